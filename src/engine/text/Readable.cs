@@ -21,6 +21,8 @@ public static class Readable
     /// <summary>The middle of a button, where its words stand.</summary>
     private static readonly float ButtonGround = Luminance(Colour.Parse("A33F30"));
 
+    private static readonly Colour Good = Colour.Parse("8FDC9A");
+
     private static readonly Dictionary<(Colour, Ground), Colour> Known = [];
 
     public static Colour On(Ground ground, Colour colour)
@@ -39,6 +41,8 @@ public static class Readable
 
     private static Colour Shift(Colour colour, Ground ground)
     {
+        // Many texts mark what is good with the purest green, which glares on lacquer.
+        if (ground == Ground.Dark && colour is { R: < 0.45f, G: > 0.9f, B: < 0.45f }) return Good with { A = colour.A };
         var dark = ground != Ground.Paper;
         var (behind, wanted) = ground switch
         {

@@ -25,8 +25,11 @@ public static class NetworkHelper
         };
     }
 
-    public static string GetPlayerIp() =>
-        Dns.GetHostAddresses(Dns.GetHostName()).FirstOrDefault(one => one.AddressFamily == AddressFamily.InterNetwork)?.ToString() ?? "127.0.0.1";
+    public static string GetPlayerIp()
+    {
+        var own = Dns.GetHostAddresses(Dns.GetHostName());
+        return Array.Find(own, address => address.AddressFamily == AddressFamily.InterNetwork)?.ToString() ?? "127.0.0.1";
+    }
 
     public static string GetMac() => NetworkInterface.GetAllNetworkInterfaces()
         .Select(card => card.GetPhysicalAddress().ToString()).FirstOrDefault(address => address.Length > 0) ?? "";

@@ -31,7 +31,7 @@ public partial class XmlDataParse
     /// <summary>Such quests let the player choose among places.</summary>
     public static bool IfNeedGotoDiffrentTarget(int id) => InterTask.IsFHLYL(id);
 
-    private static mapinfoDB? Here => JsonDB.Get_mapinfoDB(Global.GetMapID());
+    private static mapinfoDB? Here => Global.MapRow;
 
     public bool IsAutoDoTask(int id) => InterTask.IsRaisePigTask(id) || InterTask.IsYabiaoTask(id) || lastClickTaskID == 0 || lastClickTaskID == id;
 

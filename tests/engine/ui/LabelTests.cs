@@ -87,6 +87,14 @@ public sealed class LabelTests : Stage
         static (bool, bool) Order(Colour colour) => (colour.R > colour.G, colour.G > colour.B);
     }
 
+    [Fact]
+    public void The_purest_green_is_toned_down_on_lacquer_alone()
+    {
+        var green = Colour.Parse("0EFF43");
+        Assert.Equal(Colour.Parse("8FDC9A"), Readable.On(Ground.Dark, green));
+        Assert.Equal(green, Readable.On(Ground.World, green));
+    }
+
     private Label Label(string text, Overflow overflow, int width, int height)
     {
         var label = Add<Label>("label", 0, 0, width, height);

@@ -73,7 +73,7 @@ public sealed class GlobalTests : IDisposable
         JsonDB.character_attributeDBDict[6] = new() { _name = "Life", _rate = 0.5 };
         Assert.Equal("12.5%", Global.GetAttributeNum(5, 1250, false, 1));
         Assert.Equal("12.50%", Global.GetAttributeNum(5, 1250));
-        Assert.Equal(["1250", "1252"], new[] { 1250.5f, 1251.5f }.Select(value => Global.GetAttributeNum(6, value)));
+        Assert.Equal(["1250", "1252", "123456789"], new[] { 1250.5, 1251.5, 123_456_789 }.Select(value => Global.GetAttributeNum(6, value)));
         Assert.Equal("Attack", Global.GetAttributeName(2));
         Assert.Equal(25, Global.ComputeFightByAttri(new() { [5] = 10, [6] = 10, [7] = 99 }));
 
@@ -128,6 +128,40 @@ public sealed class GlobalTests : IDisposable
         Global.WIFITip[0] = "";
         Global.Reset();
         Assert.Equal(("", 33, 0, "20ms"), (Global.btnName, Global.mapNeedShowHPBar.Count, Global.ShiJieChatList.Count, Global.WIFITip[0]));
+    }
+
+    [Fact]
+    public void Every_spin_of_an_arrow_makes_all_its_rounds()
+    {
+        var arrow = new Node("arrow");
+        for (var spin = 0; spin < 2; spin++)
+        {
+            var (before, travelled) = (arrow.LocalAngles.Z % 360, 0f);
+            Global.DoTurntableAnim(arrow, 30, 3, 0.2f, clockwise: true);
+            for (var frame = 0; frame < 20; frame++)
+            {
+                Scene.Frame(0.02f);
+                travelled = before - arrow.LocalAngles.Z;
+            }
+            Assert.InRange(travelled, 3 * 360, 5 * 360);
+        }
+    }
+
+    [Theory]
+    [InlineData(201, 104, "head0_201_104")]
+    [InlineData(201, 106, "")]
+    [InlineData(1, 104, "")]
+    public void Only_known_people_have_a_portrait(int sex, int job, string name) => Assert.Equal(name, Global.GetHeadIconName(sex, job));
+
+    [Fact]
+    public void Scripts_end_a_node_with_all_on_it_or_a_component_alone()
+    {
+        var (node, label) = (new Node("node"), new Node("label").Add<Label>());
+        Global.Destroy(node);
+        Global.Destroy(label);
+        Global.Destroy(null);
+        Scene.Frame(0.02f);
+        Assert.Equal((true, true, false), (node.Destroyed, label.Destroyed, label.Node.Destroyed));
     }
 
     [Theory]

@@ -64,7 +64,7 @@ public sealed class ItemTipsTests : PanelStage
         var worn = things[UtilEquipPos.Weapon] = new InterItem { mTypeID = Sword, mPosition = UtilEquipPos.Weapon };
         Show(("typeid", Steel));
         var card = panel.roleEquipTips!;
-        Assert.Equal("Attack|36 - 50|36|Critical chance|1.00%", Words(card.basicAttr_grid.Node));
+        Assert.Equal("Attack|36-50|36|Critical chance|1.00%", Words(card.basicAttr_grid.Node));
         var plain = card.bg_spr.Height;
 
         ModelManager.Instance.Get<EquipUpgradeViewData>().hardenNodeDic[worn.mPosition] = new() { nLevel = 4 };
@@ -72,13 +72,13 @@ public sealed class ItemTipsTests : PanelStage
         Global.mInterClient!.mMainCharacter.mEquipGemInfoDic[worn.mPosition] = new() { mGemItemIdList = [0, 1402] };
         Define(1402);
         Show(("interitem", worn));
-        Assert.Equal("Attack|10 - 14 +7", Words(card.basicAttr_grid.Node));
+        Assert.Equal("Attack|10-14 +7", Words(card.basicAttr_grid.Node));
         Assert.Equal("Gems|Clear Ruby|Attack +3", Words(card.gemAttr_go));
         Assert.True(card.bg_spr.Height > plain);
 
         // The same place of somebody else has none of it.
         Show(("interitem", worn), ("InterGhost", new InterGhost()));
-        Assert.Equal("Attack|10 - 14", Words(card.basicAttr_grid.Node));
+        Assert.Equal("Attack|10-14", Words(card.basicAttr_grid.Node));
         Assert.False(card.gemAttr_go.ActiveSelf);
     }
 

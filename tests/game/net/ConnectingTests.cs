@@ -70,6 +70,26 @@ public sealed class ConnectingTests : IDisposable
         Assert.Equal(0, client.GetStream().Read(new byte[1]));
     }
 
+    /// <summary>He tries again already, and would take it for the end of that.</summary>
+    [Fact]
+    public void Who_has_given_up_is_not_told_that_the_name_is_unknown()
+    {
+        var network = QXSocket.Network;
+        QXSocket.Network = new Nameless();
+        try
+        {
+            var home = new Node("QX_Recieve");
+            InterClient.Connect(home, "no such host", 1);
+            home.DestroyNow();
+            Scene.Frame(0.02f);
+            Assert.Empty(states);
+        }
+        finally
+        {
+            QXSocket.Network = network;
+        }
+    }
+
     [Theory]
     [InlineData("127.0.0.1")]
     [InlineData("no such host")]
@@ -79,5 +99,13 @@ public sealed class ConnectingTests : IDisposable
         Connect(host);
         Scene.Frame(0.02f);
         Assert.Equal([ConnectionState.ConnectFailed], states);
+    }
+
+    /// <summary>Knows no host.</summary>
+    private sealed class Nameless : INetwork
+    {
+        public void Resolve(string host, Action<IPAddress[]> done) => done([]);
+
+        public void Connect(IPAddress address, int port, Action<ILink?> done) => done(null);
     }
 }

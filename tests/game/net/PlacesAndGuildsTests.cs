@@ -49,7 +49,14 @@ public sealed class PlacesAndGuildsTests : SessionFixture
     [Fact]
     public void A_team_is_in_order_again_when_somebody_leaves()
     {
-        Say(new S_C_Get_Group_Member_List { members = [new() { rollid = 1, level = 9 }, new() { rollid = 2, level = 8 }, new() { rollid = 3, level = 7 }] });
+        // Told again after each change of maps.
+        for (var time = 0; time < 2; time++)
+        {
+            Say(new S_C_Get_Group_Member_List
+            {
+                members = [new() { rollid = 1, level = 9 }, new() { rollid = 2, level = 8 }, new() { rollid = 3, level = 7 }],
+            });
+        }
         Say(new S_C_Update_Group_Member { member = new() { rollid = 3, level = 20 } });
         Assert.Equal([1L, 2, 3], Session.mGroupMemberList.Select(member => member.rollid));
         Say(new S_C_Del_Group_Member { rollid = 1 });
@@ -62,5 +69,39 @@ public sealed class PlacesAndGuildsTests : SessionFixture
         Say(new cNotifyListGuildItem { guilds = [new() { mName = "Herons" }, new() { mName = "Larks" }] });
         Say(new cNotifyListGuildItem { guilds = [new() { mName = "Larks" }] });
         Assert.Equal(["Larks"], Session.mGuildList.Keys);
+    }
+
+    [Fact]
+    public void Whoever_leaves_takes_back_or_is_left_is_forgotten()
+    {
+        Say(new cNotApplyGuildChange { operation = 1, name = ["Herons", "Larks"] }, new cNotApplyGuildChange { operation = 0, name = ["Herons"] });
+        Assert.Equal(["Larks"], Session.applyGuildNameList);
+
+        var me = Session.mMainCharacter;
+        Say(new cNotifyGuildInfo { mGuildName = "Larks", mGuildTitle = 201 });
+        Assert.Equal("Larks", me.mGuildName);
+        Say(new cNotifyGuildInfo { mGuildName = "Larks", mGuildTitle = 100 });
+        Assert.Equal("", me.mGuildName);
+
+        Say(new cResFriendChange { ullRoleID = 7, title = 1 });
+        me.mListPrivate[7] = me.mFriends[7];
+        Say(new cResFriendChange { ullRoleID = 7, title = -1 });
+        Assert.Equal((0, 0), (me.mFriends.Count, me.mListPrivate.Count));
+    }
+
+    /// <summary>A state lends a title; when it ends, the own one is worn again.</summary>
+    [Fact]
+    public void A_lent_title_is_given_back()
+    {
+        const int TitleState = 100023;
+        MeetMonster(5, 100);
+        var titles = Session.mMap.mGhosts["5"].mUsedTitles;
+        titles[0] = 12;
+        short Worn(int seconds)
+        {
+            Say(new cNotifyStatusChange { srcID = 5, status = new() { id = TitleState, dura = seconds, param = [], from_name = "" } });
+            return titles[0];
+        }
+        Assert.Equal([11401, 11401, 12], new[] { 9, 8, 0 }.Select(seconds => (int)Worn(seconds)));
     }
 }

@@ -30,6 +30,14 @@ public sealed class ThingsTests : SessionFixture
         Assert.Empty(Session.EquipInBag);
         Assert.Equal([Stone], Session.BagItemNumDic.Keys);
         Assert.Equal([4], Session.mMainCharacter.mItems.Keys);
+
+        // What was refined on a piece goes with it, and money with its character.
+        Session.mEquipRefineDataDic[4] = [1];
+        Tell(4, 0);
+        Assert.Empty(Session.mEquipRefineDataDic);
+        Say(new cNotifyGameMoneyChange { currencies = [new() { currencyId = UtilCurrencyItemID.Gold, balance = 9 }] });
+        Say(new cNotifyCharacterLoad { roleID = 9, mName = "Lan", mID = 123 });
+        Assert.Empty(Session.CurrencyNumDic);
     }
 
     [Fact]

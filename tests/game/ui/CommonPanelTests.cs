@@ -136,7 +136,13 @@ public sealed class CommonPanelTests : PanelStage
             panel.mInput.Value = typed;
             panel.Sure_Click();
         }
-        Assert.Equal([(true, "Lant"), (true, "")], answers);
+        var heard = 0;
+        var refused = Open<InputNoticeView>("unioneditnotice", asked);
+        refused.Listen("InputNotice_Cancel_Click", () => heard++);
+        Pass(0.1f);
+        refused.Cancel_Click();
+        Assert.Equal([(true, "Lant"), (true, ""), (false, "Old")], answers);
+        Assert.Equal(1, heard);
     }
 
     private static void Open(string name, object? param) => UIManager.GetInstance().Open(name, param, tfParent: Ui.Root);

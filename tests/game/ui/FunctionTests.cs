@@ -31,6 +31,11 @@ public sealed class FunctionTests : PanelStage
         PanelTemplates.Has = name => name != "jinkupanel";
         PanelTemplates.Load = (name, done) =>
         {
+            if (!PanelTemplates.Has(name))
+            {
+                done(null);
+                return;
+            }
             var panel = Node.Template(name);
             panel.Add<Opening>();
             done(panel);
@@ -97,15 +102,20 @@ public sealed class FunctionTests : PanelStage
     [InlineData(1074)]
     [InlineData(1034)]
     [InlineData(4242)]
-    public void What_is_not_there_says_so(int function)
+    public void What_is_not_there_is_not_offered(int function) => Assert.False(SystemOpenUtil.Exists(function));
+
+    /// <summary>A missing panel says so. A function that only plays an effect has nothing to say, nor has one that scripts may know.</summary>
+    [Theory]
+    [InlineData(1005, "Not yet")]
+    [InlineData(1022, "")]
+    [InlineData(4242, "")]
+    public void What_leads_nowhere_says_so_where_a_panel_was_meant(int function, string told)
     {
-        session.nVersion = 5;
         session.serverSystemOpenDic[function] = 1;
-        Assert.False(SystemOpenUtil.Exists(function));
         SystemOpenUtil.OpenPanel(function);
         Pass(0.1f);
         Assert.Empty(Opened);
-        Assert.Equal(["Not yet"], alerts);
+        Assert.Equal(told, string.Join("|", alerts));
     }
 
     [Fact]

@@ -79,6 +79,14 @@ public sealed class MessageBoxTests : PanelStage
         Assert.False(IsUp);
     }
 
+    [Fact]
+    public void A_box_that_stays_sends_its_answer_once()
+    {
+        Confirm.Show(new TipParam { Text = "Claim?", mCallBackData = "mount#202#", isAutoClose = false });
+        Click(box.rButtonFont_lbl.Node);
+        Assert.Equal((true, ""), (IsUp, box.buttonData));
+    }
+
     private TipParam Question(int seconds, string counted) => new()
     {
         nCountDown = seconds,

@@ -31,6 +31,19 @@ public sealed class NoticeTests : PanelStage
         Assert.StartsWith("[ECE6A9][FFD95E]Come[-] now", Shown(strip));
     }
 
+    [Fact]
+    public void A_newer_answer_stands_as_long_as_any()
+    {
+        UIManager.GetInstance().Open(TaskTips.PanelName, new Dictionary<string, object> { ["msg"] = "one" }, tfParent: Ui.Root);
+        var line = Ui.Root.GetBelow<TaskTips>()!;
+        Pass(2);
+        line.AddTaskTips("two");
+        Pass(2);
+        Assert.True(line);
+        Pass(1.5f);
+        Assert.False(line);
+    }
+
     /// <summary>Large pictures from the fifth second on; the fight begins a second after 0.</summary>
     [Fact]
     public void A_fight_begins_when_its_count_is_over()

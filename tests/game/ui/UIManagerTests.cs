@@ -93,6 +93,17 @@ public sealed class UIManagerTests : IDisposable
         Assert.True(manager.IsPanelDisplay("gone"));
     }
 
+    [Fact]
+    public void What_must_be_answered_stays_when_all_others_go()
+    {
+        PanelTemplates.Load = (name, done) => done(Template(name));
+        manager.Open("name");
+        manager.Open("bag");
+        manager.Keepers.Add(panel => panel == "name");
+        manager.CloseAll();
+        Assert.Equal(["name"], manager.DisplayedPanels);
+    }
+
     private static Node Template(string name)
     {
         var template = Node.Template(name);

@@ -51,16 +51,6 @@ public sealed class WindowTests : PanelStage
     }
 
     [Fact]
-    public void What_lit_up_behind_a_tab_is_no_news_once_that_was_opened()
-    {
-        Open("bag");
-        Global.mInterClient!.mRedPointDic[2] = 1;
-        Assert.True(RedPointTipsData.HasNews(2));
-        Click(Upper.qxMenuBg.menuBg!.BtnList[1].btn_spr.Node);
-        Assert.False(RedPointTipsData.HasNews(2));
-    }
-
-    [Fact]
     public void Windows_lie_on_each_other_one_of_each_title()
     {
         Open("bag");
@@ -102,7 +92,17 @@ public sealed class WindowTests : PanelStage
         Assert.Equal("page32", Seen);
         Open("bag", "1");
         Assert.Equal(0, ended);
+        // Asked for again from above, it is another window of that title.
+        Open("skills");
+        Open("bag");
+        Assert.Equal(1, ended);
+        windows.Show(new FullShieldWindowMsg("bag", "", "", null, _ => ended++, null));
+        ended = 0;
         UIManager.GetInstance().Close(UIManager.WindowName);
+        Assert.Equal(1, ended);
+        // A journey or a death closes everything, and nothing follows it.
+        windows.Show(new FullShieldWindowMsg("bag", "", "", null, _ => ended++, null));
+        UIManager.GetInstance().CloseAll();
         Assert.Equal(1, ended);
     }
 

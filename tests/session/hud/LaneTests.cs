@@ -64,12 +64,11 @@ public sealed class LaneTests : MainScreen
         var attributes = Ui.Root.GetBelow<AttributeChangePanelData>(inactive: false)!;
         Assert.EndsWith("+8", Assert.Single(gains.GetAllBelow<TipsLabel>()).Label.Text);
         Assert.Empty(attributes.itemList);
-        Assert.False(News.content.ActiveSelf);
+        Assert.True(News.curShowLabGo!.Active);
 
         Hands.Tap("close_go");
         Assert.True(Hands.WaitFor(() => attributes.itemList.Count == 5));
         Assert.Equal(["2468", "2468", "246", "246", "246"], attributes.itemList.Select(item => item.labelValue.Text));
-        Assert.True(News.content.ActiveSelf);
     }
 
     [Fact]

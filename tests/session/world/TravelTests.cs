@@ -46,18 +46,26 @@ public sealed class TravelTests : InTheWorld
         Assert.Equal(("idlecave1", false), (Global.GetMapID(), CommTipData.IsAsking));
     }
 
-    [Fact]
-    public void AFlightThatWasRefusedIsForgottenAtTheNextArrival()
+    /// <summary>Asked for with a road behind it, or by the shoes beside the road alone.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFlightThatWasRefusedIsForgottenAtTheNextArrival(bool goesOn)
     {
+        var ends = 0;
+        Global.uiMsgReceive!.Listen(LocalMsgType.GOTOEND, () => ends++);
         Global.mInterClient!.NormalChat("/level 9", 0);
         Hands.Wait(1);
         Go("lanternford", 46, 92);
-        DisplayMap.FlyTo("mistnight", 62, 102, "1_0_103");
+        if (goesOn) DisplayMap.FlyTo("mistnight", 62, 102, "1_0_103");
+        else Global.mInterClient!.Send_C_S_UseFlyingShoes("mistnight", 62, 102, 0);
         Hands.Wait(1);
         Global.mInterClient!.NormalChat("/level 10", 0);
         Hands.Wait(1);
         Go("mistfall", 56, 20);
         Assert.Equal(("mistfall", "", false), (Global.GetMapID(), DisplayMap.mContinuFindRoud, DisplayMap.mIsCrossAuto));
+        Assert.True(Hands.WaitFor(() => !Global.uiMsgReceive!.GameCameraEffect!.showLoading));
+        Assert.Equal(0, ends);
     }
 
     [Theory]

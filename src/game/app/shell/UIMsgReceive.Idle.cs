@@ -32,7 +32,7 @@ public sealed partial class UIMsgReceive
     public void CheckIfShowDaysPanel()
     {
         if (Character is not { mGroupID: 0, mLevel: >= ReminderLevel } || IsBusy) return;
-        if (JsonDB.Get_mapinfoDB(Global.GetMapID()) is { _auto_push: not 0 }) ToServer.autopushfunction.GrowthHintsShownOnMainScreen();
+        if (Global.MapRow is { _auto_push: not 0 }) ToServer.autopushfunction.GrowthHintsShownOnMainScreen();
     }
 
     public void CheckAutoSitting()
@@ -66,20 +66,9 @@ public sealed partial class UIMsgReceive
         if (DisplayMap.mTarget) CheckAutoSitting();
     }
 
-    private static bool IsScreenFree()
-    {
-        var panels = UIManager.GetInstance();
-        return panels.GetDisplayPanelCount() switch
-        {
-            0 => true,
-            1 => panels.IsPanelDisplay(UIManager.WindowName) && QxWindowMgrView.Instance is { Destroyed: false } windows && !windows.curWindow,
-            _ => false,
-        };
-    }
-
     private void CountStanding()
     {
-        if (Ui.Input.Fingers.Count > 0 || !IsScreenFree() || !DisplayMap.mTarget)
+        if (Ui.Input.Fingers.Count > 0 || !UIManager.IsScreenFree || !DisplayMap.mTarget)
         {
             mCountStandTime = 0;
             return;

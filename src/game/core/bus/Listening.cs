@@ -42,7 +42,11 @@ public static class Listening
         {
             if (param is null) action(default!);
             else if (BusParam.TryRead<T>(param, out var value)) action(value!);
-            else Log.Warning($"Event {id} carries a {param.GetType().Name}, but {owner.GetType().Name} listens for {typeof(T).Name}.", owner);
+            else
+            {
+                var (carried, listener) = (param.GetType().Name, owner.GetType().Name);
+                Log.Warning($"Event {id} carries a {carried}, but {listener} listens for {typeof(T).Name}.", owner);
+            }
         }
     }
 }

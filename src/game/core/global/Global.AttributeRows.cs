@@ -8,7 +8,8 @@ public static partial class Global
     /// </summary>
     /// <param name="attr_dic">The two ends of the attack are taken out of it when they share a row.</param>
     public static void SetCommonAttributeItem(
-        Dictionary<int, long> attr_dic, List<CommonSingleAttrItemData>? item_list, Grid item_grid, ScrollView? item_sv, bool show_special_attack) =>
+        Dictionary<int, long> attr_dic, List<CommonSingleAttrItemData>? item_list, Grid item_grid, ScrollView? item_sv,
+        bool show_special_attack) =>
         FillAttributeRows(attr_dic, show_special_attack, item_list ?? [], item_grid, line: true);
 
     /// <summary>The same from a column of a table, without lines and from the top; of a repeated attribute the first holds.</summary>

@@ -21,7 +21,7 @@ public static partial class Global
     }
 
     /// <summary>The value of an attribute: a whole number, or a percentage that is kept in hundredths.</summary>
-    public static string GetAttributeNum(int type, float number, bool addColor = false, int decimalNum = 2)
+    public static string GetAttributeNum(int type, double number, bool addColor = false, int decimalNum = 2)
     {
         if (JsonDB.Get_character_attributeDB(type) is not { } row)
         {
@@ -30,11 +30,11 @@ public static partial class Global
         }
         var text = row._show_percent == 1
             ? (number / 100).ToString(decimalNum == 1 ? "0.0#" : "0.00#") + "%"
-            : ((long)MathF.Round(number)).ToString();
+            : ((long)Math.Round(number)).ToString();
         return addColor ? ColorFormatHelper.GetAttrValueColorHex() + text + "[-]" : text;
     }
 
-    public static string GetCommonAttrDesc(int attr_key, float attr_value, bool add_color) =>
+    public static string GetCommonAttrDesc(int attr_key, double attr_value, bool add_color) =>
         GetAttributeNameWithSpace(attr_key, add_color, 0, false) + " " + GetAttributeNum(attr_key, attr_value, add_color);
 
     public static string GetJobAttackType(int job) => GetTip("I_R_attack");

@@ -4,10 +4,10 @@ namespace Lantern;
 public static partial class Global
 {
     public static List<CommonAwardInfo> ParseAwardMsg(List<CommonSpace.AwardItemNode> award) =>
-        [.. award.Select(node => Award(node.nItemID, node.nItemMinNumSpecified ? node.nItemMinNum : 0, node.nBindSpecified ? node.nBind : 0))];
+        [.. award.Select(node => Award(node.nItemID, node.nItemMinNum, node.nBind))];
 
     public static List<CommonAwardInfo> ParseAwardMsg(List<CommonSpace.ItemNode> award) =>
-        [.. award.Select(node => Award(node.nItemID, node.nCountSpecified ? node.nCount : 0, node.nBindSpecified ? node.nBind : 0))];
+        [.. award.Select(node => Award(node.nItemID, node.nCount, node.nBind))];
 
     private static CommonAwardInfo Award(int typeId, int num, int bind) => new() { typeId = typeId, num = num, bind = bind > 0 };
 }

@@ -3,10 +3,6 @@ namespace Lantern;
 /// <summary>About the player's own character, and about those of others.</summary>
 public static partial class Global
 {
-    private const int HeadFrameLook = 2000;
-    private const int ChatBubbleLook = 2100;
-    private const int HeadIconLook = 2200;
-
     private static readonly InterCharacter Nobody = new();
 
     /// <summary>An empty one before the first session.</summary>
@@ -26,11 +22,11 @@ public static partial class Global
         GetTip("R_DD_6") + (IsAttack(type) ? GetTip("I_R_attack") : GetDBAttriTypeName(type, false));
 
     public static string GetSelfHeadIconName(bool isMain = false) =>
-        GetPlayerHeadIconName(Own.GetAppearanceID(HeadIconLook), Own.mGender, Own.mJob, isMain);
+        GetPlayerHeadIconName(Own.GetAppearanceID(UtilPlayerSystemType.HEAD_ICON), Own.mGender, Own.mJob, isMain);
 
-    public static string GetSelfHeadIconBgName() => GetPlayerHeadIconBgName(Own.GetAppearanceID(HeadFrameLook));
+    public static string GetSelfHeadIconBgName() => GetPlayerHeadIconBgName(Own.GetAppearanceID(UtilPlayerSystemType.HEAD_BACKGROUND));
 
-    public static string GetSelfChatBubbleName() => GetPlayerChatBubbleName(Own.GetAppearanceID(ChatBubbleLook));
+    public static string GetSelfChatBubbleName() => GetPlayerChatBubbleName(Own.GetAppearanceID(UtilPlayerSystemType.CHAT_BUBBLE));
 
     /// <summary>Where the player's own setting for invitations to a team is kept.</summary>
     public static string GetTeamSetKey() => "group" + Own.mName;

@@ -52,6 +52,8 @@ public static partial class Global
         Node arrow_tf, float end_rat_z, int loop_count, float duration, bool clockwise, Action? callback = null)
     {
         const float Turn = 360;
+        // From where it points, not from all the rounds that it has made so far.
+        arrow_tf.LocalAngles = new Vector3(0, 0, arrow_tf.LocalAngles.Z % Turn);
         var z = clockwise ? -Turn * loop_count + end_rat_z - Turn : Turn * loop_count + end_rat_z;
         var motion = Motion.Turn(arrow_tf, new Vector3(0, 0, z), duration).With(Ease.OutSine);
         if (callback is not null) motion.Then(callback);
@@ -93,7 +95,8 @@ public static partial class Global
     }
 
     /// <summary>An effect that stands in a panel, drawn over a picture.</summary>
-    public static void LoadEffect(string effect_name, Sprite center_spr, Action<Node>? loadDoneAction = null, bool isUseShardedMat = true) =>
+    public static void LoadEffect(
+        string effect_name, Sprite center_spr, Action<Node>? loadDoneAction = null, bool isUseShardedMat = true) =>
         UIEffectManager.Instance.LoadUIEffect(new UIEffectParam
         {
             effectName = effect_name,

@@ -17,7 +17,11 @@ public static partial class Global
         Array.Find(AttributesOf(typeId), attribute => attribute._key == attrType)._value;
 
     /// <summary>The flying shoes to wear: the first kind that the character may use and has.</summary>
-    public static int GetShonesId() => FlyingShoesChoice.Choose() is { } shoes && InterItemDef.GetItemNumInBag(shoes._nItemId) > 0 ? shoes._nItemId : 0;
+    public static int GetShonesId()
+    {
+        var shoes = FlyingShoesChoice.Choose()?._nItemId ?? 0;
+        return InterItemDef.GetItemNumInBag(shoes) > 0 ? shoes : 0;
+    }
 
     /// <summary>Tells that there is not enough of an item, and shows how to get it.</summary>
     public static void ShowItemInsufficientTips(int itemID, bool needShowItemTips)

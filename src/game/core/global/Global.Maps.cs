@@ -3,13 +3,14 @@ namespace Lantern;
 /// <summary>What the current map allows and hides.</summary>
 public static partial class Global
 {
-    private static readonly string[] CrossServerMaps = ["kfzc", "crosswar", "crossfightwar", "huanjtz", "kfrw"];
-    private static readonly string[] AnonymousMaps = ["dqz", "dfdj"];
+    private static readonly string[] CrossServerMaps = [Maps.FarSnows, Maps.Contending, Maps.ImmortalWar, "huanjtz", Maps.FarCourt];
+    private static readonly string[] AnonymousMaps = [Maps.FlagWar, Maps.PeakFight];
     private static readonly string[] BossMaps = [.. Enumerable.Range(1, 6).Select(number => "supremeboss" + number)];
 
     private static InterMap? Map => mInterClient.OrNull()?.mMap;
 
-    private static mapinfoDB? MapRow => GetMapID() is { Length: > 0 } map ? JsonDB.Get_mapinfoDB(map) : null;
+    /// <summary>The table's row of the map that the player is on.</summary>
+    public static mapinfoDB? MapRow => GetMapID() is { Length: > 0 } map ? JsonDB.Get_mapinfoDB(map) : null;
 
     /// <summary>Without the line that several copies of a map are told apart by.</summary>
     public static string GetMapID() => Map?.mMap_ID is not { } id ? "" : id.IndexOf('#') is >= 0 and var line ? id[..line] : id;
@@ -35,7 +36,7 @@ public static partial class Global
     /// <summary>In the royal city.</summary>
     public static bool IsInWangchengMap() => GetMapID() is "zc" or "zc1" or "zc2" or "zc3";
 
-    public static bool IsShowSingleTaskTag() => GetMapID() == "kfrw";
+    public static bool IsShowSingleTaskTag() => GetMapID() == Maps.FarCourt;
 
     public static bool IsInCrossServer() => DisplayMap.mServerId == DisplayMap.mServerCrossId;
 

@@ -22,13 +22,24 @@ public static partial class Global
 
     public static bool IsNull(EngineObject? obj) => !obj;
 
-    public static void Destroy(Node? obj, float delay = 0)
+    /// <summary>A node with all below it, or a component alone.</summary>
+    public static void Destroy(EngineObject? obj, float delay = 0)
     {
-        if (obj) obj.Destroy(delay);
+        if (obj is Node { Destroyed: false } node) node.Destroy(delay);
+        else if (obj is Component { Destroyed: false } part)
+        {
+            if (delay > 0) part.After(delay, () => part.Node.Remove(part));
+            else part.Node.Remove(part);
+        }
     }
 
-    /// <summary>Scripts call it where nothing is left to do.</summary>
+    // Scripts call these where nothing is left to do.
+
     public static void DestroyImmediate(EngineObject? obj) { }
+
+    public static void DestroyMaterial(object? material) { }
+
+    public static void UnloadAsset(object? asset) { }
 
     /// <summary>Ends the node that carries it.</summary>
     public static void DestroyWidget(Component? mb)

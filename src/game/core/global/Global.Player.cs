@@ -58,7 +58,7 @@ public static partial class Global
     public static void ClearLastLoginData() => Preferences.SetInt("EquipLevelUpPanel_CheckOneKey", -1);
 
     public static void SendPlayerLimitInfo(int realName, int adult) =>
-        SendLuaMsg("misc", 110, new Misc.c_s_player_limit_info { realName = realName, adult = adult });
+        ToServer.misc.ReportRealNameState(new() { realName = realName, adult = adult });
 
     private static bool HasTask(Func<InterTask, bool> isMeant) => Own.mTasks.Values.Any(isMeant);
 

@@ -3,7 +3,9 @@ namespace Lantern;
 /// <summary>Records to and from the server.</summary>
 public static partial class Global
 {
-    /// <summary>Sends a request to one of the server's systems: a record, or a text; none is the empty text. Without a session it goes nowhere.</summary>
+    /// <summary>
+    /// Sends a request to one of the server's systems: a record, or a text; none is the empty text. Without a session it goes nowhere.
+    /// </summary>
     public static void SendLuaMsg<T>(string lua, int msgid, T? t)
     {
         var bytes = ToBytes(t);

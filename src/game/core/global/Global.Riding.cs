@@ -6,9 +6,9 @@ public static partial class Global
     private const int WeddingParade = 1;
     private const int Sauna = 2;
 
-    public static void CancelDoubleMount() => mInterClient.OrNull()?.LuaMsg("mount", 202, "");
+    public static void CancelDoubleMount() => ToServer.mount.EndSharedRide();
 
-    public static void CancelDoubleSauan() => mInterClient.OrNull()?.LuaMsg("sauna", 105, "");
+    public static void CancelDoubleSauan() => ToServer.sauna.LeaveSharedBath();
 
     /// <summary>Asks before the two part; after ten seconds they stay together.</summary>
     public static void CancelDoubleMountBox(int ntype) => MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam

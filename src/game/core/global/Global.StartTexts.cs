@@ -56,6 +56,10 @@ public static partial class Global
         LoadingPanel.CREATE_WORLD_TEXT = GetTip("L_P_11505");
         LoadingPanel.CROSS_SERVER_TEXT = GetTip("L_P_11506");
         LoadingPanel.RETURN_SERVER_TEXT = GetTip("L_P_11507");
+        qdcode1 = qdcode2 = GetTip("G_10389");
+        FindRoadTips1 = GetTip("G_10390");
+        FindRoadTips2 = GetTip("G_10391");
+        FindRoadTips3 = GetTip("G_10392");
         FindRoadTips4 = GetTip("G_10393");
         FindRoadTips5 = GetTip("G_10394");
         FindRoadTips6 = GetTip("G_10395");

@@ -68,6 +68,11 @@ public static partial class Global
 
     // Texts from the tables
 
+    public static string? qdcode1;
+    public static string? qdcode2;
+    public static string? FindRoadTips1;
+    public static string? FindRoadTips2;
+    public static string? FindRoadTips3;
     public static string? FindRoadTips4;
     public static string? FindRoadTips5;
     public static string? FindRoadTips6;

@@ -96,12 +96,14 @@ public static partial class LoggerHelper
 
     public static void Log(string message, ELogLevel level, EngineObject? context = null, bool writeEditorLog = true)
     {
-        tempMsg = $"[LoggerHelper]{DateTime.Now:yyyy-MM-dd HH:mm:ss,fff}{message}";
+        // Several threads may write at once, so what is printed is not the field.
+        var line = $"[LoggerHelper]{DateTime.Now:yyyy-MM-dd HH:mm:ss,fff}{message}";
+        tempMsg = line;
         switch (level)
         {
-            case ELogLevel.WARNING: Engine.Log.Warning(tempMsg, context); break;
-            case ELogLevel.ERROR: Engine.Log.Error(tempMsg, context); break;
-            default: Engine.Log.Plain(tempMsg, context); break;
+            case ELogLevel.WARNING: Engine.Log.Warning(line, context); break;
+            case ELogLevel.ERROR: Engine.Log.Error(line, context); break;
+            default: Engine.Log.Plain(line, context); break;
         }
     }
 

@@ -29,9 +29,12 @@ public static partial class TimeFormatHelper
     }
 
     /// <summary>Days, hours, minutes and seconds in one sentence.</summary>
-    public static string TimeToString(int timeNum) => timeNum < 1
-        ? "0"
-        : Global.GetTip("l_10117", GetTime(timeNum / Day), GetTime(timeNum / Hour % 24), GetTime(timeNum / Minute % 60), GetTime(timeNum % Minute));
+    public static string TimeToString(int timeNum)
+    {
+        if (timeNum < 1) return "0";
+        var (days, hours) = (GetTime(timeNum / Day), GetTime(timeNum / Hour % 24));
+        return Global.GetTip("l_10117", days, hours, GetTime(timeNum / Minute % 60), GetTime(timeNum % Minute));
+    }
 
     /// <summary>A clock, or the same with words between the numbers.</summary>
     public static string ConvertTime(int seconds, bool showChinese, bool secIsIgnore)

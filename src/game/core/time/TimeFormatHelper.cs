@@ -41,8 +41,10 @@ public static partial class TimeFormatHelper
     public static double SetTimer(string timerStr)
     {
         var now = Now;
-        var times = timerStr.Split('|').Select(time => now.Date + TimeOnly.Parse(time, CultureInfo.InvariantCulture).ToTimeSpan()).ToArray();
+        var times = Array.ConvertAll(timerStr.Split('|'), time => now.Date + TimeOfDay(time));
         var next = Array.Find(times, time => time > now);
         return DiffSeconds(now, next == default ? times[0].AddDays(1) : next);
     }
+
+    private static TimeSpan TimeOfDay(string time) => TimeOnly.Parse(time, CultureInfo.InvariantCulture).ToTimeSpan();
 }

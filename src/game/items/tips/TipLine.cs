@@ -23,8 +23,14 @@ public readonly record struct TipLine(string Name, string Value, long More = 0, 
         {
             var (more, added) = (worn?.TryGetValue(key, out var before) == true ? value - before : 0, bonus?.Invoke(key, value) ?? 0);
             var line = Of(key, value, more, added);
-            if (range && key == AttackMax) lines.Insert(0, line with { Value = $"{attributes[AttackMin]} - {line.Value}" });
-            else if (!range || key != AttackMin) lines.Add(line);
+            if (range && key == AttackMax)
+            {
+                lines.Insert(0, line with { Value = StringHelper.GetAttackValueString($"{attributes[AttackMin]}", line.Value) });
+            }
+            else if (!range || key != AttackMin)
+            {
+                lines.Add(line);
+            }
         }
         return lines;
     }

@@ -21,9 +21,13 @@ public sealed class RecordBenchmark : IBenchmark
             var one = new item.SingleItemData
             {
                 bagType = 1, typeId = 20000 + i, pos = i,
-                baseData = new() { durationMax = 100, duration = i, remainTime = -1, zipNum = 3, ce = 123_456_789L * i, createTime = 1_700_000_000 },
+                baseData = new()
+                {
+                    durationMax = 100, duration = i, remainTime = -1, zipNum = 3, ce = 123_456_789L * i, createTime = 1_700_000_000,
+                },
             };
-            if (i % 4 == 0) one.extData = new() { paramInfoList = { new() { key = 3, kvList = { new() { subKey = 104, value = "25000" } } } } };
+            var experience = new item.ParamInfo { key = 3, kvList = { new() { subKey = 104, value = "25000" } } };
+            if (i % 4 == 0) one.extData = new() { paramInfoList = { experience } };
             list.itemList.Add(one);
         }
         return list;

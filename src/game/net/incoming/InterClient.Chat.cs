@@ -33,7 +33,8 @@ public sealed partial class InterClient
     [Incoming]
     private void GuildLine(cNotifyGuildChat msg) => Spoken(InterProtocol.cNotifyGuildChat, "P_S_10288", new()
     {
-        ullRoleID = msg.ullRoleID, name = msg.name, vipflag = msg.vipflag, job = msg.job, title = msg.title, level = msg.level, msg = msg.msg,
+        ullRoleID = msg.ullRoleID, name = msg.name, msg = msg.msg,
+        vipflag = msg.vipflag, job = msg.job, title = msg.title, level = msg.level,
         headBackgroundID = msg.headBackgroundID, chatBubbleID = msg.chatBubbleID, headIconID = msg.headIconID, sex = msg.sex,
         countryId = msg.countryId,
     }, voice: "帮派频道");
@@ -41,7 +42,8 @@ public sealed partial class InterClient
     [Incoming]
     private void TeamLine(cNotifyGroupChat msg) => Spoken(InterProtocol.cNotifyGroupChat, "O_P_3", new()
     {
-        ullRoleID = msg.ullRoleID, name = msg.name, vipflag = msg.vipflag, job = msg.job, title = msg.title, level = msg.level, msg = msg.msg,
+        ullRoleID = msg.ullRoleID, name = msg.name, msg = msg.msg,
+        vipflag = msg.vipflag, job = msg.job, title = msg.title, level = msg.level,
         headBackgroundID = msg.headBackgroundID, chatBubbleID = msg.chatBubbleID, headIconID = msg.headIconID, sex = msg.sex,
         countryId = msg.countryId, office = msg.office,
     }, voice: "组队频道");
@@ -49,7 +51,8 @@ public sealed partial class InterClient
     [Incoming]
     private void NearLine(cNotifyNoramlChat msg) => Spoken(InterProtocol.cNotifyNoramlChat, "P_S_10289", new()
     {
-        ullRoleID = msg.ullRoleID, name = msg.name, vipflag = msg.vipflag, job = msg.job, title = msg.title, level = msg.level, msg = msg.msg,
+        ullRoleID = msg.ullRoleID, name = msg.name, msg = msg.msg,
+        vipflag = msg.vipflag, job = msg.job, title = msg.title, level = msg.level,
         headBackgroundID = msg.headBackgroundID, chatBubbleID = msg.chatBubbleID, headIconID = msg.headIconID, sex = msg.sex,
         countryId = msg.countryId, office = msg.office,
     }, voice: "附近频道");

@@ -31,7 +31,8 @@ public sealed partial class InterClient
         {
             mCharList.Add(new InterChar
             {
-                roleId = msg.ullRoleID, mLevel = msg.level, mJob = msg.job, mGender = msg.gender, mName = msg.resname, country = msg.country,
+                roleId = msg.ullRoleID, mName = msg.resname, country = msg.country,
+                mLevel = msg.level, mJob = msg.job, mGender = msg.gender,
             });
         }
         dispatchMsg(InterProtocol.cResCreateCharacter, msg);

@@ -141,7 +141,8 @@ public sealed partial class InterClient
         dispatchMsg(InterProtocol.cNotifyGuildLevel, null);
     }
 
-    private static Dictionary<string, GuildName> Names(string[] names) => ByName(Array.ConvertAll(names, name => new GuildName(name)), guild => guild.guild_name);
+    private static Dictionary<string, GuildName> Names(string[] names) =>
+        ByName(Array.ConvertAll(names, name => new GuildName(name)), guild => guild.guild_name);
 
     /// <summary>A name that comes twice keeps what came last.</summary>
     private static Dictionary<string, T> ByName<T>(T[] entries, Func<T, string> name)

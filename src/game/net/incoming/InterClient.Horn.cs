@@ -3,10 +3,6 @@ namespace Lantern;
 /// <summary>The horn that is heard on all servers: a banner on the screen, and a line in the world channel.</summary>
 public sealed partial class InterClient
 {
-    private const int HeadBackground = 2000;
-    private const int ChatBubble = 2100;
-    private const int HeadIcon = 2200;
-
     [Incoming]
     private void OwnHorn(S_C_Cross_Server_Horn_Chat msg)
     {
@@ -14,9 +10,11 @@ public sealed partial class InterClient
         SetLabaChat(new HornLine(me.mName, msg.title, msg.msg, msg.serverid, 1, me.mVipLevel, msg.countryId, me.officeId));
         KeepHorn(new ChatItemParam
         {
-            isRight = true, name = me.mName, roleid = me.roleID, vipLv = me.mVipLevel, job = me.mGhostJob, title = msg.title, level = me.mLevel,
-            msg = msg.msg, sex = me.mGender, headBackgroundID = me.GetAppearanceID(HeadBackground),
-            chatBubbleID = me.GetAppearanceID(ChatBubble), headIconID = me.GetAppearanceID(HeadIcon),
+            isRight = true, name = me.mName, roleid = me.roleID, vipLv = me.mVipLevel, job = me.mGhostJob, title = msg.title,
+            level = me.mLevel, msg = msg.msg, sex = me.mGender,
+            headBackgroundID = me.GetAppearanceID(UtilPlayerSystemType.HEAD_BACKGROUND),
+            chatBubbleID = me.GetAppearanceID(UtilPlayerSystemType.CHAT_BUBBLE),
+            headIconID = me.GetAppearanceID(UtilPlayerSystemType.HEAD_ICON),
         });
     }
 

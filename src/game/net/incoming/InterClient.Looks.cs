@@ -38,8 +38,11 @@ public sealed partial class InterClient
     }
 
     [Incoming]
-    private void netNotifyPlayerSystemInfo(cNotifyPlayerSystemInfo msg) =>
-        dispatchMsg(InterProtocol.cNotifyPlayerSystemInfo, msg.systems.DistinctBy(system => system.systemid).ToDictionary(system => (long)system.systemid));
+    private void netNotifyPlayerSystemInfo(cNotifyPlayerSystemInfo msg)
+    {
+        var systems = msg.systems.DistinctBy(system => system.systemid);
+        dispatchMsg(InterProtocol.cNotifyPlayerSystemInfo, systems.ToDictionary(system => (long)system.systemid));
+    }
 
     [Incoming]
     private void netNotyfyInfoAvatarChange(cNotyfyInfoAvatarChange msg)

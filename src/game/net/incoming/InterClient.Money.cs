@@ -33,16 +33,24 @@ public sealed partial class InterClient
         [UtilCurrencyItemID.FashionClothCoin] = new("fashionClothCoin_change", (me, balance) => me.mFashionClothCoin = balance),
         [UtilCurrencyItemID.Anchor_Score] = new("anchor_score_change", (me, balance) => me.mAnchorScore = balance),
         [UtilCurrencyItemID.BlueDiamond] = new("blueDiamond_change", (me, balance) => me.mBlueDiamond = balance),
-        [UtilCurrencyItemID.EquipTreasureHuntScore] = new("equiptreasurehuntscore_change", (me, balance) => me.mEquipTreasureHuntScore = balance),
-        [UtilCurrencyItemID.DiamondTreasureHuntScore] = new("diamondtreasurehuntscore_change", (me, balance) => me.mDiamondTreasureHuntScore = balance),
+        [UtilCurrencyItemID.EquipTreasureHuntScore] =
+            new("equiptreasurehuntscore_change", (me, balance) => me.mEquipTreasureHuntScore = balance),
+        [UtilCurrencyItemID.DiamondTreasureHuntScore] =
+            new("diamondtreasurehuntscore_change", (me, balance) => me.mDiamondTreasureHuntScore = balance),
         [UtilCurrencyItemID.FashionTreasureScore] = new("fashiontreasurescore_change", (me, balance) => me.FashionTreasureScore = balance),
         [UtilCurrencyItemID.DragonGod] = new("dragongod_change", (me, balance) => me.mDragonGodValue = balance),
         [UtilCurrencyItemID.CashPoint] = new("cashpoint_change", (me, balance) => me.mCashPoint = balance),
     };
 
     /// <summary>The one gain of event 175 that is announced: of several, the last in the list above.</summary>
-    public static (int Item, int Amount) GainOf(object? changes) =>
-        Currencies.Select(each => (Item: each.Key, Amount: BusParam.Get<int>(changes, each.Value.Change))).LastOrDefault(gain => gain.Amount > 0);
+    public static (int Item, int Amount) GainOf(object? changes)
+    {
+        var gains = from each in Currencies
+                    let amount = BusParam.Get<int>(changes, each.Value.Change)
+                    where amount > 0
+                    select (each.Key, amount);
+        return gains.LastOrDefault();
+    }
 
     [Incoming]
     private void MoneyChanged(cNotifyGameMoneyChange msg)

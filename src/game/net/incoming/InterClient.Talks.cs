@@ -70,8 +70,8 @@ public sealed partial class InterClient
     [Incoming]
     private void netNotifyChangeCrossInfo(S_C_Change_Cross_Info_Nify msg)
     {
-        LoggerHelper.Debug(
-            $"gamenet--->>通知客户端修改跨服连接信息==111==cross_id-->{msg.cross_id}==cross_ip-->{msg.cross_ip}==cross_port-->{msg.cross_port}==id-->{msg.id}");
+        var address = $"cross_id-->{msg.cross_id}==cross_ip-->{msg.cross_ip}==cross_port-->{msg.cross_port}";
+        LoggerHelper.Debug($"gamenet--->>通知客户端修改跨服连接信息==111=={address}==id-->{msg.id}");
         foreach (var server in GameHttpManager.instance.serverPageDic.Values.SelectMany(page => page.serverList))
         {
             if (server.id == msg.id) (server.cross_id, server.cross_ip, server.cross_port) = (msg.cross_id, msg.cross_ip, msg.cross_port);

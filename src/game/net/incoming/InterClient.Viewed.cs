@@ -3,10 +3,6 @@ namespace Lantern;
 /// <summary>Another player is looked at: who he is, what he wears.</summary>
 public sealed partial class InterClient
 {
-    private const int HeadBackgroundLook = 2000;
-    private const int HeadIconLook = 2200;
-    private const int CloakLook = 2900;
-
     [Incoming]
     private void netResInfoPlayer(cResInfoPlayer msg)
     {
@@ -24,9 +20,9 @@ public sealed partial class InterClient
         (other.mTitleID, other.mUsedTitles[0]) = (msg.nTitleID, (short)msg.nTitleID);
         (other.mSumCharm, other.mWeekCharm, other.mCoupleName) = (msg.sum_charm_value, msg.week_charm_value, msg.szMateName);
         other.mTalismanLevel = msg.talismanLevel;
-        other.mPlayerSystem[HeadBackgroundLook] = msg.head_background_id;
-        other.mPlayerSystem[HeadIconLook] = msg.head_icon_id;
-        other.mPlayerSystem[CloakLook] = msg.cloakId;
+        other.mPlayerSystem[UtilPlayerSystemType.HEAD_BACKGROUND] = msg.head_background_id;
+        other.mPlayerSystem[UtilPlayerSystemType.HEAD_ICON] = msg.head_icon_id;
+        other.mPlayerSystem[UtilPlayerSystemType.CLOAK] = msg.cloakId;
         other.SetAttributes(msg.attributes, msg.longAttributes);
         dispatchMsg(InterProtocol.cResInfoPlayer, msg);
     }
@@ -48,7 +44,8 @@ public sealed partial class InterClient
     private void netNotifyInfoItemStrongChange(cNotifyInfoItemStrongChange msg)
     {
         if (ViewedItem((uint)msg.player_id, msg.typeId, msg.pos) is not { } thing) return;
-        (thing.mUpgradeCount, thing.mSubUpgradeCount, thing.mStrongVitality) = (msg.mUpgradeCount, msg.mSubUpgradeCount, msg.mStrongVitality);
+        (thing.mUpgradeCount, thing.mSubUpgradeCount) = (msg.mUpgradeCount, msg.mSubUpgradeCount);
+        thing.mStrongVitality = msg.mStrongVitality;
         (thing.mStrongDef, thing.mStrongMDef, thing.mStrongPower) = (msg.mStrongDef, msg.mStrongMDef, msg.mStrongPower);
         (thing.mStrongAccuracy, thing.mStrongDodge) = (msg.mStrongAccuracy, msg.mStrongDodge);
         (thing.mStrongCritRate, thing.mStrongAntiCritRate) = (msg.mStrongCritRate, msg.mStrongAntiCritRate);

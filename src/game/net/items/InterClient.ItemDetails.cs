@@ -6,7 +6,8 @@ public sealed partial class InterClient
     public void parseStrongData(int bagType, int typeId, int pos, item.StrongData block)
     {
         if (OwnedItem(bagType, typeId, pos) is not { } thing) return;
-        (thing.mUpgradeCount, thing.mSubUpgradeCount, thing.mStrongVitality) = (block.upgradeCount, block.subUpgradeCount, block.strongVitality);
+        (thing.mUpgradeCount, thing.mSubUpgradeCount) = (block.upgradeCount, block.subUpgradeCount);
+        thing.mStrongVitality = block.strongVitality;
         (thing.mStrongDef, thing.mStrongMDef, thing.mStrongPower) = (block.strongDef, block.strongMDef, block.strongPower);
         (thing.mStrongAccuracy, thing.mStrongDodge) = (block.strongAccuracy, block.strongDodge);
         (thing.mStrongCritRate, thing.mStrongAntiCritRate) = (block.strongCritRate, block.strongAntiCritRate);
@@ -18,8 +19,9 @@ public sealed partial class InterClient
         if (OwnedItem(bagType, typeId, pos) is not { } thing) return;
         thing.SetWashing(
         [
-            (block.washPrayAdd1, block.washPrayflags1), (block.washPrayAdd2, block.washPrayflags2), (block.washPrayAdd3, block.washPrayflags3),
-            (block.washPrayAdd4, block.washPrayflags4), (block.washPrayAdd5, block.washPrayflags5), (block.washPrayAdd6, block.washPrayflags6),
+            (block.washPrayAdd1, block.washPrayflags1), (block.washPrayAdd2, block.washPrayflags2),
+            (block.washPrayAdd3, block.washPrayflags3), (block.washPrayAdd4, block.washPrayflags4),
+            (block.washPrayAdd5, block.washPrayflags5), (block.washPrayAdd6, block.washPrayflags6),
         ]);
         dispatchMsg(InterProtocol.cNotifyItemTalismanChange, thing);
     }

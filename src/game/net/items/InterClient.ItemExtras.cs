@@ -75,9 +75,11 @@ public sealed partial class InterClient
         foreach (var group in extra.paramInfoList)
         {
             if (group.key == 13 && int.TryParse(group.kvList.Find(pair => pair.subKey == 1)?.value, out var power)) talisman.nCe = power;
-            if (group.key == 14) talisman.nStar1 = group.kvList.Count(pair => pair.subKey is not (101 or 102) && int.TryParse(pair.value, out _));
+            if (group.key == 14) talisman.nStar1 = group.kvList.Count(IsStar);
         }
     }
+
+    private static bool IsStar(item.ParamKeyValue pair) => pair.subKey is not (101 or 102) && int.TryParse(pair.value, out _);
 
     private static UtilCapeDataParam Cape(item.ParamInfo group) => new()
     {

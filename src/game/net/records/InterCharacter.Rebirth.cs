@@ -41,7 +41,8 @@ public partial class InterCharacter
         (mRebornPropsPoint, mDCReb, mMCReb, mSCReb, mACReb, mMACReb) = (values[0], values[1], values[2], values[3], values[4], values[5]);
         (mAccuracyReb, mDodgeReb, mHPMAXReb, mMPMAXReb) = (values[6], values[7], values[8], values[9]);
         (mRebornSuccessProb, mGiftRebornTimes, mRemainRebornTimes) = (values[10], values[11], values[12]);
-        (mRebornNeedGameMoney, mRebornNeedVCoin, mNeedLevel, mDownLevel, mAddAttrPoint) = (values[13], values[14], values[15], values[16], values[17]);
+        (mRebornNeedGameMoney, mRebornNeedVCoin) = (values[13], values[14]);
+        (mNeedLevel, mDownLevel, mAddAttrPoint) = (values[15], values[16], values[17]);
         (IncrDCPoint, IncrMCPoint, IncrSCPoint, IncrACPoint, IncrMACPoint) = (values[18], values[19], values[20], values[21], values[22]);
         (IncrHPMAXPoint, IncrMPMAXPoint, IncrAccuracyPoint, IncrDodgePoint) = (values[23], values[24], values[25], values[26]);
     }

@@ -20,8 +20,6 @@ public partial class InterGhost
     /// <summary>The player himself.</summary>
     public const int GHOST_TYPE_THIS = 999;
 
-    private const int MountLook = 200;
-
     /// <summary>Its number on the map.</summary>
     public uint mID;
     public long roleID;
@@ -80,7 +78,7 @@ public partial class InterGhost
         return 0;
     }
 
-    public bool HasMountAvata() => mPlayerSystem.ContainsKey(MountLook);
+    public bool HasMountAvata() => mPlayerSystem.ContainsKey(UtilPlayerSystemType.MOUNT);
 
     /// <summary>The talisman of its civil rank, whose rows come first.</summary>
     public int GetTalismanItemID() => JsonDB.Get_achieve_amuletDB(1000 + mTalismanLevel)?._itemID ?? 0;

@@ -39,7 +39,8 @@ public sealed partial class InterClient
 
     public void freshHPMP() => Send(new cReqFreshHPMP());
 
-    public void ReqGetStatus(int srcID, int flag, int status) => Send(new C_S_Info_Get_Status { srcID = srcID, flag = flag, status = status });
+    public void ReqGetStatus(int srcID, int flag, int status) =>
+        Send(new C_S_Info_Get_Status { srcID = srcID, flag = flag, status = status });
 
     public void CollectPlant(uint paramID) => Send(new cReqCollectPlant { paramID = paramID });
 

@@ -25,7 +25,8 @@ public sealed partial class InterClient
     public void SavePlayerSetting(int size, params object[] obj) =>
         Send(new cReqSaveSetting { value = [.. obj.Take(size).Select(Convert.ToInt32)] });
 
-    public void MaterialSynthesis(int type, int typeid, int num) => Send(new cReqGemStoneFusion { type = type, typeid = typeid, num = num });
+    public void MaterialSynthesis(int type, int typeid, int num) =>
+        Send(new cReqGemStoneFusion { type = type, typeid = typeid, num = num });
 
     public void UpgradeEquip(int posEquip, int type) => Send(new cReqUpgradeEquip { posEquip = posEquip, type = type });
 
@@ -58,7 +59,8 @@ public sealed partial class InterClient
         Send(new cReqNPCTalk { npcid = (uint)npcid, param = param, iFunTaskID = iFunTaskID, iFunTaskFlag = iFunTaskFlag });
     }
 
-    public void IconTalk(string funcname, string map, string param) => Send(new cReqIconTalk { funcname = funcname, map = map, param = param });
+    public void IconTalk(string funcname, string map, string param) =>
+        Send(new cReqIconTalk { funcname = funcname, map = map, param = param });
 
     public void PlayerTalk(int seed, string msg) => Send(new cReqPlayerTalk { seed = seed, msg = msg });
 
@@ -68,11 +70,15 @@ public sealed partial class InterClient
         Send(new cReqGetItemDesp { item_id = item_id, item_name = item_name, force = force });
 
     public void GrabRedPacket(int packetid) =>
-        Global.SendLuaMsg("red_packet", 103, new RedPacket.Msg_C2S_RedPacket_Notify_Get { nPacketID = packetid });
+        ToServer.red_packet.GrabRedPacket(new() { nPacketID = packetid });
 
     /// <param name="npcid">The shop, as its list of goods names it.</param>
     public void NpcBuy(uint npcid, int page, int pos, int good_id, int type_id, int num) =>
         ToServer.shop.BuyGoods(new() { nshopid = (int)npcid, nid = good_id, nitemid = type_id, nbuynum = num });
 
-    public void VcoinShopList(int shop_id, int flags) => ToServer.shop.GoodsOfShop(new() { nshopid = shop_id });
+    /// <summary>Links and events that name no shop ask for number 0, which is none.</summary>
+    public void VcoinShopList(int shop_id, int flags)
+    {
+        if (shop_id > 0) ToServer.shop.GoodsOfShop(new() { nshopid = shop_id });
+    }
 }

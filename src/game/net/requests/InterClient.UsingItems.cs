@@ -15,7 +15,7 @@ public sealed partial class InterClient
         if (JsonDB.Get_SummonDB(type_id) is { } summon)
         {
             if (level < summon._openLevel || level < definition?._need_level) Refuse();
-            else if (definition is not null) Global.SendLuaMsg("Summon", 300, new Summon.C_S_ReqSummonCanUse { nItemId = type_id });
+            else if (definition is not null) ToServer.Summon.MaySummonItemBeUsed(new() { nItemId = type_id });
         }
         else if (definition?._sub_type == CustomTitleItem)
         {
@@ -44,8 +44,8 @@ public sealed partial class InterClient
     /// <summary>Flies with the shoes that the player holds.</summary>
     public void Send_C_S_UseFlyingShoes(string mapid, float x, float y, int taskid)
     {
-        DisplayMap.mIsFlyTo = true;
-        Global.SendLuaMsg("flying_shoes", 100, new FlyingShoes.C_S_UseFlyingShoes { sMapId = mapid, nX = x, nY = y, nTaskId = taskid });
+        DisplayMap.FlightAsked();
+        ToServer.flying_shoes.FlyToPositionWithFlyingShoes(new() { sMapId = mapid, nX = x, nY = y, nTaskId = taskid });
     }
 
     private static void Refuse() => Global.Alert(Global.GetTip("P&S_U_P&7"));
@@ -65,7 +65,7 @@ public sealed partial class InterClient
             row._t_type == CustomTitle && row._consume.Length > 0 && row._consume[0]._key == thing.mTypeID);
         if (title is null) return;
         customTitleItemPosition = position;
-        Global.SendLuaMsg("title", 104, new TitleSystem.C_S_CheckTitleIsAct { nTitleId = title._t_id });
+        ToServer.title.MayCustomTitleBeActivated(new() { nTitleId = title._t_id });
     }
 
     private static void GoToRescue()
@@ -87,6 +87,7 @@ public sealed partial class InterClient
         }
         UIManager.GetInstance().Close(UIManager.WindowName);
         // The same order that the server gives when it sends somebody somewhere.
-        dispatchMsg(InterProtocol.cNotifyFindRoadGotoNotify, new cNotifyFindRoadGotoNotify { map = map, x = place.X, y = place.Y, walk = 1 });
+        var order = new cNotifyFindRoadGotoNotify { map = map, x = place.X, y = place.Y, walk = 1 };
+        dispatchMsg(InterProtocol.cNotifyFindRoadGotoNotify, order);
     }
 }

@@ -8,6 +8,8 @@ public sealed partial class QXSocket
 
     private void TryAddresses(IPAddress[] candidates)
     {
+        // Who looks up a name while the line is closed asks for nobody any more.
+        if (_closed) return;
         (_candidates, _candidate) = (candidates, -1);
         if (candidates.Length == 0) Fail("InitSocket");
         else ConnectNextIp();

@@ -3,7 +3,8 @@ namespace Lantern;
 /// <summary>Records that the session takes itself; the catalogue of routes names these operations.</summary>
 public sealed partial class InterClient
 {
-    public void OpenArenaHistoryHighestRankPanel(Stream msg) => UIManager.GetInstance().Open("arenahistoryhighestrankpanel", msg, modelZ: 1000);
+    public void OpenArenaHistoryHighestRankPanel(Stream msg) =>
+        UIManager.GetInstance().Open("arenahistoryhighestrankpanel", msg, modelZ: 1000);
 
     /// <summary>A renaming that the server demands.</summary>
     public void CheckOpenChangeName(ChangeName.s_c_login_check_change_name record)
@@ -22,7 +23,8 @@ public sealed partial class InterClient
         }
     }
 
-    internal void OnActivityRanking(GameActivity2.S_C_RankActivityData record) => MsgDispatch.SendMsg("ActRankPanelData_RankActivityData", record);
+    internal void OnActivityRanking(GameActivity2.S_C_RankActivityData record) =>
+        MsgDispatch.SendMsg("ActRankPanelData_RankActivityData", record);
 
     internal void OnRechargeSuccess(RechargePanelNamespace.S_C_RechargeSuccess record)
     {
@@ -34,7 +36,8 @@ public sealed partial class InterClient
 
     internal void OnStoryProgress(Stream msg) => MsgDispatch.SendMsg("STORYLINE_DEBRES_PROGRESS", msg);
 
-    internal void OnServerTime(Misc.Msg_S_C_Send_Cur_Time record) => TimerManager.mServerTimeDiff = record.nCurTime - TimerManager.GetCurrentTime();
+    internal void OnServerTime(Misc.Msg_S_C_Send_Cur_Time record) =>
+        TimerManager.mServerTimeDiff = record.nCurTime - TimerManager.GetCurrentTime();
 
     internal void OnKillRecord() => MsgDispatch.SendMsg("Msg_S_C_Notify_Kill_Record", "", true);
 

@@ -7,7 +7,8 @@ public sealed partial class CommonLevelUpPanelView : CustomBehavior
     {
         leftLevel_lbl.Text = "Lv " + BusParam.Get<int>(param, "curLevel");
         rightLevel_lbl.Text = "Lv " + BusParam.Get<int>(param, "nextLevel");
-        if (BusParam.Get(param, "attrDic") is not Dictionary<int, long> before || BusParam.Get(param, "nextDic") is not Dictionary<int, long> after) return;
+        if (BusParam.Get(param, "attrDic") is not Dictionary<int, long> before) return;
+        if (BusParam.Get(param, "nextDic") is not Dictionary<int, long> after) return;
         Rows.Fill<CommonLevelUpAttrItemView, KeyValuePair<int, long>>(
             attrItem_grid,
             CommonLevelUpAttrItem_pref,

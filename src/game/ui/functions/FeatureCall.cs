@@ -2,7 +2,10 @@ using System.Reflection;
 
 namespace Lantern;
 
-/// <summary>Calls an operation of a feature by the names that tables know: <c>Class.Operation</c>, static, of a model, or of the <c>Instance</c> of its class.</summary>
+/// <summary>
+/// Calls an operation of a feature by the names that tables know: <c>Class.Operation</c>, static, of a model, or of the <c>Instance</c>
+/// of its class.
+/// </summary>
 internal static class FeatureCall
 {
     public static bool Has(string operation) => Find(operation) is not null;

@@ -4,15 +4,16 @@ namespace Lantern;
 public static partial class SystemOpenUtil
 {
     /// <summary>
-    /// Whether <see cref="OpenPanel"/> has somewhere to lead, at whatever level. Where it has not, it tells the player so; who
-    /// offers functions by himself asks here and leaves those out.
+    /// Whether <see cref="OpenPanel"/> has somewhere to lead, at whatever level. Who offers functions by himself asks here and leaves
+    /// the others out; a script may still lead somewhere.
     /// </summary>
     public static bool Exists(int uid)
     {
         if (HubOf(uid) is > 0 and var hub) return PanelTemplates.Has(HubPanel(hub));
         if (!FunctionTable.Opening.TryGetValue(uid, out var function))
         {
-            return (IsThirdPartSkipAddrPanelID(uid) ? OutsideAddress : LumoPanel(uid)) is { Length: > 0 } panel && PanelTemplates.Has(panel);
+            var panel = IsThirdPartSkipAddrPanelID(uid) ? OutsideAddress : LumoPanel(uid);
+            return panel.Length > 0 && PanelTemplates.Has(panel);
         }
         return function.Kind switch
         {
@@ -27,8 +28,6 @@ public static partial class SystemOpenUtil
         };
     }
 
-    /// <summary>The one answer to a wish for a function or a panel that is not there.</summary>
-    public static void TellMissing(int uid = 0) => Global.Alert(JsonDB.Get_system_openDB(uid) is { _t_system_name.Length: > 0 } row
-        ? Global.GetTip("FUNCTION_MISSING_NAMED", row._t_system_name)
-        : Global.GetTip("FUNCTION_MISSING"));
+    /// <summary>The one answer to a wish for a panel that is not there.</summary>
+    public static void TellMissing() => Global.Alert("FUNCTION_MISSING", true);
 }

@@ -5,7 +5,6 @@ public static partial class SystemOpenUtil
     private const int NeverOpen = 1126;
     private const int Wedding = 1210;
     private const int TeamList = 1182;
-    private const int OwnTeam = 1183;
 
     private static readonly int[] AlwaysOpen = [992, 993, 996, 997, 998, 999];
     private static readonly int[] BigEvents = [994, 995];
@@ -29,7 +28,8 @@ public static partial class SystemOpenUtil
     }
 
     /// <summary>New functions need a new program.</summary>
-    public static bool CheckSystemOpen(int uid) => JsonDB.Get_system_openDB(uid) is not { } row || Session.OrNull()?.nVersion >= row._version;
+    public static bool CheckSystemOpen(int uid) =>
+        JsonDB.Get_system_openDB(uid) is not { } row || Session.OrNull()?.nVersion >= row._version;
 
     public static bool CheckSpecialForceOpenID(int key) => AlwaysOpen.Contains(key);
 
@@ -63,7 +63,8 @@ public static partial class SystemOpenUtil
         if (session.serverOpenEffectDic.TryGetValue(uid, out var state)) return state == 1;
         if (session.iconEnterIdDic.TryGetValue(uid, out var entries))
         {
-            return entries.Keys.Where(session.serverOpenEffectDic.ContainsKey).Select(entry => session.serverOpenEffectDic[entry] == 1).FirstOrDefault();
+            var known = entries.Keys.FirstOrDefault(session.serverOpenEffectDic.ContainsKey);
+            return session.serverOpenEffectDic.GetValueOrDefault(known) == 1;
         }
         return JsonDB.Get_system_openDB(uid)?._circles == "1";
     }
@@ -81,7 +82,7 @@ public static partial class SystemOpenUtil
 
     public static bool CheckBigNewEventCanOpen()
     {
-        if (JsonDB.Get_mapinfoDB(Session.OrNull()?.mMap.mMap_ID ?? "")?._show_leave is not { } leaving || leaving is <= 0 or 2) return true;
+        if (Global.MapRow?._show_leave is not { } leaving || leaving is <= 0 or 2) return true;
         Global.Alert("mainBigEvent_Tip_1", true);
         return false;
     }
@@ -91,8 +92,8 @@ public static partial class SystemOpenUtil
     {
         var other = (uid, HasTeam: Me?.mGroupID > 0) switch
         {
-            (OwnTeam, false) => TeamList,
-            (TeamList, true) => OwnTeam,
+            (Functions.Team, false) => TeamList,
+            (TeamList, true) => Functions.Team,
             _ => 0,
         };
         if (other != 0) OpenPanel(other, param, skipzhiyin, closeCallack);

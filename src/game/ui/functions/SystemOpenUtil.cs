@@ -22,18 +22,14 @@ public static partial class SystemOpenUtil
         int uid, object? param = null, bool skipzhiyin = false, Action<object?>? closeCallack = null, int model_z = 0)
     {
         if (CheckIfNeedCrossServer(uid) || !CheckSystemOpen(uid) || !CheckOpenTeam(uid)) return;
-        var exists = Exists(uid);
-        if (!exists || !CheckUIDOpen(uid.ToString()))
+        if (!CheckUIDOpen(uid.ToString()))
         {
-            // No level is promised for what is not there.
             if (ClosedSilently.Contains(uid)) LoggerHelper.Info("屏蔽激活页面==UID==" + uid);
-            else if (exists && GetUIDErrorText(uid) is { Length: > 0 } reason) Global.Alert(reason);
-            else TellMissing(uid);
+            else if (GetUIDErrorText(uid) is { Length: > 0 } reason) Global.Alert(reason);
             return;
         }
         LoggerHelper.Debug("uid------------------->" + uid);
         LoggerHelper.Debug("打开页面==新手引导==uid-->" + uid);
-        RedPointTipsData.Look(uid);
         if (OpenHub(uid, param)) return;
         if (FunctionTable.Opening.TryGetValue(uid, out var function)) Open(function, param, skipzhiyin, closeCallack, model_z);
         else if (IsThirdPartSkipAddrPanelID(uid)) UIManager.OpenPanel(OutsideAddress);
@@ -97,7 +93,8 @@ public static partial class SystemOpenUtil
     {
         if (!HasWhatItNeeds(function)) return;
         Trace(function.Id, skipzhiyin);
-        var argument = FunctionArgument.Evaluate(param is null && function.Without.Length > 0 ? function.Without : function.Argument, function.Id, param);
+        var told = param is null && function.Without.Length > 0 ? function.Without : function.Argument;
+        var argument = FunctionArgument.Evaluate(told, function.Id, param);
         var depth = function.Depth ?? model_z;
         switch (function.Kind)
         {
@@ -126,11 +123,13 @@ public static partial class SystemOpenUtil
             new FullShieldWindowMsg(WindowOf(function), Global.GetTip(function.Title), TabOf(function), argument, closed, null, depth, ""));
     }
 
-    private static string WindowOf(FunctionRow function) => GetQxWindowPanelName(function.Target.Length > 0 ? function.Target.QXToInt() : function.Id);
+    private static string WindowOf(FunctionRow function) =>
+        GetQxWindowPanelName(function.Target.Length > 0 ? function.Target.QXToInt() : function.Id);
 
     private static string TabOf(FunctionRow function) => function.Tab.Length > 0 ? function.Tab : GetQxWindowPanelId(function.Id);
 
-    private static string LumoPanel(int uid) => JsonDB.Get_func_dynamic_openDB(uid)?._sourceName ?? JsonDB.Get_lumosysDB(uid)?._sourceName ?? "";
+    private static string LumoPanel(int uid) =>
+        JsonDB.Get_func_dynamic_openDB(uid)?._sourceName ?? JsonDB.Get_lumosysDB(uid)?._sourceName ?? "";
 
     /// <summary>Whoever lacks it is told, or led to where he gets it.</summary>
     private static bool HasWhatItNeeds(FunctionRow function)
@@ -177,7 +176,8 @@ public static partial class SystemOpenUtil
     private static void OpenResults(object? param)
     {
         MsgDispatch.SendMsg(LocalMsgType.CLOSE_PUBCONFIRMWINDOWS);
-        var wedding = BusParam.Get(param, "nCopyTypeID")?.ToString().QXToInt() == 0 && BusParam.Get(param, "IsWedding")?.ToString() is "True" or "true";
+        var (kind, married) = (BusParam.Get(param, "nCopyTypeID")?.ToString(), BusParam.Get(param, "IsWedding")?.ToString());
+        var wedding = kind is not null && kind.QXToInt() == 0 && married is "True" or "true";
         if (!wedding) LoggerHelper.Debug("副本==结算页面");
         UIManager.OpenPanel(wedding ? "weddingpartyendpanel" : DungeonResults, param, UILayerType.Foreground);
     }

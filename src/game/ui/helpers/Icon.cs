@@ -42,7 +42,8 @@ public static class Icon
         if (!known && (sprite.SpriteName != name || texture.MainTexture is null))
         {
             UITextureManager.Instance.ClearTexture(texture);
-            UITextureManager.Instance.LoadTexture(new UITextureParam(texture.Node) { texturePath = folder + name, texture = texture }, true);
+            var picture = new UITextureParam(texture.Node) { texturePath = folder + name, texture = texture };
+            UITextureManager.Instance.LoadTexture(picture, true);
         }
         sprite.SpriteName = name;
         sprite.Node.SetActive(known);

@@ -1,6 +1,6 @@
 namespace Lantern;
 
-/// <summary>Ten keys for a number, beside the control that wants it. Its news come as events.</summary>
+/// <summary>Ten keys for a number, beside the control that wants it. Its news come as events, as does each step for scripts.</summary>
 public sealed partial class NumkeyboardData : CustomBehavior
 {
     public const int defaultLocalPosX = 0;
@@ -8,13 +8,17 @@ public sealed partial class NumkeyboardData : CustomBehavior
 
     private static readonly string[] Names = ["Zero", "One", "Two", "Three", "Four", "Five", "Six", "Seven", "Eight", "Nine"];
 
-    public override void Init(object? param) => CallMethodOneParam("QXUIInit", param);
+    public override void Init(object? param)
+    {
+        CallMethodOneParam("QXUIInit", param);
+        Tell("QXUIInit", param);
+    }
 
-    public void Digit(string digit) => CallMethodNoParam(Names[digit.QXToInt()] + "_Click");
+    public void Digit(string digit) => Step(Names[digit.QXToInt()] + "_Click");
 
-    public void Delet_Click() => CallMethodNoParam("Delet_Click");
+    public void Delet_Click() => Step("Delet_Click");
 
-    public void Enter_Click() => CallMethodNoParam("Enter_Click");
+    public void Enter_Click() => Step("Enter_Click");
 
     public void StayOnScreen() => ScreenRoom.Keep(Node, bg_spr.Node);
 
@@ -22,5 +26,16 @@ public sealed partial class NumkeyboardData : CustomBehavior
     {
         LoadLogic("NumkeyboardLogic");
         CallMethodOneParam("Awake", this);
+        Tell("Awake", this);
     }
+
+    protected override void OnDestroy() => Tell("OnDestroy");
+
+    private void Step(string name)
+    {
+        CallMethodNoParam(name);
+        Tell(name);
+    }
+
+    private static void Tell(string step, object? param = null) => MsgDispatch.SendMsg("Numkeyboard_" + step, param, true);
 }

@@ -11,7 +11,8 @@ public sealed partial class SelectNumberPanel : Component
 
     /// <param name="icon">Name of the thing's picture.</param>
     public static SelectNumberPanel Create(
-        Node panelResource, string title, string descption, int maxNumber, int nowNumber, string icon, int quality, Node tran, OnEnterCallBack callBack)
+        Node panelResource, string title, string descption, int maxNumber, int nowNumber, string icon, int quality, Node tran,
+        OnEnterCallBack callBack)
     {
         var panel = Global.AddWidget<SelectNumberPanel>(tran, panelResource)!;
         panel.Node.QXShow();

@@ -42,7 +42,8 @@ public class PaneInfiniteScroll : Component
         list = parent.Need<RecycledList>();
         if (parent.Get<Grid>() is { } grid) grid.Enabled = false;
         HashSet<Node> told = [];
-        (list.Template, list.CellWidth, list.CellHeight, list.MaxPerLine, list.Sideways) = (itemGo, ItemWight, ItemHight, Math.Max(1, mRow), !isVertical);
+        (list.Template, list.CellWidth, list.CellHeight) = (itemGo, ItemWight, ItemHight);
+        (list.MaxPerLine, list.Sideways) = (Math.Max(1, mRow), !isVertical);
         list.Fill = (cell, index) =>
         {
             var item = cell.Get<PaneScrollItemBase>()!;

@@ -15,7 +15,8 @@ public sealed class CountDownManager
     {
         if (!CountDownAni)
         {
-            if (UIMsgReceive.instance.OrNull()?.Windows is not { } windows || Resources.Load<Node>("CountDownEffect/BossCountDown") is not { } template) return;
+            if (UIMsgReceive.instance.OrNull()?.Windows is not { } windows) return;
+            if (Resources.Load<Node>("CountDownEffect/BossCountDown") is not { } template) return;
             CountDownAni = Global.AddWidget<CountDownData>(windows, template)!.Node;
         }
         UIManager.GetInstance().ChangeSpecificLayer(CountDownAni, UILayerType.Foreground);

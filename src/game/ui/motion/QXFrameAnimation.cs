@@ -85,7 +85,10 @@ public sealed class QXFrameAnimation : Component
     {
         if (spriteList.Count == 0 && Node.Get<Sprite>() is { } own) spriteList.Add(own);
         var frames = Math.Max(1, suffixEnd - suffixBegin + 1);
-        if (cacheFrameStrings.Length != frames) cacheFrameStrings = [.. Enumerable.Range(suffixBegin, frames).Select(frame => prefix + frame)];
+        if (cacheFrameStrings.Length != frames)
+        {
+            cacheFrameStrings = [.. Enumerable.Range(suffixBegin, frames).Select(frame => prefix + frame)];
+        }
         var name = cacheFrameStrings[Math.Clamp(suffixNow - suffixBegin, 0, frames - 1)];
         foreach (var sprite in spriteList) sprite.SpriteName = name;
     }

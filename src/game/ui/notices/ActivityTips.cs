@@ -11,10 +11,6 @@ public sealed partial class ActivityTips : Component
     private const float Rise = 40;
     private const float RiseTime = 0.3f;
     private const float Linger = 3;
-    private const float Look = 0.3f;
-
-    /// <summary>Whoever closes a panel after a while wants to know the latest only.</summary>
-    private const int MostWaiting = 3;
 
     public readonly Queue<string> messages = [];
 
@@ -26,20 +22,11 @@ public sealed partial class ActivityTips : Component
     public string buttonEvent = "";
 
     private Routine? showing;
-    private string current = "";
-
-    /// <summary>A panel lies there, and they can wait.</summary>
-    private bool waits;
 
     public void AddAcitivityTips(string msg)
     {
         messages.Enqueue(msg);
-        WaitForPanel();
-        if (waits)
-        {
-            while (messages.Count > MostWaiting) messages.Dequeue();
-        }
-        else if (!curShowLabGo || isMoveEnd) ShowAcitivityTips(messages.Dequeue());
+        if (!curShowLabGo || isMoveEnd) ShowAcitivityTips(messages.Dequeue());
     }
 
     public void ShowAcitivityTips(string msg)
@@ -53,7 +40,7 @@ public sealed partial class ActivityTips : Component
             Motion.Move(before, before.LocalPosition + new Vector3(0, Rise, 0), RiseTime).Then(() => Leave(before));
             line = Global.AddWidget<Label>(label.Node.Parent!, label.Node)!;
         }
-        (isMoveEnd, current) = (false, msg);
+        isMoveEnd = false;
         line.Text = ParseMsg(StringHelper.GetShortName(TipStringFilter(msg)) ?? "");
         curShowLabGo = line.Node;
         curShowLabGo.QXShow();
@@ -98,32 +85,7 @@ public sealed partial class ActivityTips : Component
 
     public void OnBgClick() => UIManager.OpenPanel("chatpanel", new Dictionary<string, object> { ["way"] = "6" });
 
-    protected override void OnCreate()
-    {
-        this.Listen<object?>(LocalMsgType.CLOSEACTIVITYTIPS, CloseActivity);
-        Every(Look, Look, WaitForPanel);
-    }
-
-    /// <summary>What nobody could read to its end begins again.</summary>
-    private void WaitForPanel()
-    {
-        if (waits == Node.GetBelow<Lane>()!.IsUnderPanel) return;
-        waits = !waits;
-        content.SetActive(!waits);
-        if (!waits)
-        {
-            ShowAcitivityTips(messages.Dequeue());
-            return;
-        }
-        showing?.Stop();
-        if (!curShowLabGo) return;
-        Motion.Kill(curShowLabGo);
-        Leave(curShowLabGo);
-        curShowLabGo = null;
-        string[] rest = [current, .. messages];
-        messages.Clear();
-        foreach (var msg in rest) messages.Enqueue(msg);
-    }
+    protected override void OnCreate() => this.Listen<object?>(LocalMsgType.CLOSEACTIVITYTIPS, CloseActivity);
 
     /// <summary>The first notice of a strip stands there at once, others rise into it.</summary>
     private IEnumerator DelayToShow(Label line, float rising)

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Lantern;
 
 /// <summary>
@@ -21,5 +23,5 @@ public static class Presentations
 /// <summary>Flies past: out of sight while something presents itself, or asks.</summary>
 public sealed class FliesPast : Component
 {
-    protected override void OnUpdate() => Node.LocalScale = Presentations.IsOn() || CommTipData.IsAsking ? default : System.Numerics.Vector3.One;
+    protected override void OnUpdate() => Node.LocalScale = Presentations.IsOn() || CommTipData.IsAsking ? default : Vector3.One;
 }

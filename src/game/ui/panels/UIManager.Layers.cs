@@ -125,7 +125,8 @@ public sealed partial class UIManager
             panel.CollectBelow(touched, inactive: false);
             foreach (var part in touched)
             {
-                if ((shades || part.Size.X < Ui.Size.X) && part.Area.Move(new(part.Node.Position.X, part.Node.Position.Y)).Overlaps(box)) return true;
+                if (!shades && part.Size.X >= Ui.Size.X) continue;
+                if (part.Area.Move(new(part.Node.Position.X, part.Node.Position.Y)).Overlaps(box)) return true;
             }
         }
         return false;

@@ -30,8 +30,10 @@ public sealed partial class UIManager
     public static bool HasUIPanel { get; private set; }
 
     /// <summary>The player is busy with a window or a panel. Cards that only pass by cannot be touched.</summary>
-    public static bool IsAnyOpen => QxWindowMgrView.IsOpen
-        || HasUIPanel && GetInstance().Covers(Rectangle.Around(new Vector2(Ui.Camera.Node.Position.X, Ui.Camera.Node.Position.Y), Vector2.One), shades: true);
+    public static bool IsAnyOpen => QxWindowMgrView.IsOpen || HasUIPanel && GetInstance().Covers(MiddleOfScreen, shades: true);
+
+    /// <summary>No panel is open and no window: what comes by itself disturbs nobody.</summary>
+    public static bool IsScreenFree => !QxWindowMgrView.IsOpen && GetInstance().GetDisplayPanelCount() == 0;
 
     /// <summary>A panel that was to open is missing or damaged; gets its name.</summary>
     public event Action<string>? LoadFailed;
@@ -41,6 +43,15 @@ public sealed partial class UIManager
     /// <summary>Shorter than asking the instance; most panels need no more than their name and a parameter.</summary>
     public static void OpenPanel(string name, object? param = null, UILayerType layer = UILayerType.Default) =>
         GetInstance().Open(name, param, layerT: layer);
+
+    private static Rectangle MiddleOfScreen
+    {
+        get
+        {
+            var middle = Ui.Camera.Node.Position;
+            return Rectangle.Around(new Vector2(middle.X, middle.Y), Vector2.One);
+        }
+    }
 
     public void SetFullShiledOpenImpl(FullShiledOpenImpl? open) => fullShiledOpenImpl = open;
 

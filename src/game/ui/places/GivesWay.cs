@@ -24,8 +24,9 @@ public sealed class Urgent : Component
     {
         foreach (var one in All)
         {
-            if (one.Node.WorldScale.X == 0) continue;
-            if (one.Node.Need<Widget>().Area.Move(new(one.Node.Position.X, one.Node.Position.Y)).Overlaps(box) && one.Node.GetAbove<GivesWay>() != other) return true;
+            if (one.Node.WorldScale.X == 0 || one.Node.GetAbove<GivesWay>() == other) continue;
+            var own = one.Node.Need<Widget>().Area.Move(new(one.Node.Position.X, one.Node.Position.Y));
+            if (own.Overlaps(box)) return true;
         }
         return false;
     }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Lantern;
 
 /// <summary>
-/// The room of something that comes over the game for a moment: a box around its node. When it comes it goes up or down from its own place, to where it
-/// covers least of what else is there; and again when a card or a button comes to where it stands.
+/// The room of something that comes over the game for a moment: a box around its node. When it comes it goes up or down from its own
+/// place, to where it covers least of what else is there; and again when a card or a button comes to where it stands.
 /// </summary>
 public sealed class Lane : Component
 {

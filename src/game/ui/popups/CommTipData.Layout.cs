@@ -13,7 +13,8 @@ public sealed partial class CommTipData
 
     private void SetButtons(TipParam param)
     {
-        var (one, two) = (param.isOneButton && !param.mIsNoButton && !param.isFDJ, !param.isOneButton && !param.mIsNoButton && !param.isFDJ);
+        var any = !param.mIsNoButton && !param.isFDJ;
+        var (one, two) = (any && param.isOneButton, any && !param.isOneButton);
         mButton_tf.SetActive(one);
         lButton_tf.SetActive(two);
         rButton_tf.SetActive(two);

@@ -17,10 +17,12 @@ public sealed partial class ConfirmWindow : Component
     public delegate void OKorCancle(bool result);
 
     public void Init(ConfirmWindowParam param) => Init(
-        param.text, param.clickbutton, param.attach, param.windowTitle, param.enterTitle, param.closeTitle, param.buttonevent1, param.buttonevent2);
+        param.text, param.clickbutton, param.attach,
+        param.windowTitle, param.enterTitle, param.closeTitle, param.buttonevent1, param.buttonevent2);
 
     public void Init(
-        string text, OKorCancle? clickbutton, Node? attach, string windowTitle, string enterTitle, string closeTitle, string buttonevent1, string buttonevent2)
+        string text, OKorCancle? clickbutton, Node? attach,
+        string windowTitle, string enterTitle, string closeTitle, string buttonevent1, string buttonevent2)
     {
         mTipsLabel.Text = text ?? "";
         mWindowTitleLabel.Text = Or(windowTitle, "EQI_L_10611");

@@ -4,7 +4,6 @@ namespace Lantern;
 public sealed partial class MoneyInfoView : Component
 {
     public const string updateMoneyShow = "UpdateMoneyShow";
-    private const int BuyJade = 122901;
     private const long WrittenOut = 1_000_000;
 
     public void OnStart()
@@ -32,7 +31,7 @@ public sealed partial class MoneyInfoView : Component
 
     public void AddYuanbao() => Global.ShowItemTips(UtilCurrencyItemID.DiamondBind);
 
-    public void GoChongZhi() => SystemOpenUtil.OpenPanel(BuyJade);
+    public void GoChongZhi() => SystemOpenUtil.OpenPanel(Functions.BuyJade);
 
     public void PlaySound() => Global.OpenCloseSound();
 

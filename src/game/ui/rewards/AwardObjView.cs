@@ -14,12 +14,11 @@ public sealed partial class AwardObjView : Component
     {
         panelData = _helpThreeItem;
         awardDic.Clear();
-        foreach (var award in _award.Split('|').Select(part => part.Split(';')).Where(award => award.Length > 1))
+        foreach (var award in CellPair.WholeOf(_award)) awardDic[award.Id] = awardDic.GetValueOrDefault(award.Id) + award.Amount;
+        Item_list = ItemCell.Fill(item_grid, awardDic.Select(award => new UtilItemParam
         {
-            var type = award[0].QXToInt();
-            awardDic[type] = awardDic.GetValueOrDefault(type) + award[1].QXToInt();
-        }
-        Item_list = ItemCell.Fill(item_grid, awardDic.Select(award => new UtilItemParam { mTypeID = award.Key, mZipNum = award.Value, mLocalScale = new(0.85f) }));
+            mTypeID = award.Key, mZipNum = award.Value, mLocalScale = new(0.85f),
+        }));
         awardItemSv.ResetPosition();
     }
 

@@ -12,13 +12,15 @@ public partial class RewardItem : Component
 
     public void AutoSetData(int typeID, string numberStr)
     {
-        if (JsonDB.Get_itemdefDB(typeID) is { } row) SetData(AssetsManager.data_GoodIconPath + row._icon_id, row._name, numberStr, row._item_id);
+        if (JsonDB.Get_itemdefDB(typeID) is not { } row) return;
+        SetData(AssetsManager.data_GoodIconPath + row._icon_id, row._name, numberStr, row._item_id);
     }
 
     /// <summary>Some lists know the thing only by its name.</summary>
     public void AutoSetData(string url, string name, string numberStr)
     {
-        if (JsonDB.itemdefDBDict.Values.FirstOrDefault(row => row._name == name) is { } row) SetData(url, row._name, numberStr, row._item_id);
+        var thing = JsonDB.itemdefDBDict.Values.FirstOrDefault(row => row._name == name);
+        if (thing is not null) SetData(url, thing._name, numberStr, thing._item_id);
     }
 
     public void SetData(string url, string name, string num, int typeID)

@@ -47,12 +47,23 @@ public sealed partial class PubSkillTipPanelData : CustomBehavior
         if (status is not (ESkillStatus.UnactiveBuff or ESkillStatus.ActiveBuff)) use_btn.QXHide();
     }
 
-    public void ShowSkillData(int skillID, int skillLevel) => Fill(skillLevel, level =>
-        SkillUtil.GetDefByIDAndLevel(skillID, level) is { } row ? (row._t_name, row._t_icon, SkillUtil.GetSkillDesc(skillID, row._t_dec)) : null, "");
+    public void ShowSkillData(int skillID, int skillLevel)
+    {
+        Fill(skillLevel, RowOf, "");
 
-    public void ShowBuffData(int skillID, int skillLevel) => Fill(skillLevel, level =>
-        DisplayGround.GetBufftriggerDB(skillID, level) is { } row ? (row._name, row._icon, Global.GetBuffDesc(skillID, row._desc)) : null,
-        ColorFormatHelper.GetDefaultColorHex());
+        (string, string, string)? RowOf(int level) => SkillUtil.GetDefByIDAndLevel(skillID, level) is { } row
+            ? (row._t_name, row._t_icon, SkillUtil.GetSkillDesc(skillID, row._t_dec))
+            : null;
+    }
+
+    public void ShowBuffData(int skillID, int skillLevel)
+    {
+        Fill(skillLevel, RowOf, ColorFormatHelper.GetDefaultColorHex());
+
+        (string, string, string)? RowOf(int level) => DisplayGround.GetBufftriggerDB(skillID, level) is { } row
+            ? (row._name, row._icon, Global.GetBuffDesc(skillID, row._desc))
+            : null;
+    }
 
     public void ShowConditionData()
     {
@@ -71,10 +82,9 @@ public sealed partial class PubSkillTipPanelData : CustomBehavior
         use_btn.QXHide();
         condition_tf.QXHide();
         Icon.Clear(skillIcon_spr);
-        foreach (var label in new[] { skillName_lbl, skillLevel_lbl, skillDesc_lbl, nextSkillDesc_lbl, condition1_lbl, condition2_lbl, condition3_lbl })
-        {
-            label.Text = "";
-        }
+        Label[] texts =
+            [skillName_lbl, skillLevel_lbl, skillDesc_lbl, nextSkillDesc_lbl, condition1_lbl, condition2_lbl, condition3_lbl];
+        foreach (var label in texts) label.Text = "";
     }
 
     public void UseClick() => tipParam?.callBack?.Invoke();
@@ -123,8 +133,12 @@ public sealed partial class PubSkillTipPanelData : CustomBehavior
         if (rowOf(level + 1) is { } next) nextSkillDesc_lbl.Text = Describe(level + 1, next.Text);
         else if (level > 0) SetUIStatus(ESkillStatus.MaxLevel);
 
-        string Describe(int of, string text) =>
-            $"{colour}[FF5501][Lv {of}][-] {Global.ChangeWhiteToMyColor(text, null).Replace("[66FF00]", "[078707]").Replace("[23F323]", "[078707]")}";
+        string Describe(int of, string text)
+        {
+            // Greens for dark ground, on paper.
+            var onPaper = Global.ChangeWhiteToMyColor(text, null).Replace("[66FF00]", "[078707]").Replace("[23F323]", "[078707]");
+            return $"{colour}[FF5501][Lv {of}][-] {onPaper}";
+        }
     }
 
     private static void Condition(Label label, string text)

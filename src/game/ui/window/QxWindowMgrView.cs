@@ -34,12 +34,13 @@ public sealed partial class QxWindowMgrView : Component
     {
         get
         {
-            if (fullShieldBgTex is null)
+            if (fullShieldBgTex is not null) return fullShieldBgTex;
+            var ground = new UITextureParam(Node)
             {
-                UITextureManager.Instance.LoadTexture(
-                    new UITextureParam(Node) { texturePath = AssetsManager.data_CommonTexPath + "img_yjjmdi", loadDoneAction = (texture, _) => fullShieldBgTex = texture },
-                    true);
-            }
+                texturePath = AssetsManager.data_CommonTexPath + "img_yjjmdi",
+                loadDoneAction = (texture, _) => fullShieldBgTex = texture,
+            };
+            UITextureManager.Instance.LoadTexture(ground, true);
             return fullShieldBgTex;
         }
     }
@@ -62,7 +63,7 @@ public sealed partial class QxWindowMgrView : Component
             AddWindow(menu.title);
         }
         curWindow!.Node.LocalScale = new Vector3(KeepsItsSize(msg.menu) ? 1 : scaleSize);
-        if (ServantTabs.Contains(msg.menuUid)) Global.mInterClient.OrNull()?.LuaMsg("slave", 115, "");
+        if (ServantTabs.Contains(msg.menuUid)) ToServer.slave.GeneralPageOpened();
         curWindow.Show(msg, menu);
     }
 
@@ -79,6 +80,7 @@ public sealed partial class QxWindowMgrView : Component
         QxWindowCacheMgr.GetInstance().ClearCache();
     }
 
+    /// <summary>Nobody who asked for one hears of it: what he would open next would lie over the world.</summary>
     public void CloseAllQxWindow()
     {
         var windows = QxWindowLists.Select(window => window.Get<QxWindow>()!).ToArray();
@@ -87,7 +89,6 @@ public sealed partial class QxWindowMgrView : Component
         QxWindowLists.Clear();
         QxWindowTitleLists.Clear();
         foreach (var window in windows) window.End();
-        foreach (var window in windows) window.TellCloser();
     }
 
     /// <summary>Takes the upper window away without the steps that end a visit.</summary>
@@ -144,8 +145,8 @@ public sealed partial class QxWindowMgrView : Component
         curWindow.Node.SetActive(true);
         curWindow.qxContent.ReActivePanel();
         if (JsonDB.Get_global_configDB("EVERYDAY_PANEL") is not { } everyday || !LastTitle.Contains(everyday._var)) return;
-        Global.mInterClient.OrNull()?.LuaMsg("activitywindow", 100, "200");
-        Global.mInterClient.OrNull()?.LuaMsg("activitywindow", 100, "300");
+        ToServer.activitywindow.CalendarData("200");
+        ToServer.activitywindow.CalendarData("300");
     }
 
     protected override void OnCreate()

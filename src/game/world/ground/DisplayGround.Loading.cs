@@ -134,8 +134,8 @@ public partial class DisplayGround
     private static string? SceneOfMap()
     {
         if (Map is not { } map) return null;
-        var missing = MapRow is null ? "获取不到地图配置，请检查" : "获取不到地图ostraname配置，请检查";
-        if (MapRow is { _ostraname.Length: > 0 } row) return row._ostraname;
+        var missing = Global.MapRow is null ? "获取不到地图配置，请检查" : "获取不到地图ostraname配置，请检查";
+        if (Global.MapRow is { _ostraname.Length: > 0 } row) return row._ostraname;
         Global.Alert(missing + map.mMap_ID);
         return null;
     }

@@ -41,5 +41,5 @@ public partial class DisplayGround
     /// <summary>Neither of the player's nation nor of its ally; whoever has none is.</summary>
     private static bool IsForeign(InterGhost ghost) => ghost.mNation < 1 || ghost.mNation != Me!.mNation && ghost.mNation != Me.mAllyNation;
 
-    private static bool AllowsOwnNation() => JsonDB.Get_mapinfoDB(Global.GetMapID())?._canSelectSameCountry != 0;
+    private static bool AllowsOwnNation() => Global.MapRow?._canSelectSameCountry != 0;
 }

@@ -30,7 +30,7 @@ public partial class DisplayGround
     private void ShowLiveries()
     {
         if (!mMapItem) return;
-        var nation = (MapRow?._county ?? 0).ToString();
+        var nation = (Global.MapRow?._county ?? 0).ToString();
         var sets = mMapItem.Children.SelectMany(scene => scene.Children).Where(part => part.Name == "liveries");
         foreach (var livery in sets.SelectMany(set => set.Children)) livery.SetActive(livery.Name == nation);
     }
@@ -40,7 +40,7 @@ public partial class DisplayGround
     public void CreateMapConnect(bool isCreate)
     {
         if (Map is not { } map) return;
-        map.mIsShowPlayerHead = (JsonDB.Get_mapinfoDB(Global.GetMapID())?._head_ui ?? 0) == 0;
+        map.mIsShowPlayerHead = (Global.MapRow?._head_ui ?? 0) == 0;
         if (!isCreate) return;
         foreach (var way in JsonDB.mapconnectDBDict.Values)
         {
@@ -75,7 +75,7 @@ public partial class DisplayGround
     public void CreateMapEffect()
     {
         if (Map is not { } map) return;
-        foreach (var placed in MapRow?._mapefffect_id ?? [])
+        foreach (var placed in Global.MapRow?._mapefffect_id ?? [])
         {
             if (placed._name.Length == 0) continue;
             var name = placed._name.ToLowerInvariant();
@@ -106,7 +106,7 @@ public partial class DisplayGround
     public void CheckIfShowUIEffect()
     {
         ClearScreenEffects();
-        foreach (var entry in (MapRow?._tipefffect_id ?? "").Split('#'))
+        foreach (var entry in (Global.MapRow?._tipefffect_id ?? "").Split('#'))
         {
             if (entry.Split('|') is not [var name, var duration, var pause, var delay, ..]) continue;
             if (Global.ShowUIEffectPanel(name, duration.QXToInt(), pause.QXToInt(), delay.QXToInt(), true) is { } shown) mMapUIEffectList.Add(shown);

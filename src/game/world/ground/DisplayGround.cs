@@ -43,8 +43,6 @@ public partial class DisplayGround : Component
 
     private static InterMsg.InterMap? Map => Global.mInterClient.OrNull()?.mMap;
 
-    private static mapinfoDB? MapRow => Map is { } map ? JsonDB.Get_mapinfoDB(map.mMap_ID) : null;
-
     /// <summary>Without a map nobody looks at the world.</summary>
     public void OpenEyes(bool open)
     {

@@ -70,7 +70,7 @@ public sealed partial class SceneHeadNameItemData
         _ => 0xFFFFFF,
     };
 
-    private static bool SparesNation() => JsonDB.Get_mapinfoDB(Global.GetMapID()) is { _canSelectSameCountry: 0 };
+    private static bool SparesNation() => Global.MapRow is { _canSelectSameCountry: 0 };
 
     /// <summary>Coins and the like say how many they are.</summary>
     private void NameThing(InterGhost ghost, DisplayPixesObject thing)

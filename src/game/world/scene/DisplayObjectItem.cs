@@ -65,7 +65,7 @@ public sealed partial class DisplayObjectItem : DisplayPixesObject
     public IEnumerator CheckIfAutoPickUp(uint sceneTempID, float x, float y)
     {
         yield return Wait.RealSeconds(1);
-        if (JsonDB.Get_mapinfoDB(Global.GetMapID())?._special.Contains("autopickup") == true) Global.mInterClient.OrNull()?.PickUp(sceneTempID, x, y);
+        if (Global.MapRow?._special.Contains("autopickup") == true) Global.mInterClient.OrNull()?.PickUp(sceneTempID, x, y);
     }
 
     public void ShowEffect()

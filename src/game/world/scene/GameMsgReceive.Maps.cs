@@ -46,7 +46,7 @@ public partial class GameMsgReceive
         Global.uiMsgReceive.OrNull()?.LoginMusicSlowDown();
         if (Player is { } player) processPlayer_Buff(player.mParam);
         Global.uiMsgReceive.OrNull()?.littleMap.OrNull()?.RefreshNeedHelpButton();
-        switch (JsonDB.Get_mapinfoDB(Global.GetMapID())?._automatic_fighting)
+        switch (Global.MapRow?._automatic_fighting)
         {
             case 1: StartRoutine(Next2FrameToHook()); break;
             case 2: HookController.instance.OrNull()?.SetWait(); break;

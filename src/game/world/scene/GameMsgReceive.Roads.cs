@@ -40,7 +40,7 @@ public partial class GameMsgReceive
     {
         DisplayMap.ForgetRefusedFlight();
         // Or he has entered a dungeon instead: it is no question then whether he wants to leave it.
-        if (JsonDB.Get_mapinfoDB(Global.GetMapID()) is { _autoRoadNeedLeave: 1, _scene_id: var here }
+        if (Global.MapRow is { _autoRoadNeedLeave: 1, _scene_id: var here }
             && here != DisplayMap.mLastFindMap && here != DisplayMap.lastEnermyCountryLoadData.targetMapId)
         {
             DisplayMap.ResetLastFindData();

@@ -42,7 +42,7 @@ public static partial class DisplayMap
     /// <summary>Who takes people across the border of the nation that the player stands in.</summary>
     public static bool ParseBorderNPC()
     {
-        var standing = JsonDB.Get_mapinfoDB(Global.GetMapID())?._county ?? 0;
+        var standing = Global.MapRow?._county ?? 0;
         foreach (var id in StringHelper.SplitString(Global.GetGlobalConfig(BorderGuards), ';'))
         {
             if (JsonDB.Get_npcgenDB(id.QXToInt()) is not { } person || person._t_countryId != standing) continue;

@@ -32,7 +32,7 @@ public static partial class DisplayMap
             Global.Alert(Global.GetTip("AutoCrossMapTips", Global.GetTotalLevelString(wanted._need_level, true, false, false)));
             return;
         }
-        var here = JsonDB.Get_mapinfoDB(Global.GetMapID());
+        var here = Global.MapRow;
         var mustLeave = here?._autoRoadNeedLeave == 1 && map.mMap_ID != map_name;
         var onwards = "";
         if (mustLeave) AskToLeave(() => mContinuFindRoud = here!._leave_tip == 0 ? onwards : "");
@@ -102,18 +102,21 @@ public static partial class DisplayMap
     /// <summary>Asks for a flight in the shoes, and remembers where it leads.</summary>
     public static void FlyTo(string map, float x, float y, string walkTargetAndNations)
     {
-        mContinuFindRoud = askedFlight = FormattableString.Invariant($"{map}_{x}_{y}_{walkTargetAndNations}");
+        mContinuFindRoud = FormattableString.Invariant($"{map}_{x}_{y}_{walkTargetAndNations}");
         Global.mInterClient.OrNull()?.Send_C_S_UseFlyingShoes(map, x, y, 0);
+        askedFlight = mContinuFindRoud;
     }
 
-    public static void FlightGranted() => askedFlight = "";
+    public static void FlightAsked() => (mIsFlyTo, askedFlight) = (true, "");
+
+    public static void FlightGranted() => askedFlight = null;
 
     /// <summary>A refusal is only a text. So whoever arrives somewhere without having flown has given up the flight.</summary>
     public static void ForgetRefusedFlight()
     {
-        if (askedFlight.Length == 0) return;
+        if (askedFlight is null) return;
         if (mContinuFindRoud == askedFlight) mContinuFindRoud = "";
-        (askedFlight, mIsFlyTo) = ("", false);
+        (askedFlight, mIsFlyTo) = (null, false);
     }
 
     /// <summary>For scripts: flies to somebody.</summary>

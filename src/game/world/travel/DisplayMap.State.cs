@@ -27,8 +27,8 @@ public static partial class DisplayMap
     /// <summary>How the road goes on behind the next way out: map, x, y, walk, target and nations, joined by "_".</summary>
     public static string mContinuFindRoud = "";
 
-    /// <summary>The same of a flight that the server has not granted.</summary>
-    private static string askedFlight = "";
+    /// <summary>The same of a flight that the server has not granted yet; none while no flight is asked for.</summary>
+    private static string? askedFlight;
 
     /// <summary>Where a road leads that first has to cross a border.</summary>
     public static RoadData lastEnermyCountryLoadData = new();

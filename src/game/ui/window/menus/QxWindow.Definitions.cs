@@ -12,8 +12,8 @@ public sealed partial class QxWindow
     public static Menu? ReadJson(string name)
     {
         if (cacheMenuDic.TryGetValue(name, out var known)) return known;
-        var text = DisplayGround.qxwindowPanelJsonDic.TryGetValue(name, out var json) ? json : Resources.Load<string>("QxMenu/" + name) ?? "";
-        return cacheMenuDic[name] = CreateMenuNew(text);
+        var text = DisplayGround.qxwindowPanelJsonDic.GetValueOrDefault(name) ?? Resources.Load<string>("QxMenu/" + name);
+        return cacheMenuDic[name] = CreateMenuNew(text ?? "");
     }
 
     public static Menu? CreateMenuNew(string text)

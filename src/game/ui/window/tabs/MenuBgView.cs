@@ -165,7 +165,8 @@ public class MenuBgView : Component
         this.Listen<object?>("GodPowerEquipPanelLogic_UpdateOtherPlayerGodPowerData", UpdateOtherPlayerGodPower);
     }
 
-    private static IEnumerable<QxMenuItem> Open(QxMenuItem?[] items) => items.OfType<QxMenuItem>().Where(item => SystemOpenUtil.CheckUIDOpen(item.UID));
+    private static IEnumerable<QxMenuItem> Open(QxMenuItem?[] items) =>
+        items.OfType<QxMenuItem>().Where(item => SystemOpenUtil.CheckUIDOpen(item.UID));
 
     private void AddTab(QxMenuItem item)
     {

@@ -64,7 +64,8 @@ public abstract class MenuTab : Component
 
     public virtual void OnUpdateRedPointTip()
     {
-        if (item is not null) RedPoint.OrNull()?.SetActive(RedPointTipsData.HasRedPoint(RedPoints.GetValueOrDefault(item.UID, item.UID.QXToInt())));
+        if (item is null || RedPoint is not { Destroyed: false } point) return;
+        point.SetActive(RedPointTipsData.HasRedPoint(RedPoints.GetValueOrDefault(item.UID, item.UID.QXToInt())));
     }
 
     /// <summary>The tab of the letters says how many there are.</summary>

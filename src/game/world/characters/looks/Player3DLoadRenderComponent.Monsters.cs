@@ -46,7 +46,7 @@ public partial class Player3DLoadRenderComponent
     public void PlayRefreshMonsterEffect()
     {
         RelycleRefershMonsterEff();
-        if (mPlayer3d.IsBoss() || JsonDB.Get_mapinfoDB(Global.GetMapID())?._refresh_monster_efffect_id is not { Length: > 0 } pool) return;
+        if (mPlayer3d.IsBoss() || Global.MapRow?._refresh_monster_efffect_id is not { Length: > 0 } pool) return;
         refreshMonsterPoolName = pool;
         refreshMonsterEffect = Take(pool, Node);
         if (!refreshMonsterEffect) return;

@@ -8,12 +8,10 @@ public static partial class UtilPlayer3DHelper
 
     private static InterMap? Map => Global.mInterClient.OrNull()?.mMap;
 
-    private static mapinfoDB? MapRow => Map is { } map ? JsonDB.Get_mapinfoDB(map.mMap_ID) : null;
-
     public static bool IsHideInMap(int type) =>
-        MapRow?._f_nonspecil is { Length: > 0 } hidden && hidden.Split('#').Contains(HiddenCodes.GetValueOrDefault(type, ""));
+        Global.MapRow?._f_nonspecil is { Length: > 0 } hidden && hidden.Split('#').Contains(HiddenCodes.GetValueOrDefault(type, ""));
 
-    public static bool IsMapSupportShowCanAttack() => MapRow?._show_target == 1;
+    public static bool IsMapSupportShowCanAttack() => Global.MapRow?._show_target == 1;
 
     /// <summary>In battles without names, nobody shows more than he must.</summary>
     public static void ForceRenderChangeByMap(Player3D? player3d)

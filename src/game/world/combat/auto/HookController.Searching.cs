@@ -18,10 +18,10 @@ public partial class HookController
     /// <summary>On some maps fights begin only after a count-down.</summary>
     public void SetWait()
     {
-        if (MapRow is { } row) isWaitingCountDown = row._automatic_fighting == 2;
+        if (Global.MapRow is { } row) isWaitingCountDown = row._automatic_fighting == 2;
     }
 
-    public bool IfReturnToHookPoint() => MapRow is not { _map_if_ruturn: 1 };
+    public bool IfReturnToHookPoint() => Global.MapRow is not { _map_if_ruturn: 1 };
 
     /// <summary>Where there is no way back he goes on from where he is.</summary>
     public void ReturnToHookPoint()
@@ -44,8 +44,6 @@ public partial class HookController
         var swims = false;
         return GameRecastManager._instance.fixposition(new(x, 0, z), ref swims, true) is not null;
     }
-
-    private static mapinfoDB? MapRow => Global.mInterClient.OrNull()?.mMap is { } map ? JsonDB.Get_mapinfoDB(map.mMap_ID) : null;
 
     private void FindMonster()
     {

@@ -47,5 +47,5 @@ public sealed partial class AttackTargetFinder
 
     /// <summary>Of the own nation or its ally, on a map where these leave each other in peace.</summary>
     private static bool IsSparedAsFriend(Player3D one) =>
-        MapRow is { _canSelectSameCountry: 0 } && UtilGameHelper.IsSameCountryOrAllyCountry(one.mID.ToString());
+        Global.MapRow is { _canSelectSameCountry: 0 } && UtilGameHelper.IsSameCountryOrAllyCountry(one.mID.ToString());
 }

@@ -13,8 +13,6 @@ public sealed partial class AttackTargetFinder(Player3DMain playerMain)
 
     private static InterMap? Map => Global.mInterClient.OrNull()?.mMap;
 
-    private static mapinfoDB? MapRow => Map is { } map ? JsonDB.Get_mapinfoDB(map.mMap_ID) : null;
-
     /// <param name="targetId">Only this kind of people or monsters; empty for anybody.</param>
     public Player3D? FindNearestTarget(string targetId)
     {
@@ -36,7 +34,7 @@ public sealed partial class AttackTargetFinder(Player3DMain playerMain)
             return [.. all.Where(one => one.mObjectType == InterGhost.GHOST_TYPE_MONSTER
                 && DisplayGround.isInMap(one.GetTransformX(), one.GetTransformZ()) && filter(one))];
         }
-        var peaceful = MapRow?._special.Contains(NoFighting) == true;
+        var peaceful = Global.MapRow?._special.Contains(NoFighting) == true;
         var (arena, lowest) = (IsArenaMap(), Global.GetGlobalConfig("NoticeProtectLevel").QXToInt());
         return [.. all.Where(one => !one.IsState(Player3DAnimator.STATE_SITDOWN_TAG) && IsOpen(one) && filter(one))];
 

@@ -10,7 +10,7 @@ public sealed partial class LittleMapData
     private const int ToCity = 3;
     private const string KeepsItsButton = "ghcj";
 
-    private static mapinfoDB? Map => JsonDB.Get_mapinfoDB(Global.GetMapID());
+    private static mapinfoDB? Map => Global.MapRow;
 
     public void SetLeaveBtnState(bool state)
     {

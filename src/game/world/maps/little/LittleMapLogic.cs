@@ -23,7 +23,7 @@ public sealed partial class LittleMapLogic
 
     public LittleMapLogic() => MsgDispatch.AddListener("littleMap_Awake", Awake);
 
-    private static mapinfoDB? Row => JsonDB.Get_mapinfoDB(Global.GetMapID());
+    private static mapinfoDB? Row => Global.MapRow;
 
     public void Awake(object? param)
     {

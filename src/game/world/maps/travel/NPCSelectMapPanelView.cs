@@ -55,7 +55,7 @@ public sealed partial class NPCSelectMapPanelView : CustomBehavior
 
     public void ShowMapBtn()
     {
-        if (mapData.Split('#') is not [var kindText, var maps, ..] || JsonDB.Get_mapinfoDB(Global.GetMapID()) is not { } here) return;
+        if (mapData.Split('#') is not [var kindText, var maps, ..] || Global.MapRow is not { } here) return;
         var kind = kindText.QXToInt();
         items.ForEach(item => item.Node.Destroy());
         items.Clear();
