@@ -8,7 +8,7 @@ internal static class ItemRules
     /// <summary>Gear is worn where its id says: id / 10000.</summary>
     private static readonly int[] Worn = [2, 3, 4, 5, 6, 7, 8, 9, 11, 19, 20, 28];
 
-    public static IEnumerable<string> Faults(World world) => [.. Items(world), .. Sold(world), .. Recipes(world)];
+    public static IEnumerable<string> Faults(World world) => [.. Items(world), .. Traded(world), .. Sold(world), .. Recipes(world)];
 
     private static IEnumerable<string> Items(World world)
     {
@@ -45,9 +45,29 @@ internal static class ItemRules
         }
     }
 
+    private static IEnumerable<string> Traded(World world)
+    {
+        foreach (var (id, item) in world.Items)
+        {
+            var where = $"{world.PlaceOf("itemdef", id)} ({item._name})";
+            // Or one could leave it there and take it out again until the points buy all the rest.
+            var isCheap = item._guild_depot_integral > Math.Max(0, item._guild_depot_take_out_integral);
+            if (isCheap) yield return $"{where}: the guild's depot gives more points for it than it takes";
+            // Chests hold such gear, and players count on selling it.
+            var isFromChest = Worn.Contains(id / 10000) && id % 1000 >= 100 && item._quality is >= 1 and <= 4;
+            var isTraded = item is { _can_putaway: 1, _tag_items_type: >= 1 and <= 3, _consign_price: > 0, _retrieve_price: > 0 };
+            if (isFromChest && !isTraded) yield return $"{where}: the auction house does not take this gear";
+        }
+    }
+
     private static IEnumerable<string> Sold(World world)
     {
         var shops = world.Asset.shop_itemDBPairList;
+        foreach (var row in shops.GroupBy(row => (row.Value._shopid, row.Value._itemid)).SelectMany(offers => offers.Skip(1)))
+        {
+            var where = world.PlaceOf("shop_item", row.Key);
+            yield return $"{where}: shop {row.Value._shopid} has {row.Value._itemid} twice, and its dialog would buy the first offer";
+        }
         foreach (var row in shops)
         {
             var where = world.PlaceOf("shop_item", row.Key);

@@ -101,11 +101,6 @@ public sealed class AuctionHouseTests : TestsWithFolder
     }
 
     [Fact]
-    public void AllGearFromChestsCanBeTraded() => Assert.All(
-        Enumerable.Range(1, 4).SelectMany(quality => GearChains.Fitting(102, 50, quality)),
-        row => Assert.True(row is { _can_putaway: 1, _tag_items_type: >= 1 and <= 3, _consign_price: > 0, _retrieve_price: > 0 }));
-
-    [Fact]
     public void WhatAFeatureKnowsOfAPieceIsToldUnderTheIdOfItsGoodAndNotAsNewsOfTheBag()
     {
         server = Practising.Server(null, typeof(TwoStars));

@@ -80,14 +80,6 @@ public sealed class MarketTests
         Assert.InRange(player.Count(Points) - before, Count, Count * JsonDB.shop_itemDBDict.Values.Single(goods => (goods._itemid, goods._moneyid) == (Letter, Points))._price - 1);
     }
 
-    /// <summary>Or one could leave a thing there and take it out again until the points buy all the others.</summary>
-    [Fact]
-    public void TheGuildsDepotTakesNoFewerPointsThanItGives()
-    {
-        TableFiles.Load();
-        Assert.Empty(JsonDB.itemdefDBDict.Values.Where(row => row._guild_depot_integral > Math.Max(0, row._guild_depot_take_out_integral)).Select(row => row._name));
-    }
-
     private static object Describe(BinaryMessage request) => request is cReqCommonLuaMsg asked ? $"{asked.sysname} {asked.msgid}" : request.GetType().Name;
 
     private static cReqCommonLuaMsg Request(string system, int id, ProtoRecord record) =>

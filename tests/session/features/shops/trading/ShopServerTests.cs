@@ -78,10 +78,6 @@ public sealed class ShopServerTests : TestsWithFolder
         Assert.Equal(before - JsonDB.Get_personal_shop_itemDB(shown[0])!._buy_cost_item_num, Player.Count(Honour));
     }
 
-    [Fact]
-    public void AThingStandsOnceInAShopOrTheDialogWouldBuyTheWrongOffer() =>
-        Assert.DoesNotContain(JsonDB.shop_itemDBDict.Values.CountBy(goods => (goods._shopid, goods._itemid)), offers => offers.Value > 1);
-
     private void Buy(int key, int count)
     {
         var goods = JsonDB.Get_shop_itemDB(key)!;
