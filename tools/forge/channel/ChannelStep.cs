@@ -3,12 +3,16 @@ namespace Lantern.Forge;
 /// <summary>What the client needs before anything else: its channel's settings, the first texts and pictures.</summary>
 internal sealed class ChannelStep : IForgeStep
 {
+    /// <summary>Whose work is in the game: it goes with every copy.</summary>
+    public const string Credits = "CREDITS.md";
+
     private const string Folder = "content/channel/";
 
     public IEnumerable<string> Code => ["tools/forge/channel"];
 
     public IEnumerable<Job> Plan(SourceTree sources)
     {
+        yield return Job.Copy(Credits, sources, Credits);
         foreach (var file in sources.Files(Folder)) yield return Job.Copy("channelassets/" + file[Folder.Length..], sources, file);
         foreach (var picture in new SkinCatalogue(sources).Sprites.Where(sprite => sprite.Place == "channelassets"))
         {

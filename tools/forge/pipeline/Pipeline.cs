@@ -15,7 +15,7 @@ public sealed class Pipeline(SourceTree sources, string target)
     private const string Format = "2";
 
     /// <summary>What the program brings along; it is in no list, because it is never updated.</summary>
-    private static readonly string[] Fixed = ["channelassets/", "resources/"];
+    private static readonly string[] Fixed = ["channelassets/", "resources/", ChannelStep.Credits];
 
     private readonly Cache cache = new();
     private readonly ConcurrentDictionary<string, Made> made = new();
