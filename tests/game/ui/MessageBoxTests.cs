@@ -1,4 +1,5 @@
 using Lantern.Engine;
+using Lantern.Tests.Core;
 
 namespace Lantern.Tests;
 
@@ -10,6 +11,12 @@ public sealed class MessageBoxTests : PanelStage
     public MessageBoxTests() => box = Place<CommTipData>("CommonTipsPanel");
 
     private bool IsUp => box.mObj_go.ActiveSelf;
+
+    public override void Dispose()
+    {
+        (Clock.Wall, Preferences.Store) = (TimeProvider.System, new MemoryPreferences());
+        base.Dispose();
+    }
 
     [Fact]
     public void A_button_closes_first_and_may_ask_the_next_question()
@@ -32,6 +39,28 @@ public sealed class MessageBoxTests : PanelStage
         Assert.Equal(["True", "False", "True"], heard);
         Confirm.Ask("Buy?", () => { }, tick: _ => { });
         Assert.False(box.gou_go.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_ticked_box_settles_a_question_for_this_day_alone()
+    {
+        Clock.Wall = new FixedTime(new(2024, 7, 1));
+        DayQuestion buy = null!;
+        buy = new("asked", () =>
+        {
+            buy.Save();
+            heard.Add("bought");
+        });
+        AnswerTo(buy, tick: true, box.lButtonFont_lbl);
+        AnswerTo(buy, tick: false, box.rButtonFont_lbl);
+        Assert.False(buy.IsSettled);
+        AnswerTo(buy, tick: true, box.rButtonFont_lbl);
+        buy.Ask("Buy?");
+        Assert.False(IsUp);
+        Assert.Equal(["bought", "bought", "bought"], heard);
+        Clock.Wall = new FixedTime(new(2024, 7, 2));
+        buy.Ask("Buy?");
+        Assert.True(IsUp);
     }
 
     [Theory]
@@ -94,4 +123,11 @@ public sealed class MessageBoxTests : PanelStage
         LCallBack = () => heard.Add("left"),
         RCallBack = () => heard.Add("right"),
     };
+
+    private void AnswerTo(DayQuestion question, bool tick, Label button)
+    {
+        question.Ask("Buy?");
+        if (tick) Click(box.gouObj_go);
+        Click(button.Node);
+    }
 }

@@ -16,7 +16,7 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
     private readonly EffectSet effects = new();
 
     private bool clickPhaseUp;
-    private bool isRefreshStarCheckSelect;
+    private DayQuestion merge = null!;
 
     protected override EquipUpgradeItemShowType ShowType => EquipUpgradeItemShowType.LevelUp;
 
@@ -35,11 +35,12 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
 
     public int GetRefreshCheckValue() => Preferences.GetInt(EquipLevelUpPanel_CheckOneKey, -1);
 
-    public void SetRefreshStarSelectCheck(bool ticked) => isRefreshStarCheckSelect = ticked;
+    public void SetRefreshStarSelectCheck(bool ticked) => merge.Select = ticked;
 
     protected override void OnCreate()
     {
         base.OnCreate();
+        merge = new(EquipLevelUpPanel_CheckOneKey, OkOneKeySynthetic);
         this.Listen<S_C_EquipUpLevelResult>(EquipUpgradeViewData.EquipUpLevelResult, UpdateEquipUpLevelResult);
         this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, NotifyItemChange);
     }
@@ -120,27 +121,16 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
         ShowAgain();
     }
 
-    private void OneKeySyntheticClick()
+    private void OneKeySyntheticClick() => merge.Ask(new TipParam
     {
-        if (GetRefreshCheckValue() == Clock.Wall.GetLocalNow().DayOfYear)
-        {
-            OkOneKeySynthetic();
-            return;
-        }
-        isRefreshStarCheckSelect = false;
-        Confirm.Show(new TipParam
-        {
-            Title = Global.GetTip("A_U_G_P_L_10119"),
-            Text = Global.GetTip("EquipLevelUpPanel_Tip_1"),
-            GouFont = Global.GetTip("TIP_COMMON_NOT_LOGIN_SHOW"),
-            GCallBack = SetRefreshStarSelectCheck,
-            RCallBack = OkOneKeySynthetic,
-        });
-    }
+        Title = Global.GetTip("A_U_G_P_L_10119"),
+        Text = Global.GetTip("EquipLevelUpPanel_Tip_1"),
+        GouFont = Global.GetTip("TIP_COMMON_NOT_LOGIN_SHOW"),
+    });
 
     private void OkOneKeySynthetic()
     {
-        if (isRefreshStarCheckSelect) Preferences.SetInt(EquipLevelUpPanel_CheckOneKey, Clock.Wall.GetLocalNow().DayOfYear);
+        merge.Save();
         LoggerHelper.Debug("锻造==发送协议==111==一键合成");
         foreach (var cost in Materials)
         {

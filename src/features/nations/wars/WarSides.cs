@@ -9,6 +9,4 @@ internal static class WarSides
         var (own, ally) = (My.Character.mNation, My.Character.mAllyNation);
         return nation == own || enemy != own && ally > 0 && nation == ally;
     }
-
-    public static string NameOf(int nation) => JsonDB.Get_country_baseDB(nation)?._name ?? "";
 }

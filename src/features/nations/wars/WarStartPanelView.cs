@@ -76,7 +76,7 @@ public sealed partial class WarStartPanelView : CustomBehavior
     {
         flag.SpriteName = Global.GetNationSprName((UtilCountryType)nation);
         (flag.Width, flag.Height) = (FlagWidth, FlagHeight);
-        name.Text = JsonDB.Get_country_baseDB(nation)?._name ?? "";
+        name.Text = Nations.NameOf(nation);
     }
 
     private void ShowTitle(string word)

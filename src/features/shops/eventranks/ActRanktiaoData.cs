@@ -3,8 +3,6 @@ namespace Lantern;
 /// <summary>One player in the ranking of an event.</summary>
 public sealed partial class ActRanktiaoData : Component
 {
-    private const string PlainFrame = "face";
-
     public int rank;
     public int rankType;
     public ChartRow? dic;
@@ -12,7 +10,7 @@ public sealed partial class ActRanktiaoData : Component
     public static void ShowFace(Sprite head, string headName, Sprite frame, string frameName)
     {
         Icon.Set(head, headName);
-        Icon.Set(frame, frameName.Length > 0 ? frameName : PlainFrame);
+        Icon.Set(frame, Global.FrameOrPlain(frameName));
     }
 
     public void SetInfo(int type, int place, ChartRow row)

@@ -22,6 +22,9 @@ public static partial class Global
 
     public static string GetPlayerHeadIconBgName(int id) => LookSprite(id, "");
 
+    /// <summary>The frame of whoever has not chosen one.</summary>
+    public static string FrameOrPlain(string name) => name.Length > 0 ? name : "face";
+
     public static string GetPlayerChatBubbleName(int id) => LookSprite(id, liaotkuangDefaultName);
 
     public static string GetJobSpr(int id) => id is >= 100 and <= 103 ? JobSprites[id - 100] : "";

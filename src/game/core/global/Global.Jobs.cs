@@ -29,7 +29,7 @@ public static partial class Global
         _ => "",
     };
 
-    public static string GetCountryName(string countryId) => JsonDB.Get_country_baseDB(countryId.QXToInt())?._name ?? "";
+    public static string GetCountryName(string countryId) => Nations.NameOf(countryId.QXToInt());
 
     public static string GetCountryTitleName(string countryId) => GetTip("NATION_" + countryId);
 

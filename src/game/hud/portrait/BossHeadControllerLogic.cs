@@ -144,11 +144,8 @@ public sealed partial class BossHeadControllerLogic
         view.sprite_PlayerHead.SpriteName =
             Global.GetPlayerHeadIconName(ig.GetAppearanceID(2200), ig.mGhostGender, ig.mGhostJob, false);
         view.playerCamp_spr.SpriteName = Global.GetCountryIconName(ig.mNation);
-        if (ig.mPlayerSystem.TryGetValue(HeadFrame, out var frame) && Global.GetPlayerHeadIconBgName(frame) is { Length: > 0 } picture)
-        {
-            Icon.Set(view.sprite_PlayerHeadBg, view.sprite_PlayerHeadBgTex, picture);
-        }
-        else Icon.Set(view.sprite_PlayerHeadBg, view.sprite_PlayerHeadBgTex, "face");
+        var frame = Global.GetPlayerHeadIconBgName(ig.mPlayerSystem.GetValueOrDefault(HeadFrame));
+        Icon.Set(view.sprite_PlayerHeadBg, view.sprite_PlayerHeadBgTex, Global.FrameOrPlain(frame));
     }
 
     /// <summary>Whoever has too little god power for such a boss is told, and where to raise it.</summary>
@@ -163,10 +160,9 @@ public sealed partial class BossHeadControllerLogic
 
     private static string LevelOf(InterGhost ig)
     {
-        const int Nameless = 13, Timeless = 16;
         var row = JsonDB.Get_mondefDB(ig.mUniqueID.QXToInt());
         if (Global.NeedShowDBLevel(ig.mUniqueID) && row is not null) return Level(row._lvl);
-        return row?._boss_type is Nameless or Timeless ? "" : Level(ig.mLevel);
+        return row?._boss_type is MonsterKinds.Cart or MonsterKinds.Unmeasured ? "" : Level(ig.mLevel);
 
         static string Level(long level) => Global.GetTip("HUD_LEVEL", Global.GetTotalLevelString(level, false));
     }

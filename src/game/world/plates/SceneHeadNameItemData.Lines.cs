@@ -10,19 +10,20 @@ public sealed partial class SceneHeadNameItemData
     public void UpdateName(InterGhost g, string n, int c, Player3D? obj)
     {
         if (g.mID != currentUserTempID) return;
-        var kind = JsonDB.Get_mondefDB(g.mMonsterTypeID);
+        var isMonster = g.mType == InterGhost.GHOST_TYPE_MONSTER;
+        var kind = JsonDB.Get_mondefDB(g.mMonsterTypeID)?._boss_type;
         var masked = obj && Setting3DStatic.hideOtherName && !obj.mIsMain && !obj.mIsMainSlave
             && obj.mObjectType is InterGhost.GHOST_TYPE_PLAYER or InterGhost.GHOST_TYPE_SLAVE;
         if (masked || n.Length == 0) playerName = Setting3DStatic.OtherSpecialName ?? "";
         else
         {
-            if (g.mType == InterGhost.GHOST_TYPE_MONSTER && g.mBossEnhancementLevel > 0 && kind?._boss_type is not (Cart or QuietKind))
+            if (isMonster && g.mBossEnhancementLevel > 0 && kind is not (MonsterKinds.Cart or MonsterKinds.Unmeasured))
             {
                 n += Global.GetTip("B_H_C_L_10790", g.mBossEnhancementLevel);
             }
             playerName = StringHelper.GetShortName(n) ?? "";
         }
-        if (kind?._boss_type == Cart && g.mType == InterGhost.GHOST_TYPE_MONSTER && Standing.OfCart(g, Me!) is { } cart) c = SceneNameColour.Of(cart);
+        if (isMonster && kind == MonsterKinds.Cart && Standing.OfCart(g, Me!) is { } cart) c = SceneNameColour.Of(cart);
         Write(name_lbl, playerName.Length == 0 ? "" : DrivenCart(g) + (g.mBattleState == 1 ? Global.GetTip("BattleState_1") : ""), c);
         ShowName();
         RecalculateHeadInfoRect();

@@ -9,7 +9,7 @@ public sealed partial class SceneHeadNameItemData
     public void ShowCountryFlag(InterGhost g, Player3D figure)
     {
         if (g.mID != currentUserTempID) return;
-        var cart = g.mType == InterGhost.GHOST_TYPE_MONSTER && JsonDB.Get_mondefDB(g.mMonsterTypeID)?._boss_type == Cart;
+        var cart = g.mType == InterGhost.GHOST_TYPE_MONSTER && JsonDB.Get_mondefDB(g.mMonsterTypeID)?._boss_type == MonsterKinds.Cart;
         var told = g.mType is InterGhost.GHOST_TYPE_PLAYER or InterGhost.GHOST_TYPE_THIS || cart || ShowCountryFlagOther(g);
         var shown = !Setting3DStatic.hideOtherCountry && figure.ShowCountryIcon && told && g.mNation > 0;
         camp_spr.Node.SetActive(shown);

@@ -5,8 +5,6 @@ namespace Lantern;
 /// <summary>What everybody is called here.</summary>
 public sealed partial class SceneHeadNameItemData
 {
-    private const int Cart = 13;
-    private const int QuietKind = 16;
 
     /// <summary>Maps on which nobody's colour tells whose he is.</summary>
     private static readonly HashSet<string> mapNameColorWhite =
@@ -97,14 +95,14 @@ public sealed partial class SceneHeadNameItemData
     {
         var kind = JsonDB.Get_mondefDB(monster.mMonsterTypeID);
         var name = StringHelper.GetShortName(monster.mName) ?? "";
-        if (!monster.IsHookMonster() && kind?._boss_type != Cart && !IsCompetitiveMap()) name = WithoutNumbers(name);
+        if (!monster.IsHookMonster() && kind?._boss_type != MonsterKinds.Cart && !IsCompetitiveMap()) name = WithoutNumbers(name);
         if (!figure.ShowNameJointLv) return name;
         if (kind is null) return null;
         return kind._head_msg.QXToInt() switch
         {
             1 => "",
             2 => name,
-            _ when Global.NeedHideMonsterLevel() || kind._boss_type is Cart or QuietKind => name,
+            _ when Global.NeedHideMonsterLevel() || kind._boss_type is MonsterKinds.Cart or MonsterKinds.Unmeasured => name,
             _ when Global.GetRebornLevel(monster.mLevel) < 1 => $"Lv {monster.mLevel} {name}",
             _ => $"{Global.GetTotalLevelString(monster.mLevel, true, false, false)} {name}",
         };

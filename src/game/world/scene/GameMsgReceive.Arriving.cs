@@ -64,7 +64,7 @@ public partial class GameMsgReceive
     {
         NpcTalkOver();
         if (Global.MonsterIsPig(ghost.mUniqueID)) return TalkToPig(ghost);
-        if (JsonDB.Get_mondefDB(ghost.mMonsterTypeID)?._boss_type == EscortCar)
+        if (JsonDB.Get_mondefDB(ghost.mMonsterTypeID)?._boss_type == MonsterKinds.Cart)
         {
             // One that merely stands in view is somebody else's business.
             if (!IsWanted(ghost) && ghost.mID != DisplayMap.mLastFindTargetID) return false;

@@ -33,7 +33,7 @@ public partial class GameMsgReceive
         if (killer == player && dead != player) CountKill(player, dead);
         dead.isRelive = false;
         dead.Die();
-        if (kind?._boss_type == EscortCar || plant && (dead.mTeXiao & StaysAfterGathering) == 0) dead.Node.Destroy();
+        if (kind?._boss_type == MonsterKinds.Cart || plant && (dead.mTeXiao & StaysAfterGathering) == 0) dead.Node.Destroy();
         if (dead == player) DieYourself(player);
         else LoseTarget(player, dead);
     }

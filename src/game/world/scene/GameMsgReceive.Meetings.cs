@@ -3,7 +3,6 @@ namespace Lantern;
 /// <summary>What happens between the player and a monster that he has walked to.</summary>
 public partial class GameMsgReceive
 {
-    private const int EscortCar = 13;
 
     private bool Attack(InterGhost ghost)
     {

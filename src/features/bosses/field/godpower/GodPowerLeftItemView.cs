@@ -6,13 +6,18 @@ namespace Lantern;
 /// <summary>A boss of god power in the list of its map. One that fell can be woken for a price.</summary>
 public sealed partial class GodPowerLeftItemView : Component
 {
-    private const string Silenced = "GodPower_CheckFuHuo";
-
     public GodBossStu? bossInfo;
     public GodPowerBossDB? bossDB;
-    public bool isRefreshStarCheckSelect;
 
-    private static int Today => Clock.Wall.GetLocalNow().DayOfYear;
+    private readonly DayQuestion wake;
+
+    public GodPowerLeftItemView() => wake = new("GodPower_CheckFuHuo", OkFuHuo);
+
+    public bool isRefreshStarCheckSelect
+    {
+        get => wake.Select;
+        set => wake.Select = value;
+    }
 
     public void InitData(GodBossStu info)
     {
@@ -42,34 +47,16 @@ public sealed partial class GodPowerLeftItemView : Component
 
     public void FuHuoClick() => OnClickFuHuo();
 
-    public void OnClickFuHuo()
-    {
-        if (GetCheckResult())
-        {
-            OkFuHuo();
-            return;
-        }
-        if (bossDB is null) return;
-        // Each question opens unticked, also after one that was cancelled.
-        isRefreshStarCheckSelect = false;
-        Confirm.Show(new TipParam
-        {
-            Title = Global.GetTip("A_U_G_P_L_10119"),
-            Text = Global.GetTip("GodPower_Tip_1", Cost(bossDB._reliveCost), bossDB._name,
-                Global.GetTotalLevelString(JsonDB.Get_mondefDB(bossDB._bossId)?._lvl ?? 0, true)),
-            GCallBack = SetRefreshStarSelectCheck, RCallBack = OkFuHuo,
-        });
-    }
+    public void OnClickFuHuo() => wake.Ask(bossDB is null ? null : Global.GetTip(
+        "GodPower_Tip_1", Cost(bossDB._reliveCost), bossDB._name,
+        Global.GetTotalLevelString(JsonDB.Get_mondefDB(bossDB._bossId)?._lvl ?? 0, true)));
 
     /// <summary>Nothing is asked any more today.</summary>
-    public bool GetCheckResult() => Preferences.GetInt(Silenced, -1) == Today;
+    public bool GetCheckResult() => wake.IsSettled;
 
     public void SetRefreshStarSelectCheck(bool ticked) => isRefreshStarCheckSelect = ticked;
 
-    public void SaveSelectResult()
-    {
-        if (isRefreshStarCheckSelect) Preferences.SetInt(Silenced, Today);
-    }
+    public void SaveSelectResult() => wake.Save();
 
     public void OkFuHuo()
     {

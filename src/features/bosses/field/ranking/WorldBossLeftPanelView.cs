@@ -6,7 +6,7 @@ namespace Lantern;
 /// <summary>At the left while one fights a boss of the world: who hurt it most. For a border boss also by nation.</summary>
 public sealed partial class WorldBossLeftPanelView : Component, IWorldBossLeftPanel
 {
-    private const int Nations = 1, Teams = 2, NationsOnly = 14;
+    private const int Nations = 1, Teams = 2;
     private const string Chosen = "img_zjmsh_gjpm", Usual = "img_zjmsh_yqd";
 
     public int myRank, myCountryRank, bossUID;
@@ -61,7 +61,7 @@ public sealed partial class WorldBossLeftPanelView : Component, IWorldBossLeftPa
         injuryRankingInfo = injuryRanking;
         if (curShowRankType != Nations) return;
         var nationsOnly = GhostOf(injuryRanking.nId.ToString()) is { } ghost
-            && JsonDB.Get_mondefDB(ghost.mMonsterTypeID)?._boss_type == NationsOnly;
+            && JsonDB.Get_mondefDB(ghost.mMonsterTypeID)?._boss_type == MonsterKinds.NationsBoss;
         if (!nationsOnly && !IsBianJingBoss(injuryRanking.nId.ToString())) return;
         LoggerHelper.Debug($"nType-->{injuryRanking.nType}");
         GetCurShowRankType = Nations;

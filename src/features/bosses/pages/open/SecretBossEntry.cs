@@ -6,8 +6,6 @@ namespace Lantern;
 /// </summary>
 public static class SecretBossEntry
 {
-    private const string Silenced = "SecretBossEnterTip";
-
     public static void Ask(SecretBossDB row, Action enter)
     {
         if (Condition.Read(row._low_vip_level) is not { IsMet: true })
@@ -15,23 +13,21 @@ public static class SecretBossEntry
             Refuse(Condition.Read(row._low_vip_level) ?? new(0, 0));
             return;
         }
-        var today = Clock.Wall.GetLocalNow().DayOfYear;
-        if (Condition.Read(row._vip_level) is { IsMet: true } || Preferences.GetInt(Silenced, -1) == today)
+        if (Condition.Read(row._vip_level) is { IsMet: true })
         {
             enter();
             return;
         }
-        var silence = false;
-        Confirm.Show(new TipParam
+        DayQuestion pay = null!;
+        pay = new("SecretBossEnterTip", () =>
+        {
+            pay.Save();
+            enter();
+        });
+        pay.Ask(new TipParam
         {
             Text = Global.GetTip("TIP_BOSSWINDOW_SECRETBOSSENTERTIPTEXT", row._items),
-            LButtonFont = Global.GetTip("C_cancel2"), RButtonFont = Global.GetTip("Sure_tip2"), GCallBack = ticked => silence = ticked,
-            RCallBack = () =>
-            {
-                if (silence) Preferences.SetInt(Silenced, today);
-                else Preferences.DeleteKey(Silenced);
-                enter();
-            },
+            LButtonFont = Global.GetTip("C_cancel2"), RButtonFont = Global.GetTip("Sure_tip2"),
         });
     }
 

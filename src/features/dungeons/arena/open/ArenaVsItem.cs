@@ -8,6 +8,6 @@ public sealed partial class ArenaVsItem : Component
     public void ShowHead(int icon, int gender, int job, int frame)
     {
         Lantern.Icon.Set(Icon, Global.GetPlayerHeadIconName(icon, gender, job));
-        Lantern.Icon.Set(IconBg, Global.GetPlayerHeadIconBgName(frame) is { Length: > 0 } chosen ? chosen : "face");
+        Lantern.Icon.Set(IconBg, Global.FrameOrPlain(Global.GetPlayerHeadIconBgName(frame)));
     }
 }

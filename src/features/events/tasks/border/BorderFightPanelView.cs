@@ -129,15 +129,35 @@ public sealed partial class BorderFightPanelView : CustomBehavior
 
     public void Refresh5() => refresh5.Ask(Global.GetTip(BorderFightPanelViewData.TIP_CORSS_SERVER_TASK_REFRESH5_TIP, npcBjzgFuncDef?._button2 ?? 0));
 
-    public void OkDelete() => delete.Ok();
+    public void OkDelete()
+    {
+        delete.Save();
+        deleteTaskId = Send(103, deleteTaskId);
+    }
 
-    public void OkQuickFinish() => quickFinish.Ok();
+    public void OkQuickFinish()
+    {
+        quickFinish.Save();
+        quickFinishTaskId = Send(102, quickFinishTaskId);
+    }
 
-    public void OkRefresh() => refresh.Ok();
+    public void OkRefresh()
+    {
+        refresh.Save();
+        My.Session.LuaMsg("npcbjzg", 104, "");
+    }
 
-    public void OkContinueRefresh() => continueRefresh.Ok();
+    public void OkContinueRefresh()
+    {
+        continueRefresh.Save();
+        My.Session.LuaMsg("npcbjzg", 104, "");
+    }
 
-    public void OkRefresh5() => refresh5.Ok();
+    public void OkRefresh5()
+    {
+        refresh5.Save();
+        My.Session.LuaMsg("npcbjzg", 105, "");
+    }
 
     public void SetDeleteSelectCheck(bool sel) => delete.Select = sel;
 
@@ -151,11 +171,11 @@ public sealed partial class BorderFightPanelView : CustomBehavior
 
     protected override void OnCreate()
     {
-        delete = new("BorderFight_DeleteCheck", () => deleteTaskId = Send(103, deleteTaskId));
-        quickFinish = new("BorderFight_QuickFinishCheck", () => quickFinishTaskId = Send(102, quickFinishTaskId));
-        refresh = new("BorderFight_RefreshCheck", () => My.Session.LuaMsg("npcbjzg", 104, ""));
-        continueRefresh = new("BorderFight_ContinueRefreshCheck", () => My.Session.LuaMsg("npcbjzg", 104, ""));
-        refresh5 = new("BorderFight_RefreshCheck5", () => My.Session.LuaMsg("npcbjzg", 105, ""));
+        delete = new("BorderFight_DeleteCheck", OkDelete);
+        quickFinish = new("BorderFight_QuickFinishCheck", OkQuickFinish);
+        refresh = new("BorderFight_RefreshCheck", OkRefresh);
+        continueRefresh = new("BorderFight_ContinueRefreshCheck", OkContinueRefresh);
+        refresh5 = new("BorderFight_RefreshCheck5", OkRefresh5);
         help_go.OnClick(OnHelp);
         buttonA_go.OnClick(OnA);
         buttonB_go.OnClick(OnB);

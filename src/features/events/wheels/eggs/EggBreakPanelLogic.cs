@@ -8,7 +8,6 @@ namespace LogicLibrary;
 /// <summary>Golden eggs: what the server says of them, and what breaks one.</summary>
 public sealed partial class EggBreakPanelLogic
 {
-    private const string AskedOn = "EggBreakDate";
     private const string Whole = "img_zjd_dan", Broken = "img_zjd_danzk", Struck = "img_zjddi03";
     private const int Window = 61, EggsTalk = 21, ResultTalk = 22, GiftTalk = 148;
     private const int IsBroken = 1, CanTake = 1;
@@ -21,39 +20,43 @@ public sealed partial class EggBreakPanelLogic
     public int mSelectIndex;
     public Node? mSelectEggTran;
     public S_2_C_SmashGoldEgg_Action_Res? mEggAwardRes;
-    public bool mIsClickingEgg, mIsGouSelect;
+    public bool mIsClickingEgg;
     public string mHelpDesc = "";
     public Countdown? mCountTimeCor;
 
     private readonly ListenerSet listeners;
+    private readonly DayQuestion smash;
 
-    public EggBreakPanelLogic() => listeners = new()
+    public EggBreakPanelLogic()
     {
-        { "EggBreakPanelLogic_Awake", Bind },
-        { InterProtocol.cResCommonLuaMsg, CommonLuaMsg },
-    };
+        smash = new("EggBreakDate", ClickSureBtn);
+        listeners = new()
+        {
+            { "EggBreakPanelLogic_Awake", Bind },
+            { InterProtocol.cResCommonLuaMsg, CommonLuaMsg },
+        };
+    }
+
+    public bool mIsGouSelect
+    {
+        get => smash.Select;
+        set => smash.Select = value;
+    }
 
     public void ClickEgg(object? param)
     {
         if (param is not Node egg || mIsClickingEgg) return;
         mSelectIndex = egg.Name.QXToInt();
         if (mStateDic.GetValueOrDefault(mSelectIndex) == IsBroken) return;
-        if (Preferences.GetInt(AskedOn, -1) == Today)
-        {
-            Smash();
-            return;
-        }
-        mIsGouSelect = false;
-        var question = DrawQuestion.Make(
-            Global.GetTip("E_B_P_L_10603", mSelectIndex), ClickSureBtn, "C_no_tip_today", ticked => mIsGouSelect = ticked);
-        question.Title = Global.GetTip("A_U_G_P_L_10119");
-        Confirm.Show(question);
+        var question = DrawQuestion.Make(Global.GetTip("E_B_P_L_10603", mSelectIndex), yes: null);
+        (question.Title, question.GouFont) = (Global.GetTip("A_U_G_P_L_10119"), Global.GetTip("C_no_tip_today"));
+        smash.Ask(question);
     }
 
     public void ClickSureBtn()
     {
-        if (mIsGouSelect) Preferences.SetInt(AskedOn, Today);
-        Smash();
+        smash.Save();
+        ToServer.GameActivity.SmashGoldenEgg(new() { nIndex = mSelectIndex });
     }
 
     public void CommonLuaMsg(object? param)
@@ -76,8 +79,6 @@ public sealed partial class EggBreakPanelLogic
     {
         if (gift.nIconId == view.iconId) view.getRp_go.SetActive(gift.nPanelAwardFlag == CanTake);
     }
-
-    private static int Today => Clock.Wall.GetLocalNow().DayOfYear;
 
     private void Bind(object? panel)
     {
@@ -107,8 +108,6 @@ public sealed partial class EggBreakPanelLogic
     }
 
     private static void AskForEggs() => My.Session.LuaMsg("GameActivity", 910, "");
-
-    private void Smash() => ToServer.GameActivity.SmashGoldenEgg(new() { nIndex = mSelectIndex });
 
     private void ShowEggs(EggBreakPanelData view, S_2_C_SmashGoldEgg_Base_Data eggs)
     {

@@ -10,7 +10,6 @@ public sealed partial class AttributeHeadIcon : Component
 
     private const int WornState = 0, ActiveState = 1, LockedState = 2;
     private const int HeadIconLook = 2200;
-    private const string PlainFrame = "face";
 
     /// <summary>The grid sorts by it: worn, activated, locked.</summary>
     public int m_State;
@@ -21,7 +20,7 @@ public sealed partial class AttributeHeadIcon : Component
 
     public static int WornId => My.Character.mPlayerSystem.GetValueOrDefault(HeadIconLook);
 
-    public static string OwnFrame => Global.GetSelfHeadIconBgName() is { Length: > 0 } frame ? frame : PlainFrame;
+    public static string OwnFrame => Global.FrameOrPlain(Global.GetSelfHeadIconBgName());
 
     public int IconId { get; private set; }
 

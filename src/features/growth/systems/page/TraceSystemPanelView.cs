@@ -5,11 +5,19 @@ namespace Lantern;
 /// <summary>The footprint, which can break many layers at once.</summary>
 public sealed class TraceSystemPanelView : GrowthPageView
 {
-    private const int BreakAll = 109, ManyItems = 50;
+    private const int BreakOne = 107, BreakAll = 109, ManyItems = 50;
     private const int Looks = 1223, FootprintLooks = 500000, Pills = 11462;
-    private const string TraceName = "step", Silenced = "TraceSystemBreakTip";
+    private const string TraceName = "step";
 
-    public bool isSelectDonTip;
+    private readonly DayQuestion breakAll;
+
+    public TraceSystemPanelView() => breakAll = new("TraceSystemBreakTip", BreakAllLayers);
+
+    public bool isSelectDonTip
+    {
+        get => breakAll.Select;
+        set => breakAll.Select = value;
+    }
 
     protected override GrowthPageKind Kind { get; } = new(
         401, 401, nameof(TraceSystemLogic), 1250, EquipUtil.traceEquipPos, EquipUtil.IsInTraceEquipBag,
@@ -18,8 +26,6 @@ public sealed class TraceSystemPanelView : GrowthPageView
     protected override Dictionary<int, long> Attributes => Steps.attriDict;
 
     private static TraceSystemLogic Steps => ModelManager.Instance.Get<TraceSystemLogic>();
-
-    private static int Today => Clock.Wall.GetLocalNow().DayOfYear;
 
     /// <summary>Its pills are known from the points of the main screen, too.</summary>
     public override void FRESH_RED_POINT()
@@ -35,9 +41,8 @@ public sealed class TraceSystemPanelView : GrowthPageView
     {
         var item = (int)Steps.GetBreakItem(mTypeID).X;
         var held = InterItemDef.GetItemNumInBag(item);
-        if (held < ManyItems) My.Session.LuaMsg(TraceName, 107, "0");
-        else if (Preferences.GetInt(Silenced, -1) == Today) SendAll();
-        else Confirm.Ask(Global.GetTip("TIP_TRACE_ONEKEYBREAK", held, JsonDB.Get_itemdefDB(item)?._name ?? ""), Confirmed, tick: on => isSelectDonTip = on);
+        if (held < ManyItems) My.Session.LuaMsg(TraceName, BreakOne, "0");
+        else breakAll.Ask(new TipParam { Text = Global.GetTip("TIP_TRACE_ONEKEYBREAK", held, JsonDB.Get_itemdefDB(item)?._name ?? "") });
     }
 
     /// <summary>The thing that breaks its layers, in a cell of its own.</summary>
@@ -55,12 +60,9 @@ public sealed class TraceSystemPanelView : GrowthPageView
 
     protected override void ShowBreakNeeds() => ShowBreakItem();
 
-    private static void SendAll() => My.Session.LuaMsg(TraceName, BreakAll, "0");
-
-    private void Confirmed()
+    private void BreakAllLayers()
     {
-        if (isSelectDonTip) Preferences.SetInt(Silenced, Today);
-        else Preferences.DeleteKey(Silenced);
-        SendAll();
+        breakAll.Save();
+        My.Session.LuaMsg(TraceName, BreakAll, "0");
     }
 }

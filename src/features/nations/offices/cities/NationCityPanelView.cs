@@ -32,7 +32,7 @@ public sealed partial class NationCityPanelView : Component
     public void SetNationInfo()
     {
         var (own, ally) = (My.Character.mNation, My.Character.mAllyNation);
-        nation_lbl.Text = JsonDB.Get_country_baseDB(NationType)?._name ?? "";
+        nation_lbl.Text = Nations.NameOf(NationType);
         nation_spr.SpriteName = Global.GetNationSprName((UtilCountryType)NationType);
         tip_spr.Node.SetActive(NationType == own || NationType == ally);
         tip_spr.SpriteName = NationType == own ? Ours : Allied;

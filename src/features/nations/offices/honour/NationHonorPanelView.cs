@@ -36,7 +36,7 @@ public sealed partial class NationHonorPanelView : Component
     {
         var nation = My.Character.mNation;
         nation_spr.SpriteName = Global.GetNationSprName((UtilCountryType)nation);
-        country_lbl.Text = JsonDB.Get_country_baseDB(nation)?._name ?? "";
+        country_lbl.Text = Nations.NameOf(nation);
         this.Listen<s_c_country_rank?>(NationSystemPanelViewData.Nation_RankInfo, Update_OpenInfo);
         this.Listen<List<ChartRow>>(InterProtocol.cResGetChartInfo, Resut_RankInfo);
         tabs = new Choice([nation_go, person_go], Show);
@@ -68,7 +68,7 @@ public sealed partial class nationHonorItemView : Component
         (maxAttackNum_lbl.Text, feat_lbl.Text, power_lbl.Text) = ($"{param.warFailSum}", $"{param.warWinSum}", $"{param.power}");
         name_lbl.Text = param.kingRoleName is { Length: > 0 } king ? StringHelper.GetShortName(king) ?? "" : Global.GetTip("P&U_I&24");
         icon_spr.SpriteName = Global.GetNationSprName((UtilCountryType)param.countryId);
-        nation_lbl.Text = JsonDB.Get_country_baseDB(param.countryId)?._name ?? "";
+        nation_lbl.Text = Nations.NameOf(param.countryId);
         bg_spr.SpriteName = param.countryId == My.Character.mNation ? "row-jade" : "row";
     }
 }
@@ -79,7 +79,7 @@ public sealed partial class nationHonorPersonItemView : Component
     {
         icon_spr.Node.SetActive(false);
         RankPlace.Show(rank_spr, rank_lbl, rank);
-        (name_lbl.Text, nation_lbl.Text) = (StringHelper.GetShortName(dic.DDName) ?? "", JsonDB.Get_country_baseDB(dic.country)?._name ?? "");
+        (name_lbl.Text, nation_lbl.Text) = (StringHelper.GetShortName(dic.DDName) ?? "", Nations.NameOf(dic.country));
         feat_lbl.Text = $"{dic.DDParam}";
         (maxAttackNum_lbl.Text, num_lbl.Text) = ($"{dic.SubParamRank.ElementAtOrDefault(0)}", $"{dic.SubParamRank.ElementAtOrDefault(1)}");
         bg_spr.Alpha = RowGround.Alpha(rank);

@@ -19,7 +19,7 @@ public sealed partial class nationItemView : Component
         state_spr.Node.SetActive(record.state != CountryState.enStateNone);
         state_spr.SpriteName = Global.GetNationState(record.state);
         nation_spr.SpriteName = Global.GetNationSprName((UtilCountryType)record.countryId);
-        name_lbl.Text = JsonDB.Get_country_baseDB(record.countryId)?._name ?? "";
+        name_lbl.Text = Nations.NameOf(record.countryId);
         tip_go.SetActive(record.countryId == My.Character.mNation);
         ally_go.SetActive(false);
         ally_spr.SpriteName = Global.SetCardNationIcon(record.allyCountryId);

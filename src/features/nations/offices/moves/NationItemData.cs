@@ -20,7 +20,7 @@ public sealed partial class NationItemData : CustomBehavior
         if (isLock) info.state = CountryState.enStateNone;
         var own = info.cid == My.Character.mNation;
         flag_spr.SpriteName = $"nation-flag-{info.cid}";
-        name_lbl.Text = JsonDB.Get_country_baseDB(info.cid)?._name ?? "";
+        name_lbl.Text = Nations.NameOf(info.cid);
         tipLbl.Text = info.guildName is { Length: > 0 } guild ? StringHelper.GetShortName(guild) ?? "" : Global.GetTip("NONE_GUILD_NAME");
         mNationTag.SetActive(own);
         SetType();

@@ -77,7 +77,8 @@ public sealed partial class SwitchNationPanelData : CustomBehavior
         {
             Confirm.Show(new TipParam
             {
-                Text = Global.GetTip("C_NA_TIP", NameOf(OwnNation), NameOf(nation.cid)), otherIconName = moneyType, otherNum = price,
+                Text = Global.GetTip("C_NA_TIP", Nations.NameOf(OwnNation), Nations.NameOf(nation.cid)),
+                otherIconName = moneyType, otherNum = price,
                 otherTip = ColorFormatHelper.ChangeSingleUIColor(Global.GetTip("CHANGESEX_OTHER_TIP"), UtilUIColor.Orange), RCallBack = () => Hub.Send_Change(nation.cid),
             });
         }
@@ -95,14 +96,12 @@ public sealed partial class SwitchNationPanelData : CustomBehavior
         Hub.Send_OpenChangeNation();
     }
 
-    private static string NameOf(int nation) => JsonDB.Get_country_baseDB(nation)?._name ?? "";
-
     private static string Count(int now, int most) => $"{now}/{most}";
 
     private void SetUI(ChangeCountryNode nation)
     {
         Global.SetGreyRecursively(switch_go, nation.cid == OwnNation);
-        downTip_lbl.Text = Global.GetTip("C_N_I", NameOf(nation.cid), Count(nation.dailyInNum, DB?._daily_in_num ?? 0));
+        downTip_lbl.Text = Global.GetTip("C_N_I", Nations.NameOf(nation.cid), Count(nation.dailyInNum, DB?._daily_in_num ?? 0));
         quitNum_lbl.Text = Global.GetTip("C_N_O", Count(mNode?.dailyOutNum ?? 0, DB?._daily_out_num ?? 0));
         var entry = nation.cid == OwnNation ? null : priceDic.GetValueOrDefault((int)nation.state);
         priceIcon_spr.Node.SetActive(entry is not null);

@@ -178,7 +178,7 @@ public sealed class Offices : Service
         var own = player.Role.Nation;
         if (nation == own || nation != 0 && JsonDB.Get_country_baseDB(nation) is not { _country_show: 1 }) return "/ally 2, or /ally 0 for none";
         Ally(own, nation);
-        return nation == 0 ? "Your nation has no ally." : $"Your nation is allied with {JsonDB.Get_country_baseDB(nation)!._name}.";
+        return nation == 0 ? "Your nation has no ally." : $"Your nation is allied with {Nations.NameOf(nation)}.";
     }
 
     public sealed class NationBook

@@ -62,7 +62,7 @@ public sealed partial class GWDXTipPanelView : CustomBehavior
     {
         const int Robe = 61103, Statue = 107206;
         var nation = My.Character.mNation;
-        king_lbl.Text = Global.GetTip("STATUE_KING", JsonDB.Get_country_baseDB(nation)?._name ?? "");
+        king_lbl.Text = Global.GetTip("STATUE_KING", Nations.NameOf(nation));
         if (!My.Session.countryKingDic.TryGetValue(nation, out var king) || UI3DModelMgr.Pool(king_tf.Node) is not { Destroyed: false } stage) return;
         stage.LoadClothModel(new PlayerSculptParam { systemUId = Statue, clothID = Robe, job = king.nCareer, gender = king.nGender });
     }

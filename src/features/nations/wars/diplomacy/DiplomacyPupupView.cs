@@ -22,7 +22,7 @@ public sealed partial class DiplomacyPupupView : CourtPopup
     {
         (warType, selectInfo) = (war_type, param as CountryInfo);
         if (selectInfo is not { } nation) return;
-        nationName = WarSides.NameOf(nation.countryId);
+        nationName = Nations.NameOf(nation.countryId);
         var ours = nation.allyCountryId > 0 && nation.allyCountryId == My.Character.mNation;
         (tp, ally_lbl.Text) = ours ? (End, Global.GetTip("BTN_TYPE_9")) : (Apply, Global.GetTip("BTN_TYPE_16"));
         object_lbl.Text = Global.GetTip("SELECTNATION", nationName);

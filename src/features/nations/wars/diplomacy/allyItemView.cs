@@ -14,7 +14,7 @@ public sealed partial class allyItemView : Component
         icon_spr.SpriteName = GetNationSmallIconName(node.applyCountryId);
         state_spr.Node.SetActive(node.state != CountryState.enStateNone);
         state_spr.SpriteName = GetState(node.state);
-        name_lbl.Text = WarSides.NameOf(node.applyCountryId);
+        name_lbl.Text = Nations.NameOf(node.applyCountryId);
     }
 
     public int GetId() => Info.applyCountryId;

@@ -226,7 +226,7 @@ public sealed partial class BlockbusterPanelView : CustomBehavior
         (desp_lbl.Text, none_lbl.Text) = (Global.GetTip("P&B_P&4"), Global.GetTip("P&B_P&2"));
         if (attacker > 0)
         {
-            (lName_lbl.Text, rName_lbl.Text) = (WarSides.NameOf(attacker), WarSides.NameOf(defender));
+            (lName_lbl.Text, rName_lbl.Text) = (Nations.NameOf(attacker), Nations.NameOf(defender));
             (l_spr.SpriteName, r_spr.SpriteName) = (Global.GetNationSprName((UtilCountryType)attacker), Global.GetNationSprName((UtilCountryType)defender));
             lState_go.SetActive(attacker == My.Character.mNation);
             rState_go.SetActive(!lState_go.ActiveSelf);

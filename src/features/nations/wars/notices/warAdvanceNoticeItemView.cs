@@ -28,7 +28,7 @@ public sealed partial class warAdvanceNoticeItemView : Component
     /// <summary>Whole seconds from one moment to the other.</summary>
     public static int DateDiff(DateTime a, DateTime b) => (int)Math.Floor((a - b).TotalSeconds);
 
-    public string GetNationName(int id) => WarSides.NameOf(id);
+    public string GetNationName(int id) => Nations.NameOf(id);
 
     public void SetWarState(DateTime start, DateTime end)
     {

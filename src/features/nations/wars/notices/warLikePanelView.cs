@@ -192,7 +192,7 @@ public sealed partial class warLikePanelView : CustomBehavior
         Remember(type, likes);
         SetNation(left_spr, attacker);
         SetNation(right_spr, defender);
-        (lName_lbl.Text, rName_lbl.Text) = (WarSides.NameOf(attacker), WarSides.NameOf(defender));
+        (lName_lbl.Text, rName_lbl.Text) = (Nations.NameOf(attacker), Nations.NameOf(defender));
         (lNameId, rNameId) = (attacker.ToString(), defender.ToString());
         var (own, ally) = (My.Character.mNation, My.Character.mAllyNation);
         if (own == attacker) Join(allyL_spr, ally);

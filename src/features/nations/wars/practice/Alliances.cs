@@ -49,7 +49,7 @@ public sealed class Alliances : Service
             player.Tell(new s_c_country_apply_ally { targetCountryId = other, tp = ask.tp });
             foreach (var officer in Offices.Here(other).Where(MayAnswer))
             {
-                officer.Alert(Starter.Say("WAR_ALLY_ASKED", JsonDB.Get_country_baseDB(own)?._name ?? ""));
+                officer.Alert(Starter.Say("WAR_ALLY_ASKED", Nations.NameOf(own)));
                 TellSuitors(officer);
             }
             World.After(Journey, () => Decide(own, other));
@@ -99,6 +99,6 @@ public sealed class Alliances : Service
 
     private void Tell(int nation, string word, int about)
     {
-        foreach (var player in Offices.Here(nation)) player.Alert(Starter.Say(word, JsonDB.Get_country_baseDB(about)?._name ?? ""));
+        foreach (var player in Offices.Here(nation)) player.Alert(Starter.Say(word, Nations.NameOf(about)));
     }
 }

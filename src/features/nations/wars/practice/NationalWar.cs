@@ -140,7 +140,8 @@ public abstract class NationalWar : Service
             World.Get<NationHonours>().Fought(player, battle.Kills.GetValueOrDefault(role));
             Pay(player, side == battle.Winner, battle.Winner == 0);
         }
-        var (one, other) = (NameOf(winner == war.Defender ? war.Defender : war.Attacker), NameOf(winner == war.Defender ? war.Attacker : war.Defender));
+        var (one, other) = (Nations.NameOf(war.Attacker), Nations.NameOf(war.Defender));
+        if (winner == war.Defender) (one, other) = (other, one);
         World.Tell(Herald.Note(Starter.Say(winner > 0 ? "NATION_WAR_WON" : "NATION_WAR_DRAWN", one, other)));
         (Battle, Book.Next) = (null, null);
         World.Get<WarNews>().Over(Event);
@@ -155,13 +156,13 @@ public abstract class NationalWar : Service
         if (nation == own || JsonDB.Get_country_baseDB(nation) is not { _country_show: 1 }) return player.Refuse("WAR_NOBODY");
         if (nation == Offices.AllyOf(own)) return player.Refuse("WAR_ON_ALLY");
         if (Book.Next is not null || Timetable[Event].Runs) return player.Refuse("WAR_RUNS");
-        if (Remaining(nation) < 1) return player.Refuse("WAR_DAY_IS_OVER", NameOf(nation));
+        if (Remaining(nation) < 1) return player.Refuse("WAR_DAY_IS_OVER", Nations.NameOf(nation));
         if (!Offices.Spend(own, Terms._declareWar_cost)) return player.Refuse("WAR_NO_FUNDS", Offices.FundsOf(own));
         var notice = Timetable[Event].Notice;
         Book.Next = new(++Book.Count, own, nation, World.Seconds + (int)notice.TotalSeconds);
         Book.Received[nation] = Book.Received.GetValueOrDefault(nation) + 1;
         Timetable.Declare(Event);
-        World.Tell(Herald.Note(Starter.Say("WAR_IS_DECLARED", NameOf(own), NameOf(nation), (int)notice.TotalMinutes)));
+        World.Tell(Herald.Note(Starter.Say("WAR_IS_DECLARED", Nations.NameOf(own), Nations.NameOf(nation), (int)notice.TotalMinutes)));
         World.Get<WarNews>().Tell();
         ShowReaders();
         return true;
@@ -175,8 +176,6 @@ public abstract class NationalWar : Service
         if (SideOf(player.Role.Nation) == 0) return player.Refuse("WAR_NOT_YOURS");
         return World.Get<Instances>().Of(player) == battle || World.Get<Instances>().Join(player, battle);
     }
-
-    protected static string NameOf(int nation) => JsonDB.Get_country_baseDB(nation)?._name ?? "";
 
     private bool Concerns(Player player) => player.Client is not null && player.HasOpen(Page) && SideOf(player.Role.Nation) > 0;
 

@@ -13,7 +13,6 @@ public sealed partial class Ranking3DDetailData : AttributeData
     private const int OthersModels = 3003;
     private const int HeadFrameLook = 2000;
     private const int HeadIconLook = 2200;
-    private const string PlainFrame = "face";
 
     /// <summary>Whom the page showed last; its tab is opened without a parameter.</summary>
     public static OpenParam? mParam2;
@@ -93,7 +92,7 @@ public sealed partial class Ranking3DDetailData : AttributeData
 
     /// <summary>The frame around his head.</summary>
     public void SettingHeadKuangIcon(string nameIcon) =>
-        Icon.Set(headKuang_spr, headKuang_tex, nameIcon.Length > 0 ? nameIcon : PlainFrame);
+        Icon.Set(headKuang_spr, headKuang_tex, Global.FrameOrPlain(nameIcon));
 
     public void SetModelSystemID()
     {

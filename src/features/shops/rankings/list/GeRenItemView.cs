@@ -18,7 +18,6 @@ public sealed partial class GeRenItemView : PaneScrollItemBase
 {
     public const string Clicked = "NewRanking3DItemData_ClickItem";
 
-    private const string PlainFrame = "face";
 
     /// <summary>Where a player stands: the further left, the more room a second value has.</summary>
     private static readonly int[] Places = [-115, -140, -170];
@@ -63,7 +62,7 @@ public sealed partial class GeRenItemView : PaneScrollItemBase
     public void SetSelect(bool selected) => selectspr_spr.Node.SetActive(selected);
 
     /// <summary>The frame of the head.</summary>
-    public void SetHeadKuang(string name) => Icon.Set(headKuang_spr, headKuang_tex, name.Length > 0 ? name : PlainFrame);
+    public void SetHeadKuang(string name) => Icon.Set(headKuang_spr, headKuang_tex, Global.FrameOrPlain(name));
 
     public void ClickItem()
     {

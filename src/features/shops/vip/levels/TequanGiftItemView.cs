@@ -8,7 +8,6 @@ public sealed partial class TequanGiftItemView : Component
 {
     public const int Free = 0, ForSale = 1;
 
-    private const int RowsApart = 100;
     private const int NotYet = 0, Ready = 1, Taken = 2;
 
     public Sprite buySpr_spr = null!;
@@ -25,7 +24,10 @@ public sealed partial class TequanGiftItemView : Component
     public void Init(int type, int state, int viplv, VipLevelPanelView panelData)
     {
         (ItemType, vipLv, this.panelData) = (type, viplv, panelData);
-        if (JsonDB.Get_vipuiDB(viplv * RowsApart)?._buy_cost.Split(';') is [var money, var price]) (buyMoneyType, buyPrice) = (money.QXToInt(), price.QXToInt());
+        if (VipRows.Of(viplv)?._buy_cost.Split(';') is [var money, var price])
+        {
+            (buyMoneyType, buyPrice) = (money.QXToInt(), price.QXToInt());
+        }
         if (type == ForSale) mCurGiftSate = state;
         else mCurVIPAwardState = state;
         title_lbl.Text = Global.GetTip(type == ForSale ? "VIP_GIFT_FOR_SALE" : "VIP_GIFT");
@@ -37,7 +39,7 @@ public sealed partial class TequanGiftItemView : Component
 
     public void ShowVIPLvReward(int vipLv, int itemType)
     {
-        if (JsonDB.Get_vipuiDB(vipLv * RowsApart) is not { } row)
+        if (VipRows.Of(vipLv) is not { } row)
         {
             LoggerHelper.Debug("缺少VIP等级：" + vipLv);
             ItemCell.Fill(giftItem_grid, (IEnumerable<CommonAwardInfo>)[]);

@@ -5,7 +5,6 @@ namespace Lantern;
 /// <summary>What one VIP level brings: its privileges, its gift, and the gift that it may buy.</summary>
 public sealed partial class VipLevelPanelView : Component
 {
-    private const int RowsApart = 100;
     private const int UsualMost = 21;
     private const int LinesInSight = 7;
     private const int Above = 10;
@@ -20,7 +19,7 @@ public sealed partial class VipLevelPanelView : Component
     public void Init(int lv, int num, int buystate, int getstate, VipLevelsView panelData)
     {
         (vipLv, itemNum, buyState, getfreeState, this.panelData) = (lv, num, buystate, getstate, panelData);
-        vipLvDb = JsonDB.Get_vipuiDB(vipLv * RowsApart);
+        vipLvDb = VipRows.Of(vipLv);
         CreatGiftItem();
         IsShowRedPont();
     }

@@ -8,15 +8,10 @@ public sealed class VipRanks : Service
     private const int Window = 13, State = 1, Outcome = 3, News = 8;
     private const int TakeFree = 1, Buy = 2;
 
-    /// <summary>Rows of the ranks are a hundred apart.</summary>
-    private const int Apart = 100;
-
     /// <summary>Shown values are a tenth of those that count.</summary>
     private const int Tenths = 10;
 
     private const int Life = 30, RanksForAttack = 2;
-
-    private static IEnumerable<int> Ranks => JsonDB.vipuiDBDict.Keys.Select(key => key / Apart).Order();
 
     public override int Function => 1108;
 
@@ -25,7 +20,7 @@ public sealed class VipRanks : Service
     {
         var progress = player.Keep<VipProgress>();
         progress.Experience = (int)Math.Min(int.MaxValue, Experience(player) + (long)experience);
-        Lift(player, Ranks.LastOrDefault(rank => Need(rank) <= progress.Experience));
+        Lift(player, VipRows.Levels.LastOrDefault(rank => Need(rank) <= progress.Experience));
     }
 
     /// <summary>All money counts as the jade that it would buy.</summary>
@@ -47,7 +42,7 @@ public sealed class VipRanks : Service
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[Function] = Ranks.Count(rank => Gifts(player, rank).freeState == 1);
+        points[Function] = VipRows.Levels.Count(rank => Gifts(player, rank).freeState == 1);
 
     protected internal override void Furnish(Player player)
     {
@@ -60,14 +55,14 @@ public sealed class VipRanks : Service
     private void TellState(Player player)
     {
         var state = new s_c_vip_info_res { level = player.Role.VipLevel, curExp = Experience(player) };
-        state.stateList.AddRange(Ranks.Select(rank => Gifts(player, rank)));
+        state.stateList.AddRange(VipRows.Levels.Select(rank => Gifts(player, rank)));
         player.Tell(Window, State, state);
     }
 
     [Answer("vip", 101)]
     private void Take(Player player, c_s_vip_get_level_award ask)
     {
-        if (JsonDB.Get_vipuiDB(Key(ask.level)) is not { } row || ask.tp is not (TakeFree or Buy)) return;
+        if (VipRows.Of(ask.level) is not { } row || ask.tp is not (TakeFree or Buy)) return;
         var (gifts, progress) = (Gifts(player, ask.level), player.Keep<VipProgress>());
         var (free, state) = (ask.tp == TakeFree, ask.tp == TakeFree ? gifts.freeState : gifts.buyState);
         if (state != 1)
@@ -81,7 +76,11 @@ public sealed class VipRanks : Service
     }
 
     [Command("vip")]
-    private void Reach(Player player, int rank) => Gain(player, Math.Max(0, Need(Math.Clamp(rank, 0, Ranks.Last())) - Experience(player)));
+    private void Reach(Player player, int rank)
+    {
+        var needed = Need(Math.Clamp(rank, 0, VipRows.Levels.Last()));
+        Gain(player, Math.Max(0, needed - Experience(player)));
+    }
 
     private void Lift(Player player, int rank)
     {
@@ -95,9 +94,7 @@ public sealed class VipRanks : Service
         Greet(player);
     }
 
-    private static int Key(int rank) => rank is > 0 and < int.MaxValue / Apart ? rank * Apart : 0;
-
-    private static int Need(int rank) => JsonDB.Get_vipuiDB(Key(rank))?._need_exp ?? 0;
+    private static int Need(int rank) => VipRows.Of(rank)?._need_exp ?? 0;
 
     /// <summary>Never less than his rank is worth, however he came by it.</summary>
     private static int Experience(Player player) => Math.Max(player.Keep<VipProgress>().Experience, Need(player.Role.VipLevel));

@@ -10,7 +10,7 @@ public sealed partial class VIPPanelBaseView : VipLevelsView
 
     private const int Levels = 0, Pay = 1, Cards = 2, Lifetime = 3, SoulJade = 4;
     private const int PayFunction = 122901, CardFunction = 1128, LifetimeFunction = 1332, SoulJadeFunction = 2230;
-    private const int RowsApart = 100, Shown = 10;
+    private const int Shown = 10;
 
     public Sprite vipBtnSpr_spr = null!;
     public Sprite chongzhiBtnSpr_spr = null!;
@@ -81,8 +81,8 @@ public sealed partial class VIPPanelBaseView : VipLevelsView
     public override void ChangeVIPLvprogressBars()
     {
         VIPLevel_lbl.Text = curVipLv.ToString();
-        var next = JsonDB.Get_vipuiDB((curVipLv + 1) * RowsApart);
-        var need = (next ?? JsonDB.Get_vipuiDB(curVipLv * RowsApart))?._need_exp ?? 0;
+        var next = VipRows.Of(curVipLv + 1);
+        var need = (next ?? VipRows.Of(curVipLv))?._need_exp ?? 0;
         var have = next is null ? need : curExp;
         progressTxt_lbl.Text = $"{have / Shown}/{need / Shown}";
         progressBarsValue_spr.FillAmount = need > 0 ? (float)have / need : 1;

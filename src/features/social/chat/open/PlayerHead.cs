@@ -5,14 +5,13 @@ public sealed partial class PlayerHead : Component
 {
     public const int FrameLook = 2000, BubbleLook = 2100, IconLook = 2200;
 
-    private const string PlainFrame = "face";
 
     /// <param name="icon">0: the plain one of his sex and school.</param>
     public void Show(int icon, int sex, int job, int frame, bool away = false)
     {
         Icon.Set(head_spr, Global.GetPlayerHeadIconName(icon, sex, job));
         head_spr.Effect = away ? WidgetEffect.Grey : WidgetEffect.None;
-        Icon.Set(frame_spr, Global.GetPlayerHeadIconBgName(frame) is { Length: > 0 } chosen ? chosen : PlainFrame);
+        Icon.Set(frame_spr, Global.FrameOrPlain(Global.GetPlayerHeadIconBgName(frame)));
     }
 
     public void ShowOwn()

@@ -30,7 +30,7 @@ public sealed class MarrySystemLogic : ModelBase
     public const int Single = 0, Engaged = 1, Married = 3, Divorced = 4;
 
     /// <summary>The rings by their kind, which counts from 1.</summary>
-    public static readonly int[] ringItemIDs = [2080, 2081, 2082];
+    public static readonly int[] ringItemIDs = RingRules.Items;
 
     /// <summary>Buying a ring is asked about first; until the next login the player can have it otherwise.</summary>
     public bool isPopWindow = true;

@@ -146,7 +146,7 @@ public sealed class MarriageHall : Service
         if (suitor is null) return;
         FollowBack(suitor.Role.Id, seeker);
         if (Relations.Of(player, suitor.Role) != Relations.Friend) World.Get<Company>().Act(suitor, new cReqFriendChange { roleid = seeker, title = Relations.Friend });
-        else World.Get<Proposals>().Ask(suitor, player, WeddingRings.Items[0], Starter.Say("MARRY_SUIT"));
+        else World.Get<Proposals>().Ask(suitor, player, RingRules.Items[0], Starter.Say("MARRY_SUIT"));
     }
 
     private static int OfferOf(Player player, Player other)

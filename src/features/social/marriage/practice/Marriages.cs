@@ -126,7 +126,7 @@ public sealed class Marriages : Service
             && SpouseOf(member) is null && member.Name.Contains(name, StringComparison.OrdinalIgnoreCase));
         if (mate is null) return Starter.Say("MARRY_NOBODY");
         World.Get<Relations>().Befriend(player, mate);
-        Marry(player, mate, WeddingRings.Items[0]);
+        Marry(player, mate, RingRules.Items[0]);
         return Starter.Say("MARRY_WED", player.Name, mate.Name);
     }
 

@@ -83,7 +83,7 @@ public sealed class Proposals : Service
         if (Relations.Blocks(other, player.Role)) return player.Refuse("FRIEND_NO_REQUESTS", other.Name);
         if (Open.Exists(asked => asked.Concerns(player))) return player.Refuse("MARRY_ASKED_ALREADY");
         if (Open.Exists(asked => asked.Concerns(other))) return player.Refuse("MARRY_IS_ASKED", other.Name);
-        if (!WeddingRings.Items.Contains(wish.nRingID)) return player.Refuse("MARRY_NO_RING");
+        if (!RingRules.Items.Contains(wish.nRingID)) return player.Refuse("MARRY_NO_RING");
         if (!player.Pay(new Pile(wish.nRingID, 1))) return false;
         var text = Speech.Plain(wish.strLable);
         Ask(player, other, wish.nRingID, text.Length > LongestText ? text[..LongestText] : text);

@@ -5,14 +5,11 @@ namespace Lantern.Practice;
 /// <summary>The rings of the married: raised with thread, fed with souls, changed for better ones. The more a couple love each other, the more a ring gives.</summary>
 public sealed class WeddingRings : Service
 {
-    /// <summary>The rings by their kind, which counts from 1.</summary>
-    public static readonly int[] Items = [2080, 2081, 2082];
-
     /// <summary>For attack, armour and life.</summary>
     private static readonly int[] Souls = [2084, 2085, 2086];
 
     private const int Page = 1210, Flowers = 1204;
-    private const int KeysOfKind = 1000, ProgressOfStep = 10, LevelsForSoul = 3, MostSouls = 4;
+    private const int ProgressOfStep = 10, LevelsForSoul = 3, MostSouls = 4;
 
     /// <summary>Percent of what a ring itself gives, for each stage of love.</summary>
     private const int StageOfLove = 10;
@@ -20,12 +17,12 @@ public sealed class WeddingRings : Service
     public override int Function => Page;
 
     /// <summary>0 for who has none.</summary>
-    public static int ItemOf(Player player) => player.Keep<WeddingRing>().Kind is > 0 and var kind ? Items[kind - 1] : 0;
+    public static int ItemOf(Player player) => RingRules.ItemAt(KeyOf(player.Keep<WeddingRing>()));
 
     public void PutOn(Player player, int item)
     {
         var ring = player.Keep<WeddingRing>();
-        (ring.Kind, ring.Level) = (Math.Max(ring.Kind, Array.IndexOf(Items, item) + 1), Math.Max(1, ring.Level));
+        (ring.Kind, ring.Level) = (Math.Max(ring.Kind, RingRules.KindOf(item)), Math.Max(1, ring.Level));
         if (player.Client is not null) Show(player);
     }
 
@@ -51,7 +48,7 @@ public sealed class WeddingRings : Service
     /// <summary>A couple wear the same ring, so a better one is for both.</summary>
     protected internal override bool Use(Player player, Usage thing)
     {
-        var kind = Array.IndexOf(Items, thing.Row._item_id) + 1;
+        var kind = RingRules.KindOf(thing.Row._item_id);
         if (kind == 0) return false;
         if (World.Get<Marriages>().SpouseOf(player) is not { } mate) return !player.Refuse("ALERT_BAG_USE_ITEM_NOT_MARRY");
         if (kind <= player.Keep<WeddingRing>().Kind) return !player.Refuse("MARRY_RING_WORSE");
@@ -111,7 +108,7 @@ public sealed class WeddingRings : Service
         }
     }
 
-    private static int KeyOf(WeddingRing ring) => ring.Kind == 0 ? 0 : ring.Kind * KeysOfKind + ring.Level;
+    private static int KeyOf(WeddingRing ring) => RingRules.KeyOf(ring.Kind, ring.Level);
 
     private static marriage_ring_attri_csv_jsonDB? RowOf(Player player) => JsonDB.Get_marriage_ring_attri_csv_jsonDB(KeyOf(player.Keep<WeddingRing>()));
 

@@ -6,7 +6,7 @@ namespace Lantern;
 /// <summary>The wedding ring: raised by thread, fed with souls, made stronger by love.</summary>
 public sealed partial class MarryRingPanelDataView : CustomBehavior
 {
-    private const int SentByClient = 1, KeysOfKind = 1000, Kinds = 100, Help = 144, Souls = 3;
+    private const int SentByClient = 1, Help = 144, Souls = 3;
 
     /// <summary>Seconds from one step to the next.</summary>
     private const float Pause = 0.1f;
@@ -86,11 +86,7 @@ public sealed partial class MarryRingPanelDataView : CustomBehavior
         }
     }
 
-    public void SetRingAttributeDict()
-    {
-        var kind = S_C_Ring_Panel!.nRingID / KeysOfKind % Kinds;
-        sRingAttrInfoDict = RingAttributes.Of(MarrySystemLogic.ringItemIDs.ElementAtOrDefault(kind - 1));
-    }
+    public void SetRingAttributeDict() => sRingAttrInfoDict = RingAttributes.Of(RingRules.ItemAt(S_C_Ring_Panel!.nRingID));
 
     public void SetFosterAttributeDict() => sFosterAttrInfoDict = S_C_Ring_Panel!.listSoulInfo
         .SelectMany(soul => RingAttributes.Of(soul.nSoulID).Select(pair => (pair.Key, Value: pair.Value * soul.nNowUse)))
