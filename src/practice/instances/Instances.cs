@@ -131,8 +131,6 @@ public sealed class Instances : Service
         run.Party.Add(player);
         var direction = run.Ahead is var (aheadX, aheadY) ? Travel.Towards(x, y, aheadX, aheadY) : Travel.Inwards(x, y);
         World.Get<Travel>().Go(player, run.Place, x, y, direction: direction);
-        // The clock of the run before would go on until the fight begins.
-        player.Tell(new cNotifyFBCountDown { limittime = 0 });
         World.Get<Healing>().Give(player, player.MostLife, player.MostMana);
         if (run.Function > 0 && !again) player.Did(Deed.Played, run.Function);
     }
@@ -207,8 +205,6 @@ public sealed class Instances : Service
         if (!runs.Remove(player, out var run)) return;
         run.Party.Remove(player);
         run.Left(player);
-        // A war goes on without him, and so would its clock.
-        player.Tell(new cNotifyFBCountDown { limittime = 0 });
         if (player.Dead) World.Get<Revivals>().Rise(player, Quietly);
         if (!run.IsDeserted || run is { Lasts: true, IsOver: false }) return;
         if (!run.IsOver) (run.Phase, run.EndedAt) = (Phase.Lost, World.Now);

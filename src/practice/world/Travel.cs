@@ -74,6 +74,8 @@ public sealed class Travel : Service
         player.Tell(new cNotifyMapLeave());
         (player.X, player.Y, player.Direction) = (x, y, direction ?? player.Direction);
         Show(player, place);
+        // The clock of a run or an event would go on elsewhere.
+        player.Tell(new cNotifyFBCountDown { limittime = 0 });
         World.Each(service => service.Arrived(player));
     }
 
