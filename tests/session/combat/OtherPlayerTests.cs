@@ -72,10 +72,19 @@ public sealed class OtherPlayerTests : Battle
         Assert.Equal(2, panel.itemList.Count);
         Hands.Wait(11);
 
+        const int Thanks = 10071;
+        var before = Served.Count(Thanks);
         Hands.Tap(PlaceOf(Assert.Single(panel.itemList).labelButtonText.Node));
         Hands.Wait(0.5f);
         Assert.InRange(Served.Distance(Stranger), 0, 4);
         Assert.False(panel);
+        Assert.Empty(DeadHelpPanel.msgDic);
+        Assert.Equal(before + 1, Served.Count(Thanks));
+
+        // One fall is worth the help of one.
+        Hands.Wait(15);
+        Service<DistressCalls>().Call(Stranger);
+        Hands.Wait(1);
         Assert.Empty(DeadHelpPanel.msgDic);
     }
 }

@@ -91,14 +91,23 @@ public sealed class GuildServerTests : TestsWithFolder
         Assert.Equal([3, 1, 4, 17, 16], guild.Log.Select(line => line.Kind));
     }
 
-    [Fact]
-    public void WhenTheLeaderIsDeletedTheNextInOfficeLeads()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhenTheLeaderIsGoneTheNextInOfficeLeads(bool isDeleted)
     {
         var (lin, mei, tao) = (Grown("Lin"), Grown("Mei"), Grown("Tao"));
         var guild = Found(lin);
         foreach (var one in (Visitor[])[tao, mei]) Guilds.Join(one.Player, guild);
         Guilds.Appoint(mei.Player, guild, Guilds.Elder);
-        new Visitor(server).Delete("Lin");
+        if (isDeleted) new Visitor(server).Delete("Lin");
+        else
+        {
+            // Somebody took him out of the file while the server was off.
+            server.World.Characters.Remove(lin.Player.Role);
+            server = Practising.Server(server.World.Characters);
+            mei = new Visitor(server).Enter("Mei");
+        }
         mei.Say("guild", 133);
         mei.Wait();
         Assert.Equal((mei.Player.Role.Id, 2), (guild.Leader, guild.Members.Count));
