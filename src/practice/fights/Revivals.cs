@@ -17,9 +17,10 @@ public sealed class Revivals : Service
             nRemainFreeNum = Math.Max(0, row._free_num - used.GetValueOrDefault(row._id)),
             nUsedNum = Math.Max(0, used.GetValueOrDefault(row._id) - row._free_num),
         });
-        var offer = new DeathRelive.S_C_DeathLifeInfo { bFreeRelife = player.Level <= Rules.FreeRiseLevel, nKilledName = by.Name };
-        offer.DeathLifgeList.AddRange(ways);
-        player.Tell(RevivalWindow, 1, offer);
+        player.Tell(RevivalWindow, 1, new DeathRelive.S_C_DeathLifeInfo
+        {
+            bFreeRelife = player.Level <= Rules.FreeRiseLevel, nKilledName = by.Name, DeathLifgeList = [.. ways],
+        });
         player.Tell(new cResNPCTalkWindow { srcid = by.Id, windowid = KillerWindow, msg = by.Name });
     }
 

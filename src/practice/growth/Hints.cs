@@ -9,12 +9,10 @@ public sealed class Hints : Service
     {
         var texts = JsonDB.auto_push_functionDBDict.Keys.ToDictionary(key => key, _ => Starter.Say("HINT_ANY_TIME"));
         World.Each(player, service => service.AddIdeas(player, texts));
-        var ideas = new AutoPushFunction.Msg_S2C_Apf_Main_PanelInfo();
-        foreach (var (key, text) in texts.Where(idea => JsonDB.Get_system_openDB(idea.Key) is null || player.HasOpen(idea.Key)))
+        var ideas = texts.Where(idea => JsonDB.Get_system_openDB(idea.Key) is null || player.HasOpen(idea.Key)).ToArray();
+        player.Tell(new AutoPushFunction.Msg_S2C_Apf_Main_PanelInfo
         {
-            ideas.nKey.Add(key);
-            ideas.strDisNum.Add(text);
-        }
-        player.Tell(ideas);
+            nKey = [.. ideas.Select(idea => idea.Key)], strDisNum = [.. ideas.Select(idea => idea.Value)],
+        });
     }
 }

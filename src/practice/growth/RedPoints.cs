@@ -40,9 +40,10 @@ public sealed class RedPoints : Service
         var points = Gather(player);
         var gone = shown.GetValueOrDefault(player)?.Points.Keys.AsEnumerable() ?? [];
         // One by one, each would have the client look at all its icons anew.
-        var report = new RedPoint.RedPointMsg();
-        report.pointlist.AddRange(points.Keys.Union(gone).Select(id => Point(id, points.GetValueOrDefault(id))));
-        player.Tell(report);
+        player.Tell(new RedPoint.RedPointMsg
+        {
+            pointlist = [.. points.Keys.Union(gone).Select(id => Point(id, points.GetValueOrDefault(id)))],
+        });
         shown[player] = new Shown { Points = points };
     }
 
