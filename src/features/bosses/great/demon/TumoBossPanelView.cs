@@ -87,7 +87,7 @@ public sealed class tumoItemView : PrizeRowView
     public void SetInfo(string str)
     {
         if (str.Split('*') is not [var range, var prizes, ..]) return;
-        var (first, last) = KillDevilPrizes.Range(range);
+        var (first, last) = CellPair.Of(range);
         if (first == last) Show(first, Global.GetTip("R_C_R_P_R_I_L_1", first), BossDrops.Awards(prizes), Scale);
         else Show(0, Global.GetTip("R_C_R_P_R_I_L_2", first, last), BossDrops.Awards(prizes), Scale);
     }

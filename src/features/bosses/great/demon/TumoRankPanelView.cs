@@ -45,7 +45,8 @@ public sealed partial class TumoRankPanelView : CustomBehavior
 
     public void CreateAward(string awardStr)
     {
-        if (KillDevilPrizes.Of(myRank, awardStr).FirstOrDefault() is { } prize) ItemCell.Show(item_tf, prize.typeId, prize.num);
+        var prizes = BossDrops.Awards(AwardText.OfRank(awardStr, myRank));
+        if (prizes.FirstOrDefault() is { } prize) ItemCell.Show(item_tf, prize.typeId, prize.num);
     }
 
     public void LeaveClick(Node go)

@@ -58,9 +58,9 @@ public sealed partial class WorldBossPanelView : GreatBossView
         foreach (var (tab, nation) in btn_tf.Children.ToArray().Zip(nations, (tab, nation) => (tab, nation)))
         {
             tab.Name = nation.ToString();
-            var seal = tab.Find("seal")!.Get<Sprite>()!;
+            var seal = tab.Part("seal").Get<Sprite>()!;
             seal.SpriteName = Global.GetBossNationIcon(nation);
-            redPointDic[nation] = tab.Find("red")!;
+            redPointDic[nation] = tab.Part("red");
             tab.OnClick(() => OnClickNation(tab));
             tab.SetActive(NationSystemPanelViewData.GetNationIDShow(nation));
         }

@@ -19,7 +19,7 @@ internal readonly record struct TrackAward(int Id, int Count, bool IsBlessing)
     public void ShowBlessing(Node icon, Action<CommonSkillTipsData> explain)
     {
         var type = Id;
-        if (DisplayGround.GetBufftriggerDB(Id, Count) is { } row) Icon.Set(icon.Find("icon")!.Get<Sprite>()!, row._icon);
+        if (DisplayGround.GetBufftriggerDB(Id, Count) is { } row) Icon.Set(icon.Part("icon").Get<Sprite>()!, row._icon);
         icon.OnClick(() => explain(new CommonSkillTipsData { skillType = CommonSkillType.Buff, skillTypeID = type, skillLevel = 1 }));
     }
 }

@@ -65,6 +65,33 @@ public sealed class BossFieldTests : MainScreen
         int Energy() => int.Parse(Plain(list.energyNum_lbl).Split('/')[0]);
     }
 
+    [Fact]
+    public void A_tick_counts_only_with_the_answer_that_it_came_with()
+    {
+        Command("/go GodPower1 60 40");
+        Hands.Wait(3);
+        Player.Reward(new Pile(5202, 2));
+        var boss = World.Server.World.Services.OfType<GodPowerBosses>().Single().Bosses[0];
+        AskToWake();
+        Hands.Tap("Not again today");
+        Hands.Tap("Cancel");
+        AskToWake();
+        Hands.Tap("OK");
+        // The banner of its coming takes the place of the main screen.
+        Hands.Wait(5);
+        Assert.True(boss.IsUp);
+        AskToWake();
+        Assert.Contains($"to wake {boss.Row._name}", Words);
+
+        void AskToWake()
+        {
+            if (boss.IsUp) World.Server.World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
+            Hands.Wait(1);
+            Tap(Ui.Root.GetBelow<GodPowerLeftPanelView>(inactive: false)!.itemList[0].fuHuo_go);
+            Hands.Wait(0.5f);
+        }
+    }
+
     /// <summary>From its page to its spoils, and after a new login its return is still told.</summary>
     [Fact]
     public void Whoever_follows_a_boss_sees_whose_it_is_and_is_called_after_a_new_login()

@@ -73,10 +73,36 @@ public sealed class BossKindTests
         Assert.Empty(boss.Home.Things.OfType<LyingItem>());
 
         World.Get<Travel>().Go(Player, "zc", 60, 60);
-        var (position, tea) = Player.Role.Items.First(entry => entry.Value.Type == StrongTea);
-        visitor.Ask(new cReqBagUseItem { position = position, type_id = tea.Type, use_count = 1 });
+        Player.Reward(new Pile(StrongTea, 3));
+        var teas = Player.Count(StrongTea);
+        Drink(1);
         Enter(boss);
-        Assert.Equal(boss.Home, Player.Place);
+        Assert.Equal((boss.Home, teas - 1), (Player.Place, Player.Count(StrongTea)));
+        // Nobody drinks more than helps.
+        Player.Today<Weariness.BossesFought>()[StrongTea] = 1;
+        Drink(2);
+        Drink(1);
+        Assert.Equal((teas - 2, 0), (Player.Count(StrongTea), Player.Today<Weariness.BossesFought>()[StrongTea]));
+
+        void Drink(int count)
+        {
+            var (position, tea) = Player.Role.Items.First(entry => entry.Value.Type == StrongTea && entry.Value.Count >= count);
+            visitor.Ask(new cReqBagUseItem { position = position, type_id = tea.Type, use_count = count });
+        }
+    }
+
+    [Fact]
+    public void SomeBeastsOfTheIslesTakeEnergyInPlaceOfStrength()
+    {
+        var boss = World.Get<MountBosses>().Bosses.First(boss => JsonDB.Get_MountBossDB(boss.Key)!._killConsumeEnergy > 0);
+        var energy = World.Get<GodPowerEnergy>();
+        var before = energy.Of(Player);
+        World.Get<Travel>().Go(Player, boss.Home, boss.X + 2, boss.Y);
+        World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
+        visitor.Wait(1000);
+        Assert.NotEmpty(boss.Home.Things.OfType<LyingItem>());
+        Assert.Equal(before - JsonDB.Get_MountBossDB(boss.Key)!._killConsumeEnergy, energy.Of(Player));
+        Assert.Empty(Player.Today<Weariness.BossesFought>());
     }
 
     [Fact]
@@ -137,6 +163,14 @@ public sealed class BossKindTests
         visitor.Wait(100);
         Call();
         Assert.Equal((true, 40), (boss.IsUp, Player.Count(Money.Jade)));
+        // Three are all that he has in a day.
+        Player.Role.Money[Money.Jade] = 1000;
+        for (var time = 2; time <= 4; time++)
+        {
+            boss.Vanish();
+            Call();
+        }
+        Assert.Equal((false, 1000 - 20 - 40), (boss.IsUp, Player.Count(Money.Jade)));
 
         void Call()
         {

@@ -68,6 +68,23 @@ public sealed class BossPageTests : MainScreen
     }
 
     [Fact]
+    public void The_way_to_a_far_boss_is_open_once_a_server_is_known()
+    {
+        UIManager.OpenPanel("crossserverpagebosspanel");
+        Hands.Wait(1);
+        var page = Ui.Root.GetBelow<CrossServerBossPanelData>(inactive: false)!;
+        var servers = page.ServerList;
+        page.ServerList = [];
+        Tap(page.btn_Operate_go);
+        Hands.Wait(0.5f);
+        Assert.Contains("No server is open for this boss.", Words);
+        page.ServerList = servers;
+        Tap(page.btn_Operate_go);
+        Assert.True(Hands.WaitFor(() => Global.GetMapID() == Maps.FarSnows));
+        Assert.Null(Ui.Root.GetBelow<CrossServerBossPanelData>(inactive: false));
+    }
+
+    [Fact]
     public void Whoever_lacks_the_card_of_a_floor_is_led_to_the_cards()
     {
         UIManager.OpenPanel(Host, "123602;2");
