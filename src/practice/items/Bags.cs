@@ -127,9 +127,10 @@ public sealed partial class Bags : Service
         var portions = entries.Chunk(Portion).DefaultIfEmpty([]).ToArray();
         foreach (var portion in portions)
         {
-            var list = new item.s_c_item_list_res { finish = portion == portions[^1] };
-            list.itemList.AddRange(portion);
-            player.Tell(new cResCommonItem { record = list });
+            player.Tell(new cResCommonItem
+            {
+                record = new item.s_c_item_list_res { finish = portion == portions[^1], itemList = [.. portion] },
+            });
         }
     }
 }

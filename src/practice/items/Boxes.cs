@@ -23,9 +23,7 @@ public sealed class Boxes : Service
     {
         var got = Empty(box, () => [inside[World.Chance.Next(inside.Count)]]);
         if (got.Length == 0) return;
-        var show = new DisItem.DisplayPanel();
-        show.listAllItem.AddRange(inside.Select(Shown));
-        show.listRealGet.AddRange(got.Select(Shown));
+        var show = new DisItem.DisplayPanel { listAllItem = [.. inside.Select(Shown)], listRealGet = [.. got.Select(Shown)] };
         box.Player.Tell(Window, 1, show);
 
         static DisItem.ItemInfo Shown(Pile pile) => new() { nItemId = pile.Item, nCount = pile.Count };
@@ -35,10 +33,14 @@ public sealed class Boxes : Service
     public void Offer(Usage box, IReadOnlyList<Pile> inside)
     {
         offers.AddOrUpdate(box.Player, new Offered(box, inside));
-        var offer = new DisItem.Msg_S2C_DisItem_Optional_Award { TreasureBoxId = box.Piece.Type };
-        offer.awardList.AddRange(inside.Select(
-            pile => new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count, nItemMaxNum = pile.Count }));
-        box.Player.Tell(offer);
+        box.Player.Tell(new DisItem.Msg_S2C_DisItem_Optional_Award
+        {
+            TreasureBoxId = box.Piece.Type,
+            awardList = [.. inside.Select(pile => new CommonSpace.AwardItemNode
+            {
+                nItemID = pile.Item, nItemMinNum = pile.Count, nItemMaxNum = pile.Count,
+            })],
+        });
     }
 
     protected internal override void Furnish(Player player) => player.Reward(new Pile(GemPouch, 7), new Pile(PedlarsBasket, 2));

@@ -3,7 +3,7 @@ namespace Lantern.Practice;
 /// <summary>Makes things of other things, by the recipes of <c>FusionSystem</c>.</summary>
 public sealed class Composing : Service
 {
-    private const int Compose = 1047, Window = 19;
+    private const int Window = 19;
     private const int WolfFang = 1201, ChippedRuby = 1401;
 
     protected internal override void Furnish(Player player) => player.Reward(new Pile(WolfFang, 10), new Pile(ChippedRuby, 7));
@@ -25,10 +25,10 @@ public sealed class Composing : Service
     public bool Make(Player player, FusionSystemDB recipe, int times)
     {
         // The recipes of gear name only their fee; the pieces that they take are the forge's business.
-        if (times < 1 || recipe._type is >= 200 and <= 300 || !player.Needs(Compose)) return false;
+        if (times < 1 || recipe._type is >= 200 and <= 300 || !player.Needs(Functions.Merging)) return false;
         var cost = Parse.Piles(recipe._consume).Select(part => part * times);
         if (!World.Get<Costs>().Trade(player, cost, new Pile(recipe._mergeID, times))) return false;
-        player.Did(Deed.Played, Compose, times);
+        player.Did(Deed.Played, Functions.Merging, times);
         player.Tell(Window, 1, new Fusionsystem.Fusionsystem { windowparam = 1 });
         return true;
     }

@@ -20,36 +20,36 @@ public sealed class Perishing : Service
 
     protected internal override void Describe(Player owner, Item piece, item.SingleItemData entry)
     {
-        if (SecondsLeft(piece) is not { } left) return;
-        entry.baseData!.remainTime = Math.Max(1, left);
+        if (piece.Peek<Lifetime>() is not { } lifetime) return;
+        entry.baseData!.remainTime = Math.Max(1, lifetime.Ends - World.Seconds);
         entry.baseData.itemFlags |= TimeLimit;
+        lifetime.ToldAt = World.Seconds;
     }
 
-    protected internal override void EverySecond()
+    protected internal override void EverySecond(Player player)
     {
-        var bags = World.Get<Bags>();
-        foreach (var player in World.Players)
+        foreach (var (position, piece) in player.Role.Items.Where(place => place.Value.Peek<Lifetime>() is not null).ToArray())
         {
-            foreach (var (position, piece) in player.Role.Items.Where(place => SecondsLeft(place.Value) is not null).ToArray())
-            {
-                if (SecondsLeft(piece) <= 0)
-                {
-                    bags.TakeFrom(player, position, piece.Count);
-                    player.Alert(Starter.Say("ITEMS_PERISHED", JsonDB.Get_itemdefDB(piece.Type)?._name ?? ""));
-                    if (position < 0) player.Renew();
-                }
-                else if (SecondsLeft(piece) % RetoldEvery == 0)
-                {
-                    bags.Tell(player, position);
-                }
-            }
+            var lifetime = piece.Keep<Lifetime>();
+            if (lifetime.Ends <= World.Seconds) Perish(player, position, piece);
+            else if (World.Seconds - lifetime.ToldAt >= RetoldEvery) World.Get<Bags>().Tell(player, position);
         }
     }
 
-    private int? SecondsLeft(Item piece) => piece.Peek<Lifetime>()?.Ends - World.Seconds;
+    private void Perish(Player player, int position, Item piece)
+    {
+        World.Get<Bags>().TakeFrom(player, position, piece.Count);
+        player.Alert(Starter.Say("ITEMS_PERISHED", JsonDB.Get_itemdefDB(piece.Type)?._name ?? ""));
+        if (!Bags.IsWorn(position)) return;
+        player.Renew();
+        player.ShowLooks();
+    }
 
     public sealed class Lifetime
     {
         public int Ends { get; set; }
+
+        /// <summary>The second in which a client last heard of it.</summary>
+        internal int ToldAt { get; set; }
     }
 }

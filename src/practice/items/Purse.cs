@@ -25,7 +25,10 @@ public sealed class Purse : Service
         }
         var balance = (int)Math.Clamp((long)Has(player, money) + amount, 0, int.MaxValue);
         player.Role.Money[money] = balance;
-        player.Tell(new cNotifyGameMoneyChange { currencies = [new() { currencyId = money, balance = balance, change = untold ? 0 : amount }] });
+        player.Tell(new cNotifyGameMoneyChange
+        {
+            currencies = [new() { currencyId = money, balance = balance, change = untold ? 0 : amount }],
+        });
     }
 
     /// <summary>Much of the everyday kinds, and enough of whatever else a shop takes.</summary>

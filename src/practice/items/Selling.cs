@@ -3,7 +3,6 @@ namespace Lantern.Practice;
 /// <summary>Turns things from the bag into what their rows say they are worth.</summary>
 public sealed class Selling : Service
 {
-    private const int QuickSale = 1045;
     private const int Level = 1, Quality = 2, Phase = 3, GodPowerQuality = 4, Automatic = 5;
     private const int NoLimit = -1;
 
@@ -112,7 +111,7 @@ public sealed class Selling : Service
         }
         if (proceeds.Count == 0) return false;
         player.Reward(Pile.Sum(proceeds));
-        player.Did(Deed.Played, QuickSale);
+        player.Did(Deed.Played, Functions.QuickSale);
         return true;
     }
 

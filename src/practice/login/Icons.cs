@@ -24,8 +24,7 @@ public sealed class Icons : Service
                 nID = row._system_id, nPic = row._icon_name, nPos = row._row == Hub ? 0 : 1,
             });
         World.Each(player, service => service.AddIcons(player, icons));
-        var list = new GameActivity.NotifyIconPic();
-        list.iconList.AddRange(icons.Values);
+        var list = new GameActivity.NotifyIconPic { iconList = [.. icons.Values] };
         var bytes = ModelSerializer.ToBytes(list);
         if (told.TryGetValue(player, out var before) && before.AsSpan().SequenceEqual(bytes)) return;
         told[player] = bytes;
@@ -59,9 +58,8 @@ public sealed class Icons : Service
 
     private static void TellShining(Player player)
     {
-        var list = new IconOpen.IconBlink();
-        list.tabIconid.AddRange(player.Keep<NewIcons>().Ids.Select(id => new IconOpen.IconBlinkID { nIconid = id }));
-        player.Tell(ShineWindow, Shining, list);
+        var news = player.Keep<NewIcons>().Ids.Select(id => new IconOpen.IconBlinkID { nIconid = id });
+        player.Tell(ShineWindow, Shining, new IconOpen.IconBlink { tabIconid = [.. news] });
     }
 
     [Answer("misc", 121)]

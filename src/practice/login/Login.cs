@@ -94,8 +94,8 @@ public sealed class Login : Service
         if (name.Length > LongestName) return NameTooLong;
         if (!IsProperName(name)) return NameForbidden;
         if (World.Characters.Find(name) is not null) return NameTaken;
-        var known = Starter.Starts.ContainsKey(ask.job) && ask.gender is 200 or 201 && JsonDB.Get_country_baseDB(ask.country) is { _country_show: 1 };
-        return known ? Good : Refused;
+        if (!Starter.Starts.ContainsKey(ask.job) || ask.gender is not (200 or 201)) return Refused;
+        return JsonDB.Get_country_baseDB(ask.country) is { _country_show: 1 } ? Good : Refused;
     }
 
     private InterChar Entry(Role role) => new()

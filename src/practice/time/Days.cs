@@ -58,7 +58,7 @@ public sealed class Days : Service
         }
     }
 
-    /// <summary>Requests also come between two seconds, and none may find the counts of a new day beside what the old one has left.</summary>
+    /// <summary>Between two seconds too: no request may find the counts of a new day beside what the old one has left.</summary>
     protected internal override void Step() => EverySecond();
 
     /// <summary>

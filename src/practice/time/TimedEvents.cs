@@ -68,7 +68,8 @@ public sealed class TimedEvents : Service
         {
             if (timed.Runs && now >= timed.Ends) End(timed.Name);
             if (Booked.TryGetValue(timed.Name, out var booked) && now >= booked) Begin(timed.Name);
-            if (OnlyOnCommand || Slot(timed) is not { } slot || now >= slot + timed.Length || slots.GetValueOrDefault(timed) == slot) continue;
+            if (OnlyOnCommand || Slot(timed) is not { } slot) continue;
+            if (now >= slot + timed.Length || slots.GetValueOrDefault(timed) == slot) continue;
             slots[timed] = slot;
             if (timed.Runs) timed.Ends = slot + timed.Length > timed.Ends ? slot + timed.Length : timed.Ends;
             else Begin(timed, slot);

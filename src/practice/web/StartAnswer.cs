@@ -37,7 +37,10 @@ internal static class StartAnswer
             ["notice_query_url"] = $"{web}/notice", ["server_record_url"] = $"{web}/roles", ["report_url"] = $"{web}/report",
             ["event_url"] = "", ["gift_fetch_url"] = "", ["webpay_url"] = "", ["gm_report_url"] = "", ["gm_issue_url"] = "",
             ["upload_url"] = "", ["rank_info_url"] = "",
-            ["switch_list"] = new { update_assets = version is not null, update_package = false, hide_loading = false, gamewp = settings.WebPay is not null },
+            ["switch_list"] = new
+            {
+                update_assets = version is not null, update_package = false, hide_loading = false, gamewp = settings.WebPay is not null,
+            },
         };
         foreach (var (name, path) in paths) addresses[name] = $"{web}/{path}";
         return new

@@ -46,8 +46,10 @@ internal static class WebHost
         var request = context.Request;
         using var content = new MemoryStream();
         await request.Body.CopyToAsync(content);
-        var headers = request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
-        var result = answer(new WebCall(request.Method, request.Path.Value ?? "/", request.QueryString.Value?.TrimStart('?') ?? "", headers, content.ToArray()));
+        var headers = request.Headers.ToDictionary(
+            header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
+        var (path, query) = (request.Path.Value ?? "/", request.QueryString.Value?.TrimStart('?') ?? "");
+        var result = answer(new WebCall(request.Method, path, query, headers, content.ToArray()));
         context.Response.StatusCode = result.Status;
         context.Response.ContentType = result.ContentType;
         context.Response.ContentLength = result.Body.Length;

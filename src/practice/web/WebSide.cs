@@ -39,9 +39,13 @@ public sealed class WebSide(ServerSettings settings, Characters characters, Tick
     }
 
     /// <summary>Where an account has characters is told only to who knows the channel's key.</summary>
-    private object Roles(Queries query) => ChannelKeys.Signed("RoleQueryKey", query["spid"] + query["uid"], query["sign"], ChannelKeys.Digest)
-        ? new { code = 0, data = characters.Of(query["uid"]).Count > 0 ? new[] { settings.ServerId.ToString() } : [] }
-        : new { code = 1, data = Array.Empty<string>() };
+    private object Roles(Queries query)
+    {
+        var account = query["uid"];
+        var knowsKey = ChannelKeys.Signed("RoleQueryKey", query["spid"] + account, query["sign"], ChannelKeys.Digest);
+        if (!knowsKey) return new { code = 1, data = Array.Empty<string>() };
+        return new { code = 0, data = characters.Of(account).Count > 0 ? new[] { settings.ServerId.ToString() } : [] };
+    }
 
     /// <summary>Signs for an account. Here everybody is who he says he is; the game side takes him only with this sign.</summary>
     private object Verify(Queries query)
@@ -76,7 +80,8 @@ public sealed class WebSide(ServerSettings settings, Characters characters, Tick
     /// <summary>One of each kind.</summary>
     private static object Notice(int kind) => new
     {
-        title = Starter.Say("WORLD_NOTICE_TITLE_" + kind), content = Starter.Say("WORLD_NOTICE_TEXT_" + kind), info_type = kind.ToString(), img_url = "",
+        title = Starter.Say("WORLD_NOTICE_TITLE_" + kind), content = Starter.Say("WORLD_NOTICE_TEXT_" + kind),
+        info_type = kind.ToString(), img_url = "",
     };
 
     private static (string Service, string File) Split(string path)

@@ -9,10 +9,18 @@ public sealed class Footing(NavGrid? grid)
 
     /// <summary>Reads the grids that the forge made; none where it made none.</summary>
     public static Func<string, NavGrid?> Forged(string? assets) => name =>
-        assets is not null && Path.Combine(assets, "data", "vdm", name + ".bin") is var file && File.Exists(file) ? NavFile.Read(File.ReadAllBytes(file)) : null;
+    {
+        if (assets is null) return null;
+        var file = Path.Combine(assets, "data", "vdm", name + ".bin");
+        return File.Exists(file) ? NavFile.Read(File.ReadAllBytes(file)) : null;
+    };
 
     /// <summary>The point itself or one right beside it; none where nobody can stand.</summary>
-    public (float X, float Y)? Stand(float x, float y) => map is null ? (x, y) : map.Grid.Snap(x, y) is { } ground ? (ground.X, ground.Z) : null;
+    public (float X, float Y)? Stand(float x, float y)
+    {
+        if (map is null) return (x, y);
+        return map.Grid.Snap(x, y) is { } ground ? (ground.X, ground.Z) : null;
+    }
 
     /// <summary>Whoever swims or rows there is ashore.</summary>
     public bool IsDry(float x, float y) => map is not null && !map.Grid.IsWater(x, y);

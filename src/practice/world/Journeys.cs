@@ -33,23 +33,28 @@ public sealed class Journeys : Service
     }
 
     [Answer("Country", 220)]
-    private void Strengths(Player player)
+    private void Strengths(Player player) => player.Tell(StrengthWindow, StrengthTalk, new Country.S_C_CountryStengthData
     {
-        var answer = new Country.S_C_CountryStengthData();
-        answer.list.AddRange(JsonDB.country_baseDBDict.Keys.Select(nation => new Country.CountryStengthDataNode { nCountry = nation, state = (int)World.Get<Offices>().StateOf(nation) }));
-        player.Tell(StrengthWindow, StrengthTalk, answer);
-    }
+        list = [.. JsonDB.country_baseDBDict.Keys.Select(nation => new Country.CountryStengthDataNode
+        {
+            nCountry = nation, state = (int)World.Get<Offices>().StateOf(nation),
+        })],
+    });
 
-    /// <summary>Whoever is on a map that is meant to be left sees that he may stay all day; where the button flies him home, no clock runs.</summary>
+    /// <summary>A map that is meant to be left says that he may stay all day. Where the button flies him home, no clock runs.</summary>
     protected internal override void Arrived(Player player)
     {
         if (player.Place!.Row is not { _show_leave: > 0, _leavebtn_type: not HomeButton }) return;
-        if (World.Get<Instances>().Of(player) is null && !Crossing.IsAcross(player)) player.Tell(new cNotifyFBCountDown { limittime = AllDay });
+        if (World.Get<Instances>().Of(player) is not null || Crossing.IsAcross(player)) return;
+        player.Tell(new cNotifyFBCountDown { limittime = AllDay });
     }
 
     [Answer("ClientOperThroughServer", 200)]
-    private void MayGoHome(Player player, string map) =>
-        player.Tell(CheckWindow, Home, new ServerOperBackClientSpace.ServerOperBack { nFunc = 1, nSure = CanFly(player, map) && IsHome(player, map) ? 1 : 0 });
+    private void MayGoHome(Player player, string map)
+    {
+        var may = CanFly(player, map) && IsHome(player, map);
+        player.Tell(CheckWindow, Home, new ServerOperBackClientSpace.ServerOperBack { nFunc = 1, nSure = may ? 1 : 0 });
+    }
 
     [Answer("ClientOperThroughServer", 300)]
     private void MayFly(Player player, string map) => Tell(player, BeforeFlight, CanFly(player, map));
@@ -65,14 +70,18 @@ public sealed class Journeys : Service
         else if (ask.type == OutOfMap) Leave(player);
         else if (ask.type == ToCourt && ask.maptag == Crossing.Court) World.Get<Crossing>().GoToCourt(player);
         else if (ask.type == ToCity && CanFly(player, ask.maptag) && IsHome(player, ask.maptag)) Arrive(player, ask.maptag);
-        else if (ask.maptag is { } map && map != player.Place?.Id && grounds.TryGetValue(map, out var admits)) Enter(player, map, admits, ask.newx, ask.newy);
+        else if (ask.maptag is { } map && map != player.Place?.Id && grounds.TryGetValue(map, out var admits))
+        {
+            Enter(player, map, admits, ask.newx, ask.newy);
+        }
         else Carry(player, ask.maptag, ask.newx, ask.newy);
     }
 
     [Answer("flying_shoes", 100)]
     private void UseShoes(Player player, FlyingShoes.C_S_UseFlyingShoes ask)
     {
-        if (Carry(player, ask.sMapId, ask.nX, ask.nY)) player.Tell(ShoesWindow, 1, new FlyingShoes.S_C_UseSuccess { nTaskId = ask.nTaskId });
+        if (!Carry(player, ask.sMapId, ask.nX, ask.nY)) return;
+        player.Tell(ShoesWindow, 1, new FlyingShoes.S_C_UseSuccess { nTaskId = ask.nTaskId });
     }
 
     private void Enter(Player player, string map, Func<Player, bool> admits, float x, float y)
@@ -98,8 +107,9 @@ public sealed class Journeys : Service
     private void Leave(Player player)
     {
         if (World.Get<Crossing>().TakeHome(player) || player.Place is not { Row._show_leave: > 0 } place) return;
-        if (JsonDB.mapconnectDBDict.Values.FirstOrDefault(way => way._srcmapid == place.Id) is { } way) World.Get<Travel>().Arrive(player, way._tomapid, way._tomapx, way._tomapy);
-        else Arrive(player, Starter.Starts[player.Role.Job].Map);
+        var way = JsonDB.mapconnectDBDict.Values.FirstOrDefault(way => way._srcmapid == place.Id);
+        if (way is null) Arrive(player, Starter.Starts[player.Role.Job].Map);
+        else World.Get<Travel>().Arrive(player, way._tomapid, way._tomapx, way._tomapy);
     }
 
     private void Arrive(Player player, string map)
@@ -112,8 +122,11 @@ public sealed class Journeys : Service
     private bool IsHome(Player player, string map) => Starter.Starts[player.Role.Job].Map == map
         || map.StartsWith(RoyalCity, StringComparison.Ordinal) && JsonDB.Get_mapinfoDB(map)?._county == player.Role.Nation;
 
-    private static bool CanFly(Player player, [NotNullWhen(true)] string? map) =>
-        !player.Dead && IsOpen(player, map) && player.World.Get<Crossing>().Reaches(player, map) && (IsWithinReach(player, map) || player.Refuse("WORLD_NO_FLIGHT"));
+    private static bool CanFly(Player player, [NotNullWhen(true)] string? map)
+    {
+        if (player.Dead || !IsOpen(player, map) || !player.World.Get<Crossing>().Reaches(player, map)) return false;
+        return IsWithinReach(player, map) || player.Refuse("WORLD_NO_FLIGHT");
+    }
 
     /// <summary>Shoes go where feet could. Lairs, caves and the grounds of events have no road: their features let people in.</summary>
     private static bool IsWithinReach(Player player, string map) =>

@@ -30,7 +30,7 @@ public static class Looks
         vipLevel = player.Role.VipLevel,
     };
 
-    /// <summary>Adds a look unless something else is shown there already: wings and mounts give way to a look of the fashion window.</summary>
+    /// <summary>Adds a look where none is shown yet: wings and mounts give way to a look of the fashion window.</summary>
     public static void Below(IDictionary<int, int> looks, int system, int model)
     {
         if (!looks.TryGetValue(system, out var shown) || shown <= 0) looks[system] = model;

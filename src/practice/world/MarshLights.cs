@@ -8,7 +8,8 @@ public sealed class MarshLights : Service
     [Answer]
     private void Enter(Player player, cReqTriggerGhostItem step)
     {
-        if (player.Dead || player.Place?.Find<MarshLight>(step.srcID) is not { } light || player.Distance(light) > Rules.PickUpReach) return;
+        if (player.Dead || player.Place?.Find<MarshLight>(step.srcID) is not { } light) return;
+        if (player.Distance(light) > Rules.PickUpReach) return;
         World.Get<Blessings>().Give(player, Faster, 0, light.Spawn.Life * 1000L);
         World.Get<Population>().Replace(light, light.Spawn, 0);
     }

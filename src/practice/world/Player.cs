@@ -120,11 +120,17 @@ public sealed partial class Player(World world, Role role) : Fighter
     };
 
     /// <summary>What features show of a character: wings, titles, its team. The character itself hears it too.</summary>
-    public IEnumerable<BinaryMessage> Present() =>
-        [Looks.Systems(this), .. (BinaryMessage[])(Side > 0 ? [Colours()] : []), .. World.Services.Where(service => service.Serves(this)).SelectMany(service => service.Present(this))];
+    public IEnumerable<BinaryMessage> Present()
+    {
+        var features = World.Services.Where(service => service.Serves(this)).SelectMany(service => service.Present(this));
+        return Side > 0 ? [Looks.Systems(this), Colours(), .. features] : [Looks.Systems(this), .. features];
+    }
 
-    internal LongAttribute[] TraitList() =>
-        [.. (strength ?? Reckon()).Lasting.All.Where(trait => trait.Key > 0).Select(trait => new LongAttribute { attrId = trait.Key, value = trait.Value })];
+    internal LongAttribute[] TraitList()
+    {
+        var lasting = (strength ?? Reckon()).Lasting.All;
+        return [.. lasting.Where(trait => trait.Key > 0).Select(trait => new LongAttribute { attrId = trait.Key, value = trait.Value })];
+    }
 
     private cNotifyAttributeChange Attributes() => new()
     {

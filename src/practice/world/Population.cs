@@ -34,12 +34,13 @@ public sealed class Population : Service
         World.After(away, () => place.Add(Make(spawn)!));
     }
 
-    /// <summary>The request names no map, and a player may look at any: he hears of all bosses, on his own line where there is one.</summary>
+    /// <summary>The request names no map, and he may look at any: he hears of all bosses, on his own line where there is one.</summary>
     [Answer("BossStateDis", 100)]
     private void TellBosses(Player player)
     {
         var answer = new BossStateDis.MapBoss();
-        foreach (var spawn in Starter.Spawns.Where(spawn => spawn.Type == ThingKind.Monster && JsonDB.Get_mondefDB(spawn.Kind)?._boss_type > 0))
+        var bosses = Starter.Spawns.Where(spawn => spawn.Type == ThingKind.Monster && JsonDB.Get_mondefDB(spawn.Kind)?._boss_type > 0);
+        foreach (var spawn in bosses)
         {
             if ((player.Place?.Id == spawn.Map ? player.Place : World.Find(spawn.Map)) is not { } place) continue;
             Add(spawn, (int)Math.Max(0, (due.GetValueOrDefault((place, spawn)) - World.Now + 999) / 1000));
@@ -50,8 +51,10 @@ public sealed class Population : Service
         }
         player.Tell(BossWindow, 1, answer);
 
-        void Add(Spawn boss, int seconds) =>
-            answer.listInfo.Add(new BossStateDis.BossReliveInfo { strBossName = boss.Name, nReliveState = seconds > 0 ? 0 : 1, nReliveTime = seconds });
+        void Add(Spawn boss, int seconds) => answer.listInfo.Add(new BossStateDis.BossReliveInfo
+        {
+            strBossName = boss.Name, nReliveState = seconds > 0 ? 0 : 1, nReliveTime = seconds,
+        });
     }
 
     private Thing? Make(Spawn spawn) => spawn.Type switch

@@ -43,12 +43,7 @@ public abstract class Thing
     public float Distance(float x, float y) => MathF.Sqrt((x - X) * (x - X) + (y - Y) * (y - Y));
 
     /// <summary>The direction from here to a point.</summary>
-    public int DirectionTo(float x, float y)
-    {
-        if (x == X && y == Y) return Direction;
-        var eighth = (int)MathF.Round(MathF.Atan2(x - X, Y - y) / (MathF.PI / 4));
-        return (eighth + 8) % 8;
-    }
+    public int DirectionTo(float x, float y) => (x, y) == (X, Y) ? Direction : Travel.Towards(X, Y, x, y);
 
     /// <summary>The direction of somebody who came from a point.</summary>
     public int DirectionFrom((float X, float Y) point) => point == (X, Y) ? Direction : (DirectionTo(point.X, point.Y) + 4) % 8;

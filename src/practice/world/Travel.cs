@@ -47,7 +47,9 @@ public sealed class Travel : Service
     public void Go(Player player, string map, float x, float y, int line = 0, bool anew = false)
     {
         // On its own map a character stays on its line, unless it asks for another.
-        if ((line == 0 && player.Place?.Id == map ? player.Place : World.Find(map, Math.Max(1, line))) is { } place) Go(player, place, x, y, anew);
+        var stays = line == 0 && player.Place?.Id == map;
+        var place = stays ? player.Place : World.Find(map, Math.Max(1, line));
+        if (place is not null) Go(player, place, x, y, anew);
     }
 
     /// <summary>Out of a private place, to where he stood before.</summary>
@@ -90,7 +92,8 @@ public sealed class Travel : Service
     public static int Inwards(float x, float y) => Towards(x, y, Place.Size / 2, Place.Size / 2);
 
     /// <summary>The direction from one point to another.</summary>
-    public static int Towards(float x, float y, float toX, float toY) => (int)MathF.Round(MathF.Atan2(toX - x, y - toY) / (MathF.PI / 4)) & 7;
+    public static int Towards(float x, float y, float toX, float toY) =>
+        (int)MathF.Round(MathF.Atan2(toX - x, y - toY) / (MathF.PI / 4)) & 7;
 
     private void Introduce(Player player)
     {
@@ -108,7 +111,8 @@ public sealed class Travel : Service
         var row = place.Row;
         player.Tell(new cNotifyMapEnter
         {
-            mapKey = $"{place.Id}#{place.Line}", mX = player.X, mY = player.Y, mDir = player.Facing, mMapFile = row._vdm, mName = row._mapname,
+            mapKey = $"{place.Id}#{place.Line}", mMapFile = row._vdm, mName = row._mapname,
+            mX = player.X, mY = player.Y, mDir = player.Facing,
             runFlags = EverybodyRuns, pkMode = AttackModes.Allowed(place),
         });
         player.Tell(new cNotifyMapOption
@@ -121,7 +125,8 @@ public sealed class Travel : Service
         {
             player.Tell(new cNotifyMapMiniNpc
             {
-                mMapID = place.Id, mNpcName = person.Name, mAliasName = person.Name, mX = person.X, mY = person.Y, mNpcDefId = person.Spawn.Kind,
+                mMapID = place.Id, mX = person.X, mY = person.Y,
+                mNpcName = person.Name, mAliasName = person.Name, mNpcDefId = person.Spawn.Kind,
             });
         }
         foreach (var thing in place.Things) foreach (var message in thing.Introduce()) player.Tell(message);

@@ -6,6 +6,8 @@ public sealed class Walking : Service
     /// <summary>What a forced move does to the one who is moved.</summary>
     public const int Halt = 0, Slide = 1, Place = 3;
 
+    private const int BetweenWarnings = 5000;
+
     [Answer]
     private void Step(Player player, cReqSlowWalk step)
     {
@@ -16,7 +18,10 @@ public sealed class Walking : Service
         }
         (player.X, player.Y, player.Direction) = (step.newx, step.newy, step.dir & 7);
         World.Get<Gathering>().End(player);
-        player.Tell(new cResWalk { step = step.step, dir = step.dir, newy = step.newy, newx = step.newx, walkSpeedGap = player.WalkingValue });
+        player.Tell(new cResWalk
+        {
+            step = step.step, dir = step.dir, newy = step.newy, newx = step.newx, walkSpeedGap = player.WalkingValue,
+        });
         Show(player);
         TakeExit(player);
     }
@@ -50,11 +55,12 @@ public sealed class Walking : Service
         who.Place?.Tell(new cNotifyForceMove { srcid = who.Id, newx = x, newy = y, dir = who.Facing, action = action });
     }
 
-    /// <summary>A way takes its time. Some can be saved up, since a slow line brings many steps at once; false when too little is left.</summary>
+    /// <summary>A way takes its time; false when too little is left. Some can be saved up: a slow line brings many steps at once.</summary>
     private bool Spend(Player player, float x, float y)
     {
         if (!Practice.Place.Holds(x, y)) return false;
-        var until = Math.Max(player.SteppedAt, World.Now - Rules.WalkSaved) + (long)MathF.Ceiling(player.Distance(x, y) / player.Speed * 100_000 / Rules.WalkSlack);
+        var takes = (long)MathF.Ceiling(player.Distance(x, y) / player.Speed * 100_000 / Rules.WalkSlack);
+        var until = Math.Max(player.SteppedAt, World.Now - Rules.WalkSaved) + takes;
         if (until > World.Now) return false;
         player.SteppedAt = until;
         return true;
@@ -65,12 +71,14 @@ public sealed class Walking : Service
         var way = JsonDB.mapconnectDBDict.Values.FirstOrDefault(way =>
             way._srcmapid == player.Place!.Id && player.Distance(way._srcmapx, way._srcmapy) <= way._point + Rules.ExitSlack);
         if (way is null || JsonDB.Get_mapinfoDB(way._tomapid) is not { } map) return;
-        if (player.Level >= map._need_level && World.Find(map._scene_id) is not null) World.Get<Travel>().Arrive(player, way._tomapid, way._tomapx, way._tomapy);
-        else if (World.Now - player.WarnedAt > 5000)
+        if (player.Level >= map._need_level && World.Find(map._scene_id) is not null)
         {
-            player.WarnedAt = World.Now;
-            if (player.Level < map._need_level) player.Alert(Starter.Say("WORLD_GATE_CLOSED", map._need_level));
-            else World.First(player, service => service.Opens(player, way._tomapid));
+            World.Get<Travel>().Arrive(player, way._tomapid, way._tomapx, way._tomapy);
+            return;
         }
+        if (World.Now - player.WarnedAt <= BetweenWarnings) return;
+        player.WarnedAt = World.Now;
+        if (player.Level < map._need_level) player.Alert(Starter.Say("WORLD_GATE_CLOSED", map._need_level));
+        else World.First(player, service => service.Opens(player, way._tomapid));
     }
 }

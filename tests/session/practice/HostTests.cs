@@ -74,6 +74,8 @@ public sealed class HostTests : TestsWithFolder
     {
         await using var host = await PracticeHost.Start(new ServerSettings { CharactersFile = null });
         using var web = new HttpClient();
+        // Or the answer to a long post might be lost: its sender is still talking when the server hangs up.
+        web.DefaultRequestHeaders.ExpectContinue = true;
         async Task<int> Post(int length) =>
             (int)(await web.PostAsync($"{host.Settings.WebAddress}/report", new ByteArrayContent(new byte[length]))).StatusCode;
         Assert.Equal((200, 413), (await Post(300_000), await Post(2_000_000)));
