@@ -79,6 +79,7 @@ public sealed class OtherPlayerTests : Battle
         Assert.InRange(Served.Distance(Stranger), 0, 4);
         Assert.False(panel);
         Assert.Empty(DeadHelpPanel.msgDic);
+        Assert.False(UIMsgReceive.instance!.mainPanelIconNotify!.mHelpOther.ActiveSelf);
         Assert.Equal(before + 1, Served.Count(Thanks));
 
         // One fall is worth the help of one.

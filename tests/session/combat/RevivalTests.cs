@@ -42,10 +42,13 @@ public sealed class RevivalTests : Battle
     {
         if (fighting) Tap("objHookButton");
         Hands.Wait(1);
+        UIMsgReceive.instance!.WhoKillMe = "Grey wolf";
         Fall();
         Assert.DoesNotContain(Hands.Buttons(), button => !button.Node.GetAbove<FuHuoData>());
         Tap("fuHuo2_go");
         Hands.Wait(2);
+        // Nobody is blamed for the next time.
+        Assert.Empty(UIMsgReceive.instance.WhoKillMe);
         Assert.Equal((false, "mistfall", true), (Hero.isDie, Global.GetMapID(), HookController.instance!.mIsHooking));
     }
 

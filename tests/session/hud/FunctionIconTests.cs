@@ -89,7 +89,10 @@ public sealed class FunctionIconTests : MainScreen
         JsonDB.Get_main_btn_configDB(Reminders)!._row = 4;
         Assert.False(Icons.btnHuoDong.Node.Active);
         Tell(61, 7, new NotifySingleIcon { Freshicon = new IconPic { nID = Reminders, nPos = 0, nCountDown = 3661 } });
-        Hands.Wait(2);
+        Hands.Wait(1.7f);
+        // What shines behind the hub makes the hub shine.
+        Tell(37, 3, new IconOpen.IconBlinkID { nIconid = Reminders });
+        Assert.Equal(1, Session.serverOpenEffectDic.GetValueOrDefault(Session.HDUID));
         Tap(Icons.btnHuoDong.Node);
         Hands.Wait(0.5f);
         var icon = Icons.Logic.SubIconObjs[Reminders];
@@ -98,6 +101,16 @@ public sealed class FunctionIconTests : MainScreen
 
         Hands.Tap(new System.Numerics.Vector2(640, 420));
         Assert.False(icon.Node.Active);
+    }
+
+    [Fact]
+    public void NoIconLiesBehindItself()
+    {
+        foreach (var (id, behind) in new[] { (Tactics, Reminders), (Reminders, Tactics), (Skills, Skills) })
+        {
+            Tell(61, 7, new NotifySingleIcon { Freshicon = new IconPic { nID = id, nEnterIconID = $"{behind}" } });
+        }
+        Assert.Equal([Reminders], Session.iconEnterIdDic.Keys);
     }
 
     [Fact]

@@ -39,6 +39,11 @@ public sealed class ChoosingTests : AtTheLogin
         Tap("create_go");
         Assert.True(Hands.WaitFor(() => InTheWorld));
         Assert.Equal(("Mo Li", "5"), (Global.mInterClient!.mMainCharacter.mName, DisplayMap.mServerId));
+
+        JsonDB.Get_global_configDB("NEED_MORE_ROLES_NO")!._var = "2";
+        MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR, null, true);
+        Assert.True(Hands.WaitFor(() => CanPress("Mo Li Lv 1")));
+        Assert.False(CanPress("New character"));
     }
 
     [Theory]

@@ -200,6 +200,10 @@ public sealed class RefusalTests : AtTheLogin
         Assert.True(Hands.WaitFor(() => CanPress("start_go") || CanPress("OK")));
         Hands.Wait(1);
         Assert.False(UIMsgReceive.instance!.loginController!.progressUIPanel!.ActiveSelf());
+        if (CanPress("OK")) Tap("OK");
+        // What he chooses himself is entered by its own door.
+        ChooseServer("5 · Stone Bridge");
+        Assert.Equal("5", DisplayMap.mServerId);
     }
 
     private static bool HasCharacter(string step) => step is "entry" or "character" or "map";

@@ -72,13 +72,16 @@ public sealed class ServerPanelTests : IDisposable
     [Fact]
     public void A_question_takes_its_buttons_from_a_row_and_answers_itself()
     {
-        var row = new Tips_PanelDB { _button_name = "Later|Join", _button_event = "|" };
+        var asked = new List<string>();
+        world.Server.Heard += request => asked.AddRange(request is cReqCommonLuaMsg { sysname: "feast" } wish ? [$"{wish.msgid}"] : []);
+        var row = new Tips_PanelDB { _button_name = "Later|Join", _button_event = "event:lua_feast_100|event:lua_feast_101" };
         DisplayGround.tipsPanelDefDic[7] = new TipsPanelDef(7, row);
         Tell(1003, 1, new TipsPanelSpace.TipsPanelInfo { nPanelID = 7, strContent = "A feast!", buttonList = { new() { nButtonID = 1, nTime = 3 } } });
         var box = Ui.Root.GetBelow<CommTipData>()!;
         Assert.Equal(("Later[FF0000FF](2)", "Join"), (box.lButtonFont_lbl.Text, box.rButtonFont_lbl.Text));
         hands.Wait(3.5f);
         Assert.False(box.mObj_go.ActiveSelf);
+        Assert.Equal(["100"], asked);
     }
 
     /// <summary>Also those whose feature this client lacks: they say so.</summary>

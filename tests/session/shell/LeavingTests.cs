@@ -38,6 +38,7 @@ public sealed class LeavingTests : IDisposable
     [InlineData("/kick", "Cancel", "start_go", "Enter")]
     [InlineData("/drop", "OK", "start_go", "Enter")]
     [InlineData("login", "start_go", "Enter")]
+    [InlineData("channel", "start_go", "Enter")]
     [InlineData("roles", "Enter")]
     [InlineData("script")]
     public void EachWayBackLeavesNothingOfTheLastSession(string way, params string[] presses)
@@ -136,6 +137,8 @@ public sealed class LeavingTests : IDisposable
         switch (way)
         {
             case "login": MsgDispatch.SendMsg(LocalMsgType.BACKLOGIN, true); break;
+            // The player has logged out there.
+            case "channel": ChannelAgent.Answer.onLogout(); break;
             case "roles": MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR); break;
             case "script":
                 PanelTemplates.Load("reconnectpanel", screen =>

@@ -28,6 +28,8 @@ public sealed class ScriptPanelTests : IDisposable
             hands.Tap("read_go");
             hands.Tap("I agree");
             Assert.True(hands.WaitFor(() => panels.IsPanelDisplay("login")));
+            hands.Wait(0.5f);
+            Assert.True(NewLuaManager.Instance.PatchScript("assert(GlobalData)", "test"));
             Assert.False(UIMsgReceive.instance!.NeedOpenTermsOfUsePanel());
         }
         finally

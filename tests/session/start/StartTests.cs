@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.RegularExpressions;
 using Lantern.Engine;
 using Lantern.Practice;
 using MarloEngine;
@@ -7,7 +8,7 @@ using MarloEngine;
 namespace Lantern.Tests;
 
 /// <summary>From the first frame to the login, against a server that may have newer files or bad days.</summary>
-public sealed class StartTests : IDisposable
+public sealed partial class StartTests : IDisposable
 {
     private const string Patch = "patch/patch_p1.lua.txt";
     private const string List = "/assets/unpackServer.json";
@@ -77,6 +78,23 @@ public sealed class StartTests : IDisposable
         Assert.Equal(notice is null ? [] : [notice], notices.Select(tip => tip.Title));
         Assert.Equal("heard", said);
     }
+
+    [Fact]
+    public void WhereOneAddressFailsTheOtherIsTried()
+    {
+        delivery.Renew(Patch, NewPatch);
+        delivery.Meddle = (path, before, answer) => path switch
+        {
+            "/query" => answer with { Body = Encoding.UTF8.GetBytes(SecondAddress().Replace(Encoding.UTF8.GetString(answer.Body), "$1/spare/")) },
+            "/assets/" + Patch when before == 0 => new WebAnswer(503, []),
+            _ => answer,
+        };
+        Start();
+        Assert.Equal(["/assets/" + Patch, "/spare/" + Patch, "/assets/" + Patch], Called().Where(call => call.EndsWith(Patch)));
+    }
+
+    [GeneratedRegex("(\"update_url2\":\"[^\"]*)/assets/")]
+    private static partial Regex SecondAddress();
 
     private static byte[] NumberForSwitch(byte[] body) =>
         Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(body).Replace("\"update_package\":false", "\"update_package\":0"));

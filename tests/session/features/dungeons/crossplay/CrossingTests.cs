@@ -53,7 +53,12 @@ public sealed class CrossingTests : MainScreen
     public void WhoFallsOverThereMayGoHomeAtOnce()
     {
         Command("/veteran");
-        Global.mInterClient!.ReqCrossPlay(1, World.Server.World.Get<Crossing>().SharedBy(Player));
+        Assert.False(World.Server.World.Get<Crossing>().NeedsToBeAcross(Player));
+        Hands.Wait(0.5f);
+        Assert.Contains(Global.GetTip("TIP_CAOZUONEEDKUAFU"), Words);
+        Hands.Tap(Global.GetTip("Sure_tip2"));
+        // What he wanted there waits for his arrival.
+        Assert.NotEqual(0, UIMsgReceive.instance!.mServerCrossRequestEventID);
         Assert.True(Hands.WaitFor(() => IsAcross && Words.Contains("Home server"), 30));
         Hands.Wait(2);
         World.Server.World.Get<Wounds>().Strike(Player, Player, Player.Life);

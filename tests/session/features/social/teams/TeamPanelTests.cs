@@ -77,8 +77,11 @@ public sealed class TeamPanelTests : MainScreen
         friend.Role.Nation = Player.Role.Nation;
         Teams.Join(friend, Player);
         Hands.Wait(1);
+        SystemOpenUtil.OpenPanel(Functions.Bag);
+        Hands.Wait(1);
         World.Server.World.Get<Rolls>().Share(Player, new Pile(1215, 1), JsonDB.Get_itemdefDB(1215)!, () => { });
         Hands.Wait(0.5f);
+        // Over what he looks at: it is gone in half a minute.
         var panel = Ui.Root.GetBelow<TeamPickData>()!;
         var (key, row) = panel.cacheItems.Single();
         panel.MakeItems(new TeamPickUp.sPickInfos { sItemList = { new() { sItemKey = key, sItemID = 1215, sPickTime = 2 } } });

@@ -10,6 +10,8 @@ public sealed class VoiceConsoleTests : MainScreen
 {
     private static readonly string[] Songs = ["Two Lutes at Noon", "The Long Field", "Night Ferry"];
 
+    private const int RepeatOne = 0, InOrder = 2;
+
     private readonly byte[] song;
 
     public VoiceConsoleTests()
@@ -70,6 +72,25 @@ public sealed class VoiceConsoleTests : MainScreen
         GamePrMp3Manager._instance.Save_Local_Assets_Unpack();
         GamePrMp3Manager._instance.Init();
         Assert.Equal([(Songs[0], 0), (Songs[1], 1), (Songs[2], 0)], GamePrMp3Manager._instance.GetAllLocalMp3Info().Values.Select(one => (one.n, one.s)));
+    }
+
+    [Fact]
+    public void AfterASongComesTheNextUnlessOneIsRepeated()
+    {
+        Press(Console.upMaiLab_go);
+        Hands.Tap(Global.GetTip("P&V_C_P&11"));
+        foreach (var name in Songs) Press(Console.localMicDic[name].otherBtn_spr.Node);
+        AnchorSystemViewData.playIndex = 0;
+        Assert.Equal([Songs[1], Songs[0], Songs[2]], new[] { Change(InOrder, true), Change(InOrder, false), Change(InOrder, false) });
+        Assert.Equal(Songs[2], Change(RepeatOne, true, ended: true));
+        Assert.NotEqual(Songs[2], Change(RepeatOne, true));
+
+        static string Change(int type, bool forward, bool ended = false)
+        {
+            AnchorSystemViewData.SavePlayType(type);
+            UIMsgReceive.instance!.ChangePlayMusicState(forward, ended);
+            return AnchorSystemViewData.GetPlayName();
+        }
     }
 
     [Fact]
