@@ -73,6 +73,8 @@ public sealed class WidgetTests : PanelStage
         Assert.Equal([("10-20", "12-25"), ("2.50%", null), ("0", "500")], lines.Select(line => (line.Now, line.Next)));
         var gains = AttributeLine.Of([(2, 10), (3, 20), (8, 150)], [(1, 500), (3, 25), (2, 12), (8, 150)], gains: true);
         Assert.Equal([("10-20", "+2-5"), ("1.50%", null), ("0", "+500")], gains.Select(line => (line.Now, line.Next)));
+        Assert.Equal(["+4", null], new[] { 4, 0 }.Select(more =>
+            AttributeLine.Of([(2, 10), (3, 20)], [(2, 10 + more), (3, 20 + more)], gains: true)[0].Next));
     }
 
     [Fact]

@@ -3,6 +3,8 @@ namespace Lantern;
 /// <summary>A material that something takes, and the price of what the player lacks if he lets it be bought.</summary>
 public sealed partial class MaterialCost : Component
 {
+    private const float AbovePrice = 16;
+
     private (int Item, long Needed, bool AutoBuy, bool AtLeastOne) shown;
 
     /// <param name="atLeastOne">Who has enough reads what one piece costs.</param>
@@ -20,8 +22,10 @@ public sealed partial class MaterialCost : Component
     {
         var bought = Bought();
         var price = InterItemDef.GetItemPriceInShop(shown.Item);
-        money_spr.Node.SetActive(bought > 0 && price[0] > 0);
-        if (money_spr.Node.ActiveSelf) PriceTag.ShowCost(money_spr, money_lbl, price[0], bought * price[1]);
+        var hasPrice = bought > 0 && price[0] > 0;
+        money_spr.Node.SetActive(hasPrice);
+        name_lbl.Node.QXSetY(hasPrice ? AbovePrice : 0);
+        if (hasPrice) PriceTag.ShowCost(money_spr, money_lbl, price[0], bought * price[1]);
     }
 
     private long Bought()

@@ -29,8 +29,10 @@ public readonly record struct AttributeLine(string Name, string Now, string? Nex
         string? Step(int type)
         {
             if (!gains) return Text(after, type);
-            var stays = Sum(added, type) == 0 && (!joined || type != AttackMin || Sum(added, AttackMax) == 0);
-            return stays ? null : "+" + Text(added, type);
+            // The attack mostly grows at both ends alike.
+            var isRange = joined && type == AttackMin && Sum(added, AttackMin) != Sum(added, AttackMax);
+            if (isRange) return "+" + Text(added, type);
+            return Sum(added, type) == 0 ? null : "+" + Number(added, type);
         }
 
         string Name(int type) => Global.GetAttributeName(type, show_selfName: !joinAttack);
