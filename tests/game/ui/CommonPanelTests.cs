@@ -145,6 +145,39 @@ public sealed class CommonPanelTests : PanelStage
         Assert.Equal(1, heard);
     }
 
+    /// <summary>How many he has of the five that it takes, and what buying the rest costs at 20 each; nothing is shown for nothing.</summary>
+    [Theory]
+    [InlineData(3, true, false, "40")]
+    [InlineData(7, true, false, "")]
+    [InlineData(7, true, true, "20")]
+    [InlineData(3, false, true, "")]
+    public void A_material_says_what_buying_the_rest_costs(int held, bool autoBuy, bool atLeastOne, string price)
+    {
+        const int Jade = 19008;
+        InterClient.ItemPriceInShopDic[1217] = [Jade, 20];
+        Global.mInterClient!.BagItemNumDic[1217] = held;
+        var cost = Lay("""<panel name="p"><use t="wash-cost"/></panel>""").GetBelow<MaterialCost>()!;
+        cost.Show(1217, 5, autoBuy, atLeastOne);
+        Assert.Equal(price, cost.money_spr.Node.ActiveSelf ? StringHelper.RemoveColorStr(cost.money_lbl.Text) : "");
+    }
+
+    [Fact]
+    public void A_chosen_material_is_still_chosen_when_it_is_on_show_again()
+    {
+        var choice = Lay("""<panel name="p"><use t="wash-materials"/></panel>""").GetBelow<MaterialChoice>()!;
+        (int, int)[] three = [(1217, 1), (1201, 1), (20001, 1)];
+        choice.Show(three);
+        choice.Choose(2);
+        choice.Show([(1217, 1)]);
+        Assert.Equal(1217, choice.Item);
+        choice.Show(three);
+        Assert.Equal(20001, choice.Item);
+        // An arrow at the end leads nowhere, so one step back is enough.
+        choice.Choose(3);
+        choice.Choose(choice.Index - 1);
+        Assert.Equal(1201, choice.Item);
+    }
+
     private static void Open(string name, object? param) => UIManager.GetInstance().Open(name, param, tfParent: Ui.Root);
 
     private static T Open<T>(string name, object? param) where T : Component

@@ -9,7 +9,7 @@ public sealed partial class MaterialChoice : Component
     /// <summary>Stays while fewer are on show, and counts again when they are back.</summary>
     private int chosen;
 
-    public int Index => Math.Clamp(chosen, 0, Math.Max(0, cells.Count - 1));
+    public int Index => Math.Clamp(chosen, 0, Math.Max(0, materials.Length - 1));
 
     /// <summary>The chosen item; 0 while there is none.</summary>
     public int Item => materials.ElementAtOrDefault(Index).Item;
