@@ -18,7 +18,9 @@ internal sealed class FlagWar : Battle
     /// <summary>Milliseconds until a fallen flag stands again.</summary>
     private const int Rising = 2000;
 
-    private static readonly (float X, float Y) West = (14, 60), East = (106, 60);
+    /// <summary>So far from the gate that whoever comes running does not run out again.</summary>
+    private static readonly (float X, float Y) West = (17, 60), East = (103, 60);
+
     private static readonly (float X, float Y)[] Mounds = [(60, 86), (60, 60), (60, 34)];
 
     private readonly GuildWars owner;
