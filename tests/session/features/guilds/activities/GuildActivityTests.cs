@@ -103,7 +103,7 @@ public sealed class GuildActivityTests
         SlayAll();
         Assert.Equal(1, visitor.Records<GuildHunt.Guildboss>(26, 1)[^1].windowparam[2]);
         // The left panel names the hunters, and closes when the beast is gone.
-        Assert.Equal("1. Lin  100 %", visitor.Records<RankInfos>(36, 12).Single().mRankInfo!.stringDesp);
+        Assert.Equal("1. Lin  100%", visitor.Records<RankInfos>(36, 12).Single().mRankInfo!.stringDesp);
         Assert.Equal(1, visitor.Records<PassFlag>(36, 4).Single().mPass);
     }
 
