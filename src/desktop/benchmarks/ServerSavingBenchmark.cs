@@ -7,7 +7,8 @@ namespace Lantern;
 /// <summary>The step in which the practice server turns many grown characters into bytes, while a thread beside it writes them.</summary>
 internal sealed class ServerSavingBenchmark : IBenchmark
 {
-    private const int Characters = 200, Rounds = 10, StepTime = 33;
+    private const int Characters = 200, Level = 30;
+    private const int Rounds = 10, StepTime = 33;
 
     public Measurement Run()
     {
@@ -32,7 +33,7 @@ internal sealed class ServerSavingBenchmark : IBenchmark
         {
             var caller = new LineClient(server);
             caller.LogIn($"Guest {number}", 100 + number % 4);
-            world.Get<Veterans>().Make(caller.Player);
+            world.Get<Growth>().Raise(caller.Player, Level);
             caller.HangUp();
         }
         server.Step(StepTime);
