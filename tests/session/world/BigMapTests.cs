@@ -155,7 +155,9 @@ public sealed class BigMapTests : InTheWorld
         Open("Monsters");
         var row = Map.npcNameList.Single(row => row.mNpcName.StartsWith("Old Greyjaw"));
         Assert.Equal("Present", row.state_lbl.Text);
-        World.Server.World.Get<Deaths>().Die(Player.Place!.Things.OfType<Monster>().Single(monster => monster.Name == "Old Greyjaw"), Player);
+        // By nobody's hand, or his spoils could come up over the map.
+        var boss = Player.Place!.Things.OfType<Monster>().Single(monster => monster.Name == "Old Greyjaw");
+        World.Server.World.Get<Deaths>().Die(boss, boss);
         Tap("People", "Monsters");
         Assert.Equal(("Dead", "2 min"), (row.state_lbl.Text, row.refreshTime_lbl.Text));
         Hands.Wait(124);
