@@ -33,7 +33,7 @@ internal sealed class BannerWar : ScoredBattle
 
     [SetsRequiredMembers]
     public BannerWar(BannerWars owner, int level)
-        : base(owner.World, "dqz", owner.Function, level, FlagGoal, Isles) =>
+        : base(owner.World, Maps.FlagWar, owner.Function, level, FlagGoal, Isles) =>
         (Seconds, spawn) = (Length, new Spawn(owner.World.Starter.Rows("banner.csv")[0]) { Once = true });
 
     protected override int Block => 3;
@@ -134,14 +134,15 @@ internal sealed class BannerWar : ScoredBattle
 
     protected override void TellEnd(Player player, IReadOnlyList<Pile> earned)
     {
-        var end = new Msg_S2C_EndInfo { bWin = HasWon(player), nLeftTime = ResultSeconds };
-        end.rankList.AddRange(Ranking.Select(role => new RankRoleInfo
+        var places = Ranking.Select(role => new RankRoleInfo
         {
-            playerName = role.Name, nCredit = PointsOf(role), nKillPlayerCount = Kills.GetValueOrDefault(role),
-            nBeKilledPlayerCount = FallsOf(role),
-        }));
-        end.itemList.AddRange(Items(earned));
-        player.Tell(end);
+            playerName = role.Name, nCredit = PointsOf(role),
+            nKillPlayerCount = Kills.GetValueOrDefault(role), nBeKilledPlayerCount = FallsOf(role),
+        });
+        player.Tell(new Msg_S2C_EndInfo
+        {
+            bWin = HasWon(player), nLeftTime = ResultSeconds, rankList = [.. places], itemList = [.. Items(earned)],
+        });
     }
 
     private void HandIn(Player bearer)

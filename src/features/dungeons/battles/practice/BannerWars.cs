@@ -20,13 +20,12 @@ public sealed class BannerWars : MatchMaking
 
     protected override void TellMatch(Player player, IEnumerable<Role> fighters)
     {
-        var match = new Msg_S2C_GetSignUpPlayerInfo();
-        match.lstSignUpPlayerInfo.AddRange(fighters.Select(role => new sSignUpPlayerInfo
+        var entries = fighters.Select(role => new sSignUpPlayerInfo
         {
             nJob = role.Job, strName = role.Name, gender = role.Gender, nHeadIcon = HeadIcons.Worn(role),
             nHeadBackground = Looks.Of(World.Reach(role.Id)!).GetValueOrDefault(Looks.Frame), nCountry = role.Nation,
-        }));
-        player.Tell(match);
+        });
+        player.Tell(new Msg_S2C_GetSignUpPlayerInfo { lstSignUpPlayerInfo = [.. entries] });
     }
 
     protected internal override void Gathered(Player player, Plant plant)

@@ -12,7 +12,7 @@ public sealed class PeakFights : MatchMaking
     // What has become of the chest
     private const int NotWon = 0, Claimable = 1, Claimed = 2;
 
-    public override int Function => 107218;
+    public override int Function => Functions.PeakFight;
 
     protected internal override string AskedAs => "peakedness_fight";
 
@@ -36,13 +36,12 @@ public sealed class PeakFights : MatchMaking
 
     protected override void TellMatch(Player player, IEnumerable<Role> fighters)
     {
-        var match = new Msg_S2C_GetSignUpPlayerInfo();
-        match.lstSignUpPlayerInfo.AddRange(fighters.Select(role => new sSignUpPlayerInfo
+        var entries = fighters.Select(role => new sSignUpPlayerInfo
         {
             nJob = role.Job, strName = role.Name, gender = role.Gender, nHeadIcon = HeadIcons.Worn(role),
             nHeadBackground = Looks.Of(World.Reach(role.Id)!).GetValueOrDefault(Looks.Frame),
-        }));
-        player.Tell(match);
+        });
+        player.Tell(new Msg_S2C_GetSignUpPlayerInfo { lstSignUpPlayerInfo = [.. entries] });
     }
 
     /// <summary>Clients count down and ask for nothing more.</summary>
@@ -74,13 +73,12 @@ public sealed class PeakFights : MatchMaking
     private sealed class PeakFight : ScoredBattle
     {
         private const int Red = 1, Blue = 2, Length = 300;
-        private const int Prestige = 19016;
 
         private static readonly Dictionary<int, (float, float)> Ends = new() { [Red] = (44, 60), [Blue] = (76, 60) };
 
         [SetsRequiredMembers]
         public PeakFight(PeakFights owner, int level)
-            : base(owner.World, "dfdj", owner.Function, level, Terms._credit_max, Ends) =>
+            : base(owner.World, Maps.PeakFight, owner.Function, level, Terms._credit_max, Ends) =>
             Seconds = Length;
 
         protected override int Block => 5;
@@ -113,24 +111,24 @@ public sealed class PeakFights : MatchMaking
                 if (ChestOf(player) == NotWon) today[PeakDay.Chest] = Claimable;
             }
             var had = today.GetValueOrDefault(PeakDay.Prestige);
-            List<Pile> paid = [.. PrizesFor(player, place)
-                .Select(pile => pile.Item == Prestige ? pile with { Count = Math.Min(pile.Count, Terms._get_prestige_limit - had) } : pile)
-                .Where(pile => pile.Count > 0)];
-            today[PeakDay.Prestige] = had + (int)paid.Where(pile => pile.Item == Prestige).Sum(pile => pile.Count);
+            var paid = PrizesFor(player, place).ConvertAll(pile =>
+                pile.Item == Money.Prestige ? pile with { Count = Math.Min(pile.Count, Terms._get_prestige_limit - had) } : pile);
+            paid.RemoveAll(pile => pile.Count <= 0);
+            today[PeakDay.Prestige] = had + (int)paid.Where(pile => pile.Item == Money.Prestige).Sum(pile => pile.Count);
             return paid;
         }
 
         protected override void TellEnd(Player player, IReadOnlyList<Pile> earned)
         {
-            var end = new Msg_S2C_EndInfo { bWin = HasWon(player), nLeftTime = ResultSeconds };
-            end.rankList.AddRange(Ranking.Select(role => new RankRoleInfo
+            var places = Ranking.Select(role => new RankRoleInfo
             {
-                playerName = role.Name, nCredit = PointsOf(role), nKillPlayerCount = Kills.GetValueOrDefault(role),
-                nBeKilledPlayerCount = FallsOf(role),
-                nTeamId = Sides[role],
-            }));
-            end.itemList.AddRange(Items(earned));
-            player.Tell(end);
+                playerName = role.Name, nCredit = PointsOf(role), nTeamId = Sides[role],
+                nKillPlayerCount = Kills.GetValueOrDefault(role), nBeKilledPlayerCount = FallsOf(role),
+            });
+            player.Tell(new Msg_S2C_EndInfo
+            {
+                bWin = HasWon(player), nLeftTime = ResultSeconds, rankList = [.. places], itemList = [.. Items(earned)],
+            });
         }
     }
 }

@@ -116,10 +116,9 @@ public abstract class ScoredBattle : MatchBattle
 
         void Add(string title, int of)
         {
-            var entry = new otherReward { mIndex = info.mRewardInfo.Count + 1, strAwardDes = title };
-            entry.itemList.AddRange(PrizesFor(player, of).Select(pile =>
-                new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count }));
-            info.mRewardInfo.Add(entry);
+            var prizes = PrizesFor(player, of).Select(pile =>
+                new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count });
+            info.mRewardInfo.Add(new otherReward { mIndex = info.mRewardInfo.Count + 1, strAwardDes = title, itemList = [.. prizes] });
         }
     }
 

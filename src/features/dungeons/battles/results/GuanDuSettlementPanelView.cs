@@ -9,7 +9,6 @@ public sealed partial class GuanDuSettlementPanelView : CustomBehavior
     public const string panelName = "guandusettlementpanel";
 
     private const int FirstTeam = 1, OutOfMap = 10;
-    private const string NoWayOut = "ghcj";
 
     public string VictoryTex = "word_shengliwenzi", FailTex = "word_shibaiwenzi";
     public List<FeiShenRankItemView> ourItems_list = [], enemyItems_list = [];
@@ -81,7 +80,7 @@ public sealed partial class GuanDuSettlementPanelView : CustomBehavior
 
     public void Fly()
     {
-        if (Global.mInterClient is not { Destroyed: false } session || session.mMap.mMap_ID == NoWayOut) return;
+        if (Global.mInterClient is not { Destroyed: false } session || session.mMap.mMap_ID == Maps.GuildLand) return;
         session.Fly("any", 0, 0, 1, "", OutOfMap);
     }
 

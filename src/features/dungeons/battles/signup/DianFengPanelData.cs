@@ -8,8 +8,7 @@ namespace Lantern;
 public sealed partial class DianFengPanelData : SignUpPageView
 {
     private const string MatchEffect = "guanduzhanchang_pipei_effect", ChestEffect = "guanduzhanchang_baoxiang_effect";
-    private const int PortableShop = 1044, PrestigePage = 5;
-    private const int AboveThePage = 100;
+    private const int PrestigePage = 5, AboveThePage = 100;
     private const float SlotX = 34, SlotY = 94, SlideSeconds = 0.2f, BetweenSlots = 0.1f;
 
     public Panel? pipeiUIPanel, MainUIPanel;
@@ -32,7 +31,7 @@ public sealed partial class DianFengPanelData : SignUpPageView
     protected override IEnumerable<(int Place, int Awards)> Prizes =>
         JsonDB.peakedness_fight_rank_awardDBDict.Values.Select(row => (row._rank, row._awards_front));
 
-    public void ToShop() => SystemOpenUtil.OpenPanel(PortableShop, PrestigePage);
+    public void ToShop() => SystemOpenUtil.OpenPanel(Functions.PersonalShop, PrestigePage);
 
     public void GetReaward()
     {

@@ -8,9 +8,11 @@ namespace Lantern;
 public sealed partial class DuoQiPanelData : SignUpPageView
 {
     private const string MatchEffect = "ui_effect_match";
-    private const int Field = 1019, Columns = 3, FlagModel = 40107;
+    private const int Field = 1019, FlagModel = 40107;
 
-    private static readonly string[] Flags = ["flag-red", "flag-blue", "flag-green"];
+    /// <summary>In the order of their columns.</summary>
+    private static readonly (string Flag, string Ground)[] Teams =
+        [("flag-red", "strip-red"), ("flag-blue", "strip-blue"), ("flag-green", "strip-jade")];
 
     public List<sSignUpPlayerInfo> PlayerInfoList = [];
 
@@ -36,13 +38,13 @@ public sealed partial class DuoQiPanelData : SignUpPageView
         foreach (var column in columns) column.Node.DestroyChildren();
         foreach (var (i, player) in PlayerInfoList.Index())
         {
-            var column = columns[i % Columns];
+            var (column, team) = (columns[i % Teams.Length], Teams[i % Teams.Length]);
             var entry = MatchPlayerItemData.Add(column, matchPlayerItem_pref);
             entry.Init(
                 Global.GetPlayerHeadIconName(player.nHeadIcon, player.gender, player.nJob),
                 Global.GetPlayerHeadIconBgName(player.nHeadBackground),
                 player.strName ?? "", true, Global.GetJobString(player.nJob));
-            entry.self_spr.SpriteName = Flags[i % Columns];
+            (entry.self_spr.SpriteName, entry.ItemBg_spr.SpriteName) = team;
             column.Reposition();
         }
     }

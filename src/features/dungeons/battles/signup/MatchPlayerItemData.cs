@@ -3,7 +3,7 @@ namespace Lantern;
 /// <summary>Somebody who was found for a match.</summary>
 public sealed partial class MatchPlayerItemData : Component
 {
-    private const float NameX = -151, JobX = -130, OwnX = 19, FaceX = -204, NationX = -224;
+    private const float TextX = -151, OwnX = 19, FaceX = -204, NationX = -224;
 
     private static readonly Colour Blue = ColorFormatHelper.CreateColor(52, 132, 214);
 
@@ -24,8 +24,8 @@ public sealed partial class MatchPlayerItemData : Component
         if (!isRight) return;
         playerName_lbl.Pivot = Pivot.Left;
         playerName_lbl.EffectColour = self_lbl.EffectColour = Blue;
-        playerName_lbl.Node.QXSetX(NameX);
-        job_lbl.Node.QXSetX(JobX);
+        playerName_lbl.Node.QXSetX(TextX);
+        job_lbl.Node.QXSetX(TextX);
         self_spr.Node.QXSetX(OwnX);
         self_spr.SpriteName = "img_qizhi2";
         playerIcon_spr.Node.QXSetX(FaceX);

@@ -45,7 +45,11 @@ public abstract class SignUpPageView : Component
         Confirm.Ask(Global.GetTip("TIP_STOP_MATCHING"), Stop_Match, Cancel_Stop_Match);
     }
 
-    public void Cancel_Stop_Match() => ShowSearch(true);
+    /// <summary>The search may have ended while he was asked.</summary>
+    public void Cancel_Stop_Match()
+    {
+        if (matchingCor is not null) ShowSearch(true);
+    }
 
     public void Stop_Match()
     {

@@ -8,15 +8,15 @@ namespace Lantern.Tests;
 
 public sealed class BattleTests : MainScreen
 {
-    private const int PeakFight = 107218, FlagWar = 107223, Prestige = 19016, Honour = 19007, Carrying = 100015;
+    private const int FlagWar = 107223, Carrying = 100015;
 
     [Fact]
     public void ThePeakFightIsWonByVictoriesPaysOnceAndFillsTheChestOfTheDay()
     {
         Command("/veteran");
         Player.Today<PeakDay>().Clear();
-        var (home, prestige) = (Player.Place, Player.Count(Prestige));
-        Open(PeakFight);
+        var (home, prestige) = (Player.Place, Player.Count(Money.Prestige));
+        Open(Functions.PeakFight);
         Hands.Tap("Find a match");
         Hands.Wait(2);
         Hands.Tap("Stop");
@@ -26,31 +26,37 @@ public sealed class BattleTests : MainScreen
         Assert.Equal(home, Player.Place);
 
         Hands.Tap("Find a match");
-        Hands.Wait(5);
+        Hands.Wait(2);
+        Hands.Tap("Stop");
+        Hands.Wait(3);
         Assert.Contains("The teams are drawn", Words);
+        // The search that he wants to go on with is over.
+        Hands.Tap("Cancel");
+        Hands.Wait(0.3f);
+        Assert.DoesNotContain("Searching", Words);
         Hands.Wait(12);
         Assert.Equal("dfdj", Player.Place!.Id);
         for (var i = 0; i < 10; i++) Beat();
         Hands.Wait(3);
         Assert.Contains("Red: 10 victories", Words);
-        Assert.Equal(prestige + 140, Player.Count(Prestige));
+        Assert.Equal(prestige + 140, Player.Count(Money.Prestige));
         Hands.Tap("Leave");
         Hands.Wait(3);
-        Assert.Equal((home, prestige + 140), (Player.Place, Player.Count(Prestige)));
+        Assert.Equal((home, prestige + 140), (Player.Place, Player.Count(Money.Prestige)));
 
         for (var i = 0; i < 2; i++)
         {
             ToServer.peakedness_fight.ClaimFirstWinReward();
             Hands.Wait(0.5f);
         }
-        Assert.Equal(prestige + 190, Player.Count(Prestige));
+        Assert.Equal(prestige + 190, Player.Count(Money.Prestige));
     }
 
     [Fact]
     public void TheFlagCountsWhereItsBearerIsAtHomeAndFallsWithHim()
     {
         Command("/veteran");
-        var (home, honour) = (Player.Place, Player.Count(Honour));
+        var (home, honour) = (Player.Place, Player.Count(Money.Honour));
         Open(FlagWar);
         Hands.Tap("Find a match");
         Hands.Wait(12);
@@ -80,10 +86,10 @@ public sealed class BattleTests : MainScreen
         while (!war.IsOver) Beat();
         Hands.Wait(3);
         Assert.Contains("Rewards", Words);
-        var paid = Player.Count(Honour);
+        var paid = Player.Count(Money.Honour);
         Assert.True(paid > honour);
         Hands.Wait(25);
-        Assert.Equal((home, paid), (Player.Place, Player.Count(Honour)));
+        Assert.Equal((home, paid), (Player.Place, Player.Count(Money.Honour)));
     }
 
     [Fact]
@@ -98,12 +104,40 @@ public sealed class BattleTests : MainScreen
         lin.Player.World.Characters.Save();
 
         var again = new Visitor(Practising.Server(new Characters(file))).Enter("Lin");
-        var prestige = again.Player.Count(Prestige);
+        var prestige = again.Player.Count(Money.Prestige);
         foreach (var id in new[] { 107, 108 }) again.Say("peakedness_fight", id);
         again.Wait();
         Assert.Equal(2, again.Records<PeakednessFight.Msg_S2C_PanelInfo>(44, 9)[^1].nFirstWinState);
-        Assert.Equal(prestige, again.Player.Count(Prestige));
+        Assert.Equal(prestige, again.Player.Count(Money.Prestige));
         Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void ASecondVictoryFillsNoSecondChestAndPaysNoMorePrestigeThanTheDayHas()
+    {
+        var lin = new Visitor(Practising.Server()).Enter("Lin");
+        var player = lin.Player;
+        player.World.Get<Veterans>().Make(player);
+        lin.Say("peakedness_fight", 108);
+        lin.Wait();
+        player.Today<PeakDay>()[PeakDay.Prestige] = JsonDB.Get_peakedness_fight_configDB(1)!._get_prestige_limit - 20;
+        var prestige = player.Count(Money.Prestige);
+        lin.Say("peakedness_fight", 101);
+        lin.Wait(20_000);
+        var fight = player.World.Get<Instances>().Of(player)!;
+        for (var i = 0; i < 30 && !fight.IsOver; i++)
+        {
+            if (fight.Players.FirstOrDefault(other => other.Side != player.Side && !other.Dead) is { } foe)
+            {
+                player.World.Get<Wounds>().Strike(player, foe, foe.Life);
+            }
+            lin.Wait(2000);
+        }
+        Assert.True(fight.HasWon(player));
+        lin.Say("peakedness_fight", 108);
+        lin.Wait();
+        Assert.Equal(2, lin.Records<PeakednessFight.Msg_S2C_GetFirstWinAwardResult>(44, 10)[^1].nFirstWinState);
+        Assert.Equal(prestige + 20, player.Count(Money.Prestige));
     }
 
     [Fact]
@@ -129,7 +163,7 @@ public sealed class BattleTests : MainScreen
         Command("/veteran");
         My.Session.CreateGroup(0);
         Hands.Wait(1);
-        foreach (var page in new[] { PeakFight, FlagWar })
+        foreach (var page in new[] { Functions.PeakFight, FlagWar })
         {
             Open(page);
             Hands.Tap("Find a match");
