@@ -9,9 +9,12 @@ public sealed partial class AneraPanelBgView : CustomBehavior
     private const float BeforeScroll = 0.05f;
 
     /// <summary>The functions of the tabs, and beside them their pages.</summary>
-    public readonly List<int> btnUId = [1010, 107218, 107219, 107222, 107223];
+    public readonly List<int> btnUId = [Functions.Arena, Functions.PeakFight, Functions.RiftCave, 107222, 107223];
 
-    public readonly List<string> panelNames = ["arenanewpanel", "dianfengpanel", "fracturecavepanel", "shihuangbaozangpanel", "zhanjiangduoqipanel"];
+    public readonly List<string> panelNames =
+    [
+        ArenaPanelData.panelName, "dianfengpanel", "fracturecavepanel", "shihuangbaozangpanel", "zhanjiangduoqipanel",
+    ];
 
     public readonly List<AneraBtnMenuView> allMenuBtnData = [];
     public int firstOpenPanelId;

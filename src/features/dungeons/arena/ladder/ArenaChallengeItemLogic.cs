@@ -6,7 +6,6 @@ namespace LogicLibrary;
 /// <summary>Fills a card of the ladder. Each serves the one that was made with it.</summary>
 public sealed class ArenaChallengeItemLogic
 {
-    private const int ArenaFunction = 1010;
     private const string Stronger = "[FF8A70]", Weaker = "[8FDC9A]";
 
     public UI3DModel? ui3DModel;
@@ -51,7 +50,7 @@ public sealed class ArenaChallengeItemLogic
         ui3DModel.OrNull()?.LoadClothModel(new PlayerSculptParam
         {
             job = player.nJob, gender = player.nGender, clothID = player.nCloth, lWeaponID = player.nWeapon, wingID = player.nWing,
-            scale = 0.7f, pos = new(0, 0, -450), systemUId = ArenaFunction, centerSprite = Card.ModelParentTf.Get<Sprite>(),
+            scale = 0.7f, pos = new(0, 0, -450), systemUId = Functions.Arena, centerSprite = Card.ModelParentTf.Get<Sprite>(),
         });
     }
 

@@ -19,7 +19,8 @@ public sealed partial class ArenaHistoryHighestRankPanelView : CustomBehavior
         oldRank_lbl.Text = $"{news.nOldRank}";
         newRank_lbl.Text = $"{news.nNewRank}";
         addRank_lbl.Text = $"{Math.Max(news.nOldRank - news.nNewRank, 0)})";
-        ItemCell.Fill(item_grid, news.awardList.Select(item => new UtilItemParam { mTypeID = item.nItemID, mZipNum = item.nCount > 1 ? item.nCount : 0 }));
+        ItemCell.Fill(item_grid, news.awardList.Select(item =>
+            new UtilItemParam { mTypeID = item.nItemID, mZipNum = item.nCount > 1 ? item.nCount : 0 }));
     }
 
     private void Close() => UIManager.GetInstance().Close(panelName);

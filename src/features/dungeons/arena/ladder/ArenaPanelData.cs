@@ -2,7 +2,7 @@ using LogicLibrary;
 
 namespace Lantern;
 
-/// <summary>The page of the ladder: his rank, somebody to challenge, reports and rewards. It holds the widgets; its logic drives them.</summary>
+/// <summary>The page of the ladder: rank, rivals, reports and rewards. It holds the widgets; its logic drives them.</summary>
 public sealed partial class ArenaPanelData : CustomBehavior
 {
     public const string panelName = "arenanewpanel";
@@ -10,8 +10,6 @@ public sealed partial class ArenaPanelData : CustomBehavior
 
     /// <summary>0 hides the figures, for a shop that opens over the page.</summary>
     public const string ArenaPanel_SettingModeShow = "ArenaPanel_SettingModeShow";
-
-    private const int BestRank = 108;
 
     /// <summary>He has won a duel, and the next page asks whether that was his best rank.</summary>
     public static bool FightingIsWin;
@@ -63,7 +61,7 @@ public sealed partial class ArenaPanelData : CustomBehavior
         MsgDispatch.SendMsg("ArenaPanelLogic_Start", this, true);
         if (!FightingIsWin) return;
         FightingIsWin = false;
-        Global.SendLuaMsg(systemName, BestRank, "");
+        ToServer.arena.RewardForBestRankSoFar();
     }
 
     protected override void OnDestroy() => MsgDispatch.SendMsg("ArenaPanelLogic_OnDestroy", this, true);

@@ -36,7 +36,8 @@ public sealed partial class ArenaPanelLogic
         panel.empty_go.SetActive(reports.Count == 0);
         if (Arena_Answer_History is null) return;
         reports.Sort((one, other) => one.nBattleTime.CompareTo(other.nBattleTime));
-        Rows.Fill<ReportNewItemView, sArenaHisInfo>(panel.Grid, panel.ItemPrefab, reports, (row, report) => row.InitShowInfo(report, Page.warReport_sv));
+        Rows.Fill(panel.Grid, panel.ItemPrefab, reports, (ReportNewItemView row, sArenaHisInfo report) =>
+            row.InitShowInfo(report, Page.warReport_sv));
         Page.warReport_sv.ResetPosition();
         isWarReport = true;
     }
@@ -83,7 +84,12 @@ public sealed partial class ArenaPanelLogic
         panel.mEffParent.SetActive(canGetReward);
         if (canGetReward) effects.Play(Finger, Page.GetRewardEffect_Spr.Node);
         Global.SetGreyRecursively(panel.claim_go, !canGetReward);
-        panel.claim_lbl.Text = Global.GetTip(awards.nAwardState switch { OutOfReach => "A_P_L_10558", Claimed => "A_P_L_10560", _ => "A_P_L_10559" });
+        panel.claim_lbl.Text = Global.GetTip(awards.nAwardState switch
+        {
+            OutOfReach => "A_P_L_10558",
+            Claimed => "A_P_L_10560",
+            _ => "A_P_L_10559",
+        });
         CreateRewardItems();
         UIManager.GetInstance().ChangeInternalLayer(panel.Node, OverPage, 0);
     }

@@ -6,7 +6,7 @@ namespace LogicLibrary;
 /// <summary>The ladder as the server tells it. Each serves the page that was made with it.</summary>
 public sealed partial class ArenaPanelLogic
 {
-    private const int Window = 39, PortableShop = 1044, HonourPage = 2, RulesHelp = 47;
+    private const int Window = 39, HonourPage = 2, RulesHelp = 47;
     private const int LockSeconds = 6;
     private const float CardScale = 0.9f;
 
@@ -100,17 +100,17 @@ public sealed partial class ArenaPanelLogic
         T? Read<T>() where T : ProtoRecord, new() => Global.ProtoDeserialize<T>(message);
     }
 
-    public void ReqArenaMainInfo() => Ask(100);
+    public void ReqArenaMainInfo() => ToServer.arena.ArenaMainPage();
 
-    public void ReqChangeChallengeObj() => Ask(101);
+    public void ReqChangeChallengeObj() => ToServer.arena.NewChallengeTargets();
 
-    public void ReqRank() => Ask(103);
+    public void ReqRank() => ToServer.arena.ArenaRanking();
 
-    public void ReqWarReport() => Ask(104);
+    public void ReqWarReport() => ToServer.arena.BattleReports();
 
-    public void ReqGetRewardInfo() => Ask(106);
+    public void ReqGetRewardInfo() => ToServer.arena.RankRewards();
 
-    public void ReqGetReward() => Ask(107);
+    public void ReqGetReward() => ToServer.arena.ClaimRankReward();
 
     public void ReqFight(Msg_C_S_Arena_Notify_Fight param) => ToServer.arena.ChallengeTarget(param);
 
@@ -143,6 +143,8 @@ public sealed partial class ArenaPanelLogic
         foreach (var (i, player) in listInfo.Index())
         {
             var card = GetCard();
+            // Those that are used again come back in another order.
+            card.SiblingIndex = i;
             (card.Name, card.LocalPosition) = (i.ToString(), default);
             var view = card.Get<ArenaChallengeItemData>()!;
             view.ModeIndex = i;
@@ -188,7 +190,7 @@ public sealed partial class ArenaPanelLogic
     {
         Global.OpenCloseSound();
         MsgDispatch.SendMsg(ArenaPanelData.ArenaPanel_SettingModeShow, 0);
-        SystemOpenUtil.OpenPanel(PortableShop, HonourPage);
+        SystemOpenUtil.OpenPanel(Functions.PersonalShop, HonourPage);
     }
 
     public void HelpButtonClick()
@@ -198,8 +200,6 @@ public sealed partial class ArenaPanelLogic
     }
 
     public void CloseButtonClick() => UIManager.GetInstance().Close(ArenaPanelData.panelName);
-
-    private static void Ask(int id) => My.Session.LuaMsg(ArenaPanelData.systemName, id, "");
 
     private void Bind(ArenaPanelData page)
     {
@@ -227,15 +227,17 @@ public sealed partial class ArenaPanelLogic
 
     private void ShowOwnButtons(bool own)
     {
-        foreach (var button in new[] { Page.warReport_spr, Page.exchange_spr, Page.reward_spr, Page.changeOne_spr }) button.Node.SetActive(own);
+        Sprite[] buttons = [Page.warReport_spr, Page.exchange_spr, Page.reward_spr, Page.changeOne_spr];
+        foreach (var button in buttons) button.Node.SetActive(own);
         Page.backMain_spr.Node.SetActive(!own);
     }
 
     private void ShowChallengeCount()
     {
-        var none = Arena_Answer_Main is not null && Remaining < 1;
-        Page.challengeTimes_lbl.Text = Arena_Answer_Main is { } main ? Global.GetTip(none ? "A_P_L_10548" : "A_P_L_10547", Remaining, main.nMaxCount) : "0";
+        var main = Arena_Answer_Main;
+        var none = main is not null && Remaining < 1;
         Page.refreshChallengeTimes_go.SetActive(none);
+        Page.challengeTimes_lbl.Text = main is null ? "0" : Global.GetTip(none ? "A_P_L_10548" : "A_P_L_10547", Remaining, main.nMaxCount);
     }
 
     /// <summary>While another tab hid the page, nothing ran on it.</summary>

@@ -23,7 +23,10 @@ public sealed partial class ArenaRewardItemInfo : Component
         if (bracket.bSelf) row_spr.SpriteName = "row-jade";
     }
 
-    private static string Words(string ranks, bool own) => ranks.Contains(OpenEnd)
-        ? (own ? Global.GetTip("Arean_RankAwardTip_2") : "") + Global.GetTip("A_P_L_10561") + ranks.Replace(OpenEnd, Global.GetTip("A_P_L_10562"))
-        : Global.GetTip(own ? "Arean_RankAwardTip_1" : "A_P_L_10563", ranks);
+    private static string Words(string ranks, bool own)
+    {
+        if (!ranks.Contains(OpenEnd)) return Global.GetTip(own ? "Arean_RankAwardTip_1" : "A_P_L_10563", ranks);
+        var places = Global.GetTip("A_P_L_10561") + ranks.Replace(OpenEnd, Global.GetTip("A_P_L_10562"));
+        return own ? Global.GetTip("Arean_RankAwardTip_2") + places : places;
+    }
 }

@@ -50,7 +50,7 @@ public abstract class BattleHubView : CustomBehavior
         foreach (var each in allPanelId)
         {
             if (allPanelDic.TryGetValue(each, out var page)) page.SetActive(each == id);
-            if (allBtnSprDic.TryGetValue(each, out var tab)) tab.Find("on")!.SetActive(each == id);
+            if (allBtnSprDic.TryGetValue(each, out var tab)) tab.Part("on").SetActive(each == id);
         }
     }
 
@@ -90,9 +90,9 @@ public abstract class BattleHubView : CustomBehavior
         {
             var (id, tab) = (entry.Function, tab_pref.Copy(top_grid.Node));
             tab.Name = id.ToString();
-            tab.Find("text")!.Get<Label>()!.Text = entry.Title;
+            tab.Part("text").Get<Label>()!.Text = entry.Title;
             tab.OnClick(() => Choose(id));
-            RedDot.Follow(this, tab.Find("red")!, id);
+            RedDot.Follow(this, tab.Part("red"), id);
             allPanelId.Add(id);
             allBtnSprDic[id] = tab;
             // A page that is still to come has no tab.
@@ -105,12 +105,14 @@ public abstract class BattleHubView : CustomBehavior
 
     protected override void OnDestroy()
     {
-        foreach (var entry in Entries.Where(entry => !entry.IsBlock && allPanelDic.ContainsKey(entry.Function))) UIManager.GetInstance().Close(entry.Panel);
+        var opened = Entries.Where(entry => !entry.IsBlock && allPanelDic.ContainsKey(entry.Function));
+        foreach (var entry in opened) UIManager.GetInstance().Close(entry.Panel);
     }
 
     /// <param name="Function">Says whether the tab is open, and has its red point.</param>
     /// <param name="Panel">
-    /// Opened inside, with <paramref name="Param"/>. One named as a block, <c>CrossPlay/ImmortalWarPanel</c>, is copied: two hubs may show it.
+    /// Opened inside, with <paramref name="Param"/>. One named as a block, <c>CrossPlay/ImmortalWarPanel</c>, is copied: two hubs may
+    /// show it.
     /// </param>
     /// <param name="Name">A row of <c>activity_name_config</c>; without one the tab is called as its function.</param>
     protected sealed record Entry(int Function, string Panel, int Name, object? Param = null)
@@ -119,6 +121,7 @@ public abstract class BattleHubView : CustomBehavior
 
         public bool Exists => IsBlock || PanelTemplates.Has(Panel);
 
-        public string Title => JsonDB.Get_activity_name_configDB(Name)?._activity_name ?? JsonDB.Get_system_openDB(Function)?._t_system_name ?? "";
+        public string Title =>
+            JsonDB.Get_activity_name_configDB(Name)?._activity_name ?? JsonDB.Get_system_openDB(Function)?._t_system_name ?? "";
     }
 }

@@ -7,8 +7,7 @@ namespace LogicLibrary;
 /// <summary>A duel as the main screen shows it: both fighters, the time, and nothing else. When it is over the arena opens again.</summary>
 public sealed partial class ArenaFightLogic
 {
-    private const int Window = 39, Opponent = 8, ArenaFunction = 1010, CountFrom = 3;
-    private const string ArenaMap = "jjc";
+    private const int Window = 39, Opponent = 8, CountFrom = 3;
 
     public ArenaFightData? ArenaFightDataMono;
     public Msg_S_C_Arena_Answer_Battle_Info? Arena_Answer_Battle_Info;
@@ -37,7 +36,8 @@ public sealed partial class ArenaFightLogic
 
     private ArenaFightData View => ArenaFightDataMono!;
 
-    private InterGhost? Rival => Arena_Answer_Battle_Info is { } card ? My.Session.mMap.mGhosts.GetValueOrDefault(card.nID.ToString()) : null;
+    private InterGhost? Rival =>
+        Arena_Answer_Battle_Info is { } card ? My.Session.mMap.mGhosts.GetValueOrDefault(card.nID.ToString()) : null;
 
     public void CommonLuaMsg(object? param)
     {
@@ -74,7 +74,7 @@ public sealed partial class ArenaFightLogic
         });
         if (!inArena) return;
         if (XmlDataParse.mInstance is { Destroyed: false } taps) taps.LockMouseClickMove = show;
-        if (!show) SystemOpenUtil.OpenPanel(ArenaFunction);
+        if (!show) SystemOpenUtil.OpenPanel(Functions.Arena);
     }
 
     public void InitVsInfo()
@@ -100,10 +100,11 @@ public sealed partial class ArenaFightLogic
     public void UpdateInfo()
     {
         if (!Fighting || !ArenaFightDataMono) return;
-        if (Global.mInterClient.OrNull()?.mMainCharacter is { mMaxHp: > 0 } me) View.ArenaVsItems[0].HP.FillAmount = (float)me.mHp / me.mMaxHp;
+        var (own, other) = (View.ArenaVsItems[0], View.ArenaVsItems[1]);
+        if (My.Character is { mMaxHp: > 0 } me) own.HP.FillAmount = (float)me.mHp / me.mMaxHp;
         if (Rival is not { mMaxHp: > 0 } rival) return;
-        View.ArenaVsItems[1].HP.FillAmount = (float)rival.mHp / rival.mMaxHp;
-        if (View.ArenaVsItems[1].Level.Text.Length == 0) ShowRivalLevel();
+        other.HP.FillAmount = (float)rival.mHp / rival.mMaxHp;
+        if (other.Level.Text.Length == 0) ShowRivalLevel();
     }
 
     public IEnumerator UpDate_Time()
@@ -134,7 +135,7 @@ public sealed partial class ArenaFightLogic
     public void Process_MAP_LEAVE(object? param)
     {
         if (!ArenaFightDataMono) return;
-        if (My.Session.mMap.mLastMap_ID?.Contains(ArenaMap) == true) SetPanelState(false);
+        if (My.Session.mMap.mLastMap_ID?.Contains(Maps.DuellingRing) == true) SetPanelState(false);
         PKType = 0;
     }
 

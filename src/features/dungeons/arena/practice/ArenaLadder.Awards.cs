@@ -5,7 +5,7 @@ namespace Lantern.Practice;
 // What a place brings, and what he is told of his duels.
 public sealed partial class ArenaLadder
 {
-    private const int HonourPoints = 19007, MostReports = 20;
+    private const int MostReports = 20;
 
     /// <summary>Seconds between two challenges by others, and in how many of a hundred somebody as strong as he is wins.</summary>
     private const int Peace = 900, Upset = 35;
@@ -48,9 +48,10 @@ public sealed partial class ArenaLadder
     private void ListReports(Player player)
     {
         var record = player.Keep<ArenaRecord>();
-        var answer = new Msg_S_C_Arena_Answer_History();
-        answer.hisList.AddRange(record.Reports.Select(report => Tell(player.Role, report)).OfType<sArenaHisInfo>());
-        player.Tell(answer);
+        player.Tell(new Msg_S_C_Arena_Answer_History
+        {
+            hisList = [.. record.Reports.Select(report => Describe(player.Role, report)).OfType<sArenaHisInfo>()],
+        });
         record.HasNews = false;
         TellPoints(player);
     }
@@ -58,15 +59,12 @@ public sealed partial class ArenaLadder
     [Answer("arena", 106)]
     private void ListAwards(Player player)
     {
-        var answer = new Msg_S_C_Arena_Update_Award_Info { nAwardState = CanClaim(player) ? Ready : Taken };
         var own = BracketOf(player);
-        foreach (var bracket in brackets)
+        var lines = brackets.Select(bracket => new sArenaAwardInfo
         {
-            var line = new sArenaAwardInfo { strRank = Words(bracket.From, bracket.To), bSelf = bracket == own };
-            line.itemList.AddRange(bracket.Things.Select(Item));
-            answer.awardList.Add(line);
-        }
-        player.Tell(answer);
+            strRank = Words(bracket.From, bracket.To), bSelf = bracket == own, itemList = [.. bracket.Things.Select(Item)],
+        });
+        player.Tell(new Msg_S_C_Arena_Update_Award_Info { nAwardState = CanClaim(player) ? Ready : Taken, awardList = [.. lines] });
     }
 
     [Answer("arena", 107)]
@@ -88,13 +86,14 @@ public sealed partial class ArenaLadder
     {
         var record = player.Keep<ArenaRecord>();
         if (record.ShownBest == 0) return;
-        var news = new S_C_HistoryMaxRankAwardPanel { nOldRank = record.ShownBest, nNewRank = record.Best };
-        news.awardList.AddRange(ForRise(record.ShownBest - record.Best).Select(Item));
+        player.Tell(new S_C_HistoryMaxRankAwardPanel
+        {
+            nOldRank = record.ShownBest, nNewRank = record.Best, awardList = [.. ForRise(record.ShownBest - record.Best).Select(Item)],
+        });
         record.ShownBest = 0;
-        player.Tell(news);
     }
 
-    private static Pile Honour(int count) => new(HonourPoints, count);
+    private static Pile Honour(int count) => new(Money.Honour, count);
 
     private static Pile[] ForRise(int places) => [Honour(10 * places), new(Money.BoundJade, places)];
 
@@ -105,12 +104,17 @@ public sealed partial class ArenaLadder
 
     private bool CanClaim(Player player) => RankOf(player.Role) > 0 && !player.Today<ArenaDay>().ContainsKey(ArenaDay.Claimed);
 
-    private (int From, int To, Pile[] Things) BracketOf(Player player) =>
-        RankOf(player.Role) is var rank && brackets.Find(bracket => rank >= bracket.From && (bracket.To == 0 || rank <= bracket.To)) is { Things: not null } own
-            ? own : brackets[^1];
+    /// <summary>They follow one another, and the last has no end.</summary>
+    private (int From, int To, Pile[] Things) BracketOf(Player player)
+    {
+        var rank = RankOf(player.Role);
+        return rank == 0 ? brackets[^1] : brackets.Last(bracket => bracket.From <= rank);
+    }
 
-    private void TellPoints(Player player) =>
-        player.Tell(new Msg_S_C_Arena_Update_RedPoint_Info { bHisPoint = player.Keep<ArenaRecord>().HasNews, bAwardPoint = CanClaim(player) });
+    private void TellPoints(Player player) => player.Tell(new Msg_S_C_Arena_Update_RedPoint_Info
+    {
+        bHisPoint = player.Keep<ArenaRecord>().HasNews, bAwardPoint = CanClaim(player),
+    });
 
     private void Settle(Player player, Role rival, bool won)
     {
@@ -130,12 +134,15 @@ public sealed partial class ArenaLadder
         var swapped = attacked == won && (attacked ? other < rank : other > rank);
         if (swapped) (Order[rank - 1], Order[other - 1]) = (Order[other - 1], Order[rank - 1]);
         var reports = player.Keep<ArenaRecord>().Reports;
-        reports.Add(new() { Rival = rival.Id, Attacked = attacked, Won = won, Rank = rank, RivalRank = other, Swapped = swapped, At = World.Seconds });
+        reports.Add(new()
+        {
+            Rival = rival.Id, Attacked = attacked, Won = won, Rank = rank, RivalRank = other, Swapped = swapped, At = World.Seconds,
+        });
         if (reports.Count > MostReports) reports.RemoveAt(0);
     }
 
     /// <summary>None when the rival is no more.</summary>
-    private sArenaHisInfo? Tell(Role own, ArenaReport report)
+    private sArenaHisInfo? Describe(Role own, ArenaReport report)
     {
         if (World.Reach(report.Rival) is not { } member) return null;
         var rival = member.Role;
@@ -145,8 +152,8 @@ public sealed partial class ArenaLadder
             nIsExchangeRank = report.Swapped ? 1 : 0, nBattleTime = Math.Max(0, World.Seconds - report.At),
             strWinerName = report.Won ? own.Name : rival.Name, strLoserName = report.Won ? rival.Name : own.Name,
             strAttackName = report.Attacked ? own.Name : rival.Name, strOpponentName = rival.Name, nOpponentCountry = rival.Nation,
-            nOpponentLevel = rival.Level, nOpponentHeadID = HeadIcons.Worn(rival), nOpponentHeadBgID = Looks.Of(member).GetValueOrDefault(Looks.Frame),
-            nOpponentJob = rival.Job, nOpponentGender = rival.Gender,
+            nOpponentLevel = rival.Level, nOpponentJob = rival.Job, nOpponentGender = rival.Gender,
+            nOpponentHeadID = HeadIcons.Worn(rival), nOpponentHeadBgID = Looks.Of(member).GetValueOrDefault(Looks.Frame),
         };
     }
 }

@@ -5,8 +5,6 @@ namespace Lantern.Practice;
 /// <summary>The arena's ladder. Whoever beats somebody above him takes his place; each place brings something every day.</summary>
 public sealed partial class ArenaLadder : Service
 {
-    public const int Arena = 1010;
-
     private const int Challenges = 10, MostBought = 10, Price = 20;
 
     /// <summary>From this level on the company stands on the ladder.</summary>
@@ -17,7 +15,7 @@ public sealed partial class ArenaLadder : Service
 
     private List<long> Order => World.Keep<ArenaStandings>().Order;
 
-    public override int Function => Arena;
+    public override int Function => Functions.Arena;
 
     /// <summary>1 is the first; 0 for somebody who does not stand on the ladder.</summary>
     public int RankOf(Role role) => Order.IndexOf(role.Id) + 1;
@@ -37,7 +35,7 @@ public sealed partial class ArenaLadder : Service
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[Arena] = Remaining(player) > 0 || CanClaim(player) || player.Keep<ArenaRecord>().HasNews ? 1 : 0;
+        points[Function] = Remaining(player) > 0 || CanClaim(player) || player.Keep<ArenaRecord>().HasNews ? 1 : 0;
 
     protected internal override void Furnish(Player player)
     {
@@ -66,24 +64,19 @@ public sealed partial class ArenaLadder : Service
     private void Show(Player player)
     {
         var (today, rank) = (player.Today<ArenaDay>(), RankOf(player.Role));
-        var answer = new Msg_S_C_Arena_Answer_Main
+        var bought = today.GetValueOrDefault(ArenaDay.Bought);
+        player.Tell(new Msg_S_C_Arena_Answer_Main
         {
-            nCurCount = today.GetValueOrDefault(ArenaDay.Fought), nMaxCount = Challenges, nCurRank = rank,
-            nBuyCount = today.GetValueOrDefault(ArenaDay.Bought), nRemainBuyCount = MostBought - today.GetValueOrDefault(ArenaDay.Bought),
-            bCanGetAward = CanClaim(player) ? 1 : 0,
-        };
-        answer.playerList.AddRange(Rivals(rank));
-        player.Tell(answer);
+            nCurRank = rank, playerList = [.. Rivals(rank)], bCanGetAward = CanClaim(player) ? 1 : 0,
+            nCurCount = today.GetValueOrDefault(ArenaDay.Fought), nMaxCount = Challenges,
+            nBuyCount = bought, nRemainBuyCount = MostBought - bought,
+        });
         TellPoints(player);
     }
 
     [Answer("arena", 101)]
-    private void Change(Player player)
-    {
-        var answer = new Msg_S_C_Arena_Answer_Change_Target();
-        answer.playerList.AddRange(Rivals(RankOf(player.Role)));
-        player.Tell(answer);
-    }
+    private void Change(Player player) =>
+        player.Tell(new Msg_S_C_Arena_Answer_Change_Target { playerList = [.. Rivals(RankOf(player.Role))] });
 
     [Answer("arena", 102)]
     private void Fight(Player player, Msg_C_S_Arena_Notify_Fight ask)
@@ -102,12 +95,10 @@ public sealed partial class ArenaLadder : Service
     }
 
     [Answer("arena", 103)]
-    private void List(Player player)
+    private void List(Player player) => player.Tell(new Msg_S_C_Arena_Answer_Rank
     {
-        var answer = new Msg_S_C_Arena_Answer_Rank { nCurRank = RankOf(player.Role) };
-        answer.rankList.AddRange(Enumerable.Range(1, Math.Min(Cards, Order.Count)).Select(Card));
-        player.Tell(answer);
-    }
+        nCurRank = RankOf(player.Role), rankList = [.. Enumerable.Range(1, Math.Min(Cards, Order.Count)).Select(Card)],
+    });
 
     [Answer("arena", 105)]
     private void Buy(Player player, Msg_C_S_Arena_Answer_Enter_Count ask)
@@ -122,7 +113,8 @@ public sealed partial class ArenaLadder : Service
             today[ArenaDay.Fought] = Challenges - 1;
             player.Tell(new Msg_S_C_Arena_Answer_Enter_Count
             {
-                nCurCount = today[ArenaDay.Fought], nBuyCount = bought + 1, nMaxCount = Challenges, bCanGetAward = CanClaim(player) ? 1 : 0, nFlag = ask.nFlag,
+                nCurCount = today[ArenaDay.Fought], nBuyCount = bought + 1, nMaxCount = Challenges,
+                bCanGetAward = CanClaim(player) ? 1 : 0, nFlag = ask.nFlag,
             });
         }
     }
@@ -141,7 +133,7 @@ public sealed partial class ArenaLadder : Service
         var today = player.Today<ArenaDay>();
         today[ArenaDay.Fought] = today.GetValueOrDefault(ArenaDay.Fought) + times;
         // Coming in has reported the first.
-        if (times > 1) player.Did(Deed.Played, Arena, times - 1);
+        if (times > 1) player.Did(Deed.Played, Function, times - 1);
         duel.Present();
     }
 
@@ -168,8 +160,9 @@ public sealed partial class ArenaLadder : Service
         var role = member.Role;
         return new()
         {
-            nJob = role.Job, nGender = role.Gender, nRank = rank, nFightPower = role.Power, ullRoleID = (ulong)role.Id, strName = role.Name,
-            nCloth = Looks.Cloth(role), nWeapon = Looks.Weapon(role), nWing = Looks.Of(member).GetValueOrDefault(Looks.Wings), nCountry = role.Nation,
+            ullRoleID = (ulong)role.Id, strName = role.Name, nRank = rank, nFightPower = role.Power, nCountry = role.Nation,
+            nJob = role.Job, nGender = role.Gender,
+            nCloth = Looks.Cloth(role), nWeapon = Looks.Weapon(role), nWing = Looks.Of(member).GetValueOrDefault(Looks.Wings),
         };
     }
 }

@@ -10,13 +10,15 @@ internal sealed class Duel : MatchBattle
     private const int Challenger = 1, Defender = 2;
     private const int Kind = 355, Length = 120;
 
+    private static readonly Dictionary<int, (float, float)> Ends = new() { [Challenger] = (52, 60), [Defender] = (68, 60) };
+
     private readonly Role rival;
     private readonly Action<bool> settle;
 
     /// <param name="settle">Hears whether the challenger won, before he is paid.</param>
     [SetsRequiredMembers]
     public Duel(Player player, Player rival, IReadOnlyList<Pile> rewards, Action<bool> settle)
-        : base(player.World, "jjc", ArenaLadder.Arena, rival.Level, new Dictionary<int, (float, float)> { [Challenger] = (52, 60), [Defender] = (68, 60) })
+        : base(player.World, Maps.DuellingRing, Functions.Arena, rival.Level, Ends)
     {
         (Type, Seconds, Rewards) = (Kind, Length, rewards);
         (this.rival, this.settle) = (rival.Role, settle);

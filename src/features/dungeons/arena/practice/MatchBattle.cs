@@ -20,8 +20,11 @@ public abstract class MatchBattle : Battle
     public IReadOnlyDictionary<Role, int> Sides => sides;
 
     /// <summary>Whether somebody whom the server leads has time for a fight. He does not leave a player's team for it.</summary>
-    public static bool IsFree(Player member) =>
-        !member.Dead && member.World.Get<Instances>().Of(member) is null && member.World.Get<Teams>().Of(member).All(friend => friend.IsCompany);
+    public static bool IsFree(Player member)
+    {
+        var world = member.World;
+        return !member.Dead && world.Get<Instances>().Of(member) is null && world.Get<Teams>().Of(member).All(friend => friend.IsCompany);
+    }
 
     public void Enlist(Player player, int side) => sides[player.Role] = side;
 
@@ -32,7 +35,8 @@ public abstract class MatchBattle : Battle
             .Where(member => !sides.ContainsKey(member.Role) && IsFree(member)).OrderBy(_ => world.Chance.Next()));
         foreach (var side in Camps.Keys)
         {
-            for (var there = sides.Values.Count(taken => taken == side); there < each && free.TryDequeue(out var member); there++) Enlist(member, side);
+            var missing = each - sides.Values.Count(taken => taken == side);
+            while (missing-- > 0 && free.TryDequeue(out var member)) Enlist(member, side);
         }
     }
 

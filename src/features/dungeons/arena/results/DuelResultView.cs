@@ -46,7 +46,8 @@ public abstract class DuelResultView : ResultView
 
     public void LoadEffect() => Global.LoadEffect(Effect, effectParent_tf.Get<Sprite>()!, effect => effect.QXHideShow());
 
-    public IEnumerator MoveTimeDown(int MoveDownTime) => CountDown(MoveDownTime, left => TimeLabel.Text = Global.GetTip("U_L_P_D_11774", left), ClosePanel);
+    public IEnumerator MoveTimeDown(int MoveDownTime) =>
+        CountDown(MoveDownTime, left => TimeLabel.Text = Global.GetTip("U_L_P_D_11774", left), ClosePanel);
 
     public IEnumerator CreateItem(List<int>? dataList)
     {
@@ -89,7 +90,8 @@ public abstract class DuelResultView : ResultView
         UIManager.GetInstance().Close(PanelName);
     }
 
-    protected virtual UtilItemParam Cell(CommonAwardInfo award) => new() { mTypeID = award.typeId, mZipNum = award.num > 1 ? award.num : 0 };
+    protected virtual UtilItemParam Cell(CommonAwardInfo award) =>
+        new() { mTypeID = award.typeId, mZipNum = award.num > 1 ? award.num : 0 };
 
     /// <summary>The crest and the name together, however long that is.</summary>
     private void CentreName()

@@ -11,7 +11,8 @@ public sealed partial class JingJiWinPanelView : DuelResultView
     protected override Label TimeLabel => moveTime_lbl;
 
     /// <summary>For scripts: the rewards at once.</summary>
-    public void CreatAwardItem(List<int> dataList) => SetAwardItemList(itemParent_grid, Awards(dataList).FindAll(award => award.typeId > 0));
+    public void CreatAwardItem(List<int> dataList) =>
+        SetAwardItemList(itemParent_grid, Awards(dataList).FindAll(award => award.typeId > 0));
 
     public override void ClosePanel()
     {

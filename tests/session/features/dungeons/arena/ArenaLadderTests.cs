@@ -18,8 +18,8 @@ public sealed class ArenaLadderTests : TestsWithFolder
         var rank = ladder.RankOf(rival);
         foreach (var (id, at, times) in new[]
         {
-            ($"{player.Role.Id}", ladder.RankOf(player.Role), 1), ($"{rival.Id}", rank + 1, 1), ($"{rival.Id}", rank, 11), ($"{rival.Id}", rank, 0),
-            ($"{rival.Id}", rank, int.MinValue), ("77", 1, 1), ("", 1, 1),
+            ($"{player.Role.Id}", ladder.RankOf(player.Role), 1), ("77", 1, 1), ("", 1, 1),
+            ($"{rival.Id}", rank + 1, 1), ($"{rival.Id}", rank, 11), ($"{rival.Id}", rank, 0), ($"{rival.Id}", rank, int.MinValue),
         })
         {
             lin.Say("arena", 102, new Msg_C_S_Arena_Notify_Fight { strTargetRoleID = id, nTargetRank = at, nFightTimes = times });
@@ -74,7 +74,8 @@ public sealed class ArenaLadderTests : TestsWithFolder
         var lin = new Visitor(Practising.Server()).Enter("Lin");
         var player = lin.Player;
         player.World.Get<Growth>().Raise(player, 25);
-        var friend = player.World.Players.First(other => other.IsCompany && other.Place == player.Place && other.Role.Nation == player.Role.Nation);
+        var friend = player.World.Players.First(other =>
+            other.IsCompany && other.Place == player.Place && other.Role.Nation == player.Role.Nation);
         lin.Ask(new C_S_Invite_Group { rollid = friend.Role.Id }, 1500);
         var rival = player.World.Get<Company>().With("seller")[0].Role;
         lin.Say("arena", 102, new Msg_C_S_Arena_Notify_Fight
@@ -93,13 +94,13 @@ public sealed class ArenaLadderTests : TestsWithFolder
         var lin = new Visitor(Practising.Server(new Characters(file))).Enter("Lin");
         var player = lin.Player;
         player.World.Get<Veterans>().Make(player);
-        var honour = player.Count(19007);
+        var honour = player.Count(Money.Honour);
         for (var i = 0; i < 2; i++)
         {
             lin.Say("arena", 107);
             lin.Wait();
         }
-        Assert.Equal(honour + 150, player.Count(19007));
+        Assert.Equal(honour + 150, player.Count(Money.Honour));
         var rank = player.World.Get<ArenaLadder>().RankOf(player.Role);
 
         player.World.Characters.Save();
@@ -109,5 +110,11 @@ public sealed class ArenaLadderTests : TestsWithFolder
         Assert.Equal(rank, again.Records<Msg_S_C_Arena_Answer_Main>(39, 1)[^1].nCurRank);
         Assert.Equal(4, again.Records<Msg_S_C_Arena_Answer_History>(39, 4)[^1].hisList.Count);
         Assert.Equal(2, again.Records<Msg_S_C_Arena_Update_Award_Info>(39, 6)[^1].nAwardState);
+
+        again.Player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        again.Wait(2000);
+        again.Say("arena", 107);
+        again.Wait();
+        Assert.Equal(honour + 300, again.Player.Count(Money.Honour));
     }
 }

@@ -1,18 +1,18 @@
 using System.Numerics;
+using Arena;
+using Lantern.Engine;
 using Lantern.Practice;
 
 namespace Lantern.Tests;
 
 public sealed class ArenaTests : InADungeon
 {
-    private const int Honour = 19007;
-
     [Fact]
     public void AWonDuelTakesTheRivalsRankAndLeadsBackToTheArena()
     {
         Command("/veteran");
         var ladder = Player.World.Get<ArenaLadder>();
-        var (rank, honour) = (ladder.RankOf(Player.Role), Player.Count(Honour));
+        var (rank, honour) = (ladder.RankOf(Player.Role), Player.Count(Money.Honour));
         Challenge("One");
         var rival = Run.Players.Single(member => member.IsCompany);
         var better = ladder.RankOf(rival.Role);
@@ -25,7 +25,7 @@ public sealed class ArenaTests : InADungeon
         Assert.Equal((better, rank), (ladder.RankOf(Player.Role), ladder.RankOf(rival.Role)));
         Hands.Tap("leaveButton_go");
         Assert.True(Hands.WaitFor(() => Words.Contains("New Best Place"), 20));
-        Assert.Equal(honour + 30 + 10 * (rank - better), Player.Count(Honour));
+        Assert.Equal(honour + 30 + 10 * (rank - better), Player.Count(Money.Honour));
         Hands.Wait(2);
         Hands.Tap("arenahistoryhighestrankpanel/node");
         Hands.Wait(0.5f);
@@ -39,12 +39,15 @@ public sealed class ArenaTests : InADungeon
     public void AllChallengesAreOneDuelAndTheNextOneMustBeBought()
     {
         Command("/veteran");
+        var ladder = Player.World.Get<ArenaLadder>();
+        var (rank, honour) = (ladder.RankOf(Player.Role), Player.Count(Money.Honour));
         Challenge("All");
         Hands.Tap("Give up");
         Hands.Wait(0.5f);
         Hands.Tap("OK");
         AwaitMap("lanternford");
         Assert.Contains("Challenges 0/10", Words);
+        Assert.Equal((rank, honour), (ladder.RankOf(Player.Role), Player.Count(Money.Honour)));
         var money = new[] { Money.Jade, Money.BoundJade }.Select(kind => new Pile(kind, Player.Count(kind))).ToArray();
         Assert.True(Player.Pay(money));
         Buy();
@@ -53,16 +56,38 @@ public sealed class ArenaTests : InADungeon
         // Beside the tip that says where to get jade.
         Hands.Tap(new Vector2(20, 400));
         Hands.Wait(0.5f);
+        // One that is bought beside the count is kept for later.
+        Buy("refreshChallengeTimes_go");
+        Assert.Contains("Challenges 1/10", Words);
+        Assert.Equal((30, null), (Player.Count(Money.BoundJade), Player.World.Get<Instances>().Of(Player)));
+        Player.Today<ArenaDay>()[ArenaDay.Fought] = 10;
+        ToServer.arena.ArenaMainPage();
+        Hands.Wait(0.5f);
         Buy();
         AwaitFight();
-        Assert.Equal(30, Player.Count(Money.BoundJade));
+        Assert.Equal(10, Player.Count(Money.BoundJade));
 
-        void Buy()
+        void Buy(string button = "2/node/ChallengeButton")
         {
-            Hands.Tap("2/node/ChallengeButton");
+            Hands.Tap(button);
             Hands.Wait(0.5f);
             Hands.Tap("OK");
             Hands.Wait(1);
+        }
+    }
+
+    [Fact]
+    public void RivalsStandInTheOrderOfTheirRanksHoweverOftenTheyChange()
+    {
+        Command("/veteran");
+        Hands.Tap("Arena");
+        Hands.Wait(1);
+        foreach (var ranks in (int[][])[[3, 1, 2], [5, 4], [30, 10, 20]])
+        {
+            var rivals = ranks.Select(rank => new sArenaPlayerInfo { nRank = rank, strName = "Rival", nJob = 100, nGender = 200 });
+            Tell(39, 2, new Msg_S_C_Arena_Answer_Change_Target { playerList = [.. rivals] });
+            var cards = Ui.Root.GetAllBelow<ArenaChallengeItemData>(inactive: false).OrderBy(card => card.Node.LocalPosition.X);
+            Assert.Equal(ranks.Order().Select(rank => $"{rank}"), cards.Select(card => card.Rank.Text));
         }
     }
 
