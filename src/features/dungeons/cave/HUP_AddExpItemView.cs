@@ -15,7 +15,8 @@ public sealed partial class HUP_AddExpItemView : Component
         Icon.Set(expItem_tex, row._icon_id.ToString());
         bgSpr_go.SpriteName = EquipUtil.GetQualityBgSprName(row._quality);
         name_lbl.Text = row._name;
-        if (int.TryParse(row._use.Split(';').ElementAtOrDefault(1), out var seconds)) time_lbl.Text = Global.GetTip("PHU_Minute", seconds / 60);
+        var duration = row._use.Split(';').ElementAtOrDefault(1);
+        if (int.TryParse(duration, out var seconds)) time_lbl.Text = Global.GetTip("PHU_Minute", seconds / 60);
         RefreshShowInfo(itemId);
     }
 

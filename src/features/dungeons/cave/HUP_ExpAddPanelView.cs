@@ -26,8 +26,8 @@ public sealed partial class HUP_ExpAddPanelView : Component
         else if (ItemUtil.GetItemInBag(selectItemId) is { } item)
         {
             LoggerHelper.Debug($"使用经验酒==ID=={selectItemId}");
-            MsgDispatch.SendMsg(
-                PlaceHangUpPanelView.ConfirmUseExpBuffId, new Dictionary<string, object?> { ["Position"] = item.mPosition, ["TypeID"] = item.mTypeID });
+            var chosen = new Dictionary<string, object?> { ["Position"] = item.mPosition, ["TypeID"] = item.mTypeID };
+            MsgDispatch.SendMsg(PlaceHangUpPanelView.ConfirmUseExpBuffId, chosen);
         }
     }
 

@@ -7,7 +7,8 @@ namespace Lantern;
 public sealed partial class PlaceHangUpPanelView : Component
 {
     public const string PanelName = "placehanguppanel", ItemPanel = "hup_expaddpanel";
-    public const string RefreshRightListShow = "RefreshRightListShow", RefreshSelectId = "RefreshSelectId", ConfirmUseExpBuffId = "ConfirmUseExpBuff";
+    public const string RefreshRightListShow = "RefreshRightListShow", RefreshSelectId = "RefreshSelectId";
+    public const string ConfirmUseExpBuffId = "ConfirmUseExpBuff";
 
     private const int HelpText = 221, PanelData = 100, Freeze = 102;
     private const int LayersInSight = 3;
@@ -35,8 +36,8 @@ public sealed partial class PlaceHangUpPanelView : Component
     public void RefreshLeftPanelShow()
     {
         recommendedCengNum = Global.GetRecommendedPlacedCengNnum();
-        Rows.Fill(leftItem_grid, leftItem, JsonDB.DiGongGuaJiCfgDBDict, (PHU_LeftItemView cell, KeyValuePair<int, DiGongGuaJiCfgDB> layer) =>
-            cell.InitShowInfo(left_sv, layer.Value, layer.Key, layer.Key == recommendedCengNum));
+        Rows.Fill(leftItem_grid, leftItem, JsonDB.DiGongGuaJiCfgDBDict, (cell, layer, _) =>
+            cell.Get<PHU_LeftItemView>()!.InitShowInfo(left_sv, layer.Value, layer.Key, layer.Key == recommendedCengNum));
         left_sv.ResetPosition();
         After(AfterLayout, ResetListScrollBarL);
     }
@@ -45,7 +46,8 @@ public sealed partial class PlaceHangUpPanelView : Component
     {
         if (!int.TryParse(placeCengNumInfo?.ToString(), out var layer)) return;
         var row = JsonDB.Get_DiGongGuaJiCfgDB(layer);
-        Rows.Fill(rightItem_grid, rightItem, row?._monPos ?? [], (PHU_RightItemView cell, string spot) => cell.InitShowInfo(right_sv, row!, layer, spot));
+        Rows.Fill(rightItem_grid, rightItem, row?._monPos ?? [], (PHU_RightItemView cell, string spot) =>
+            cell.InitShowInfo(right_sv, row!, layer, spot));
         right_sv.ResetPosition();
         After(AfterLayout, ResetListScrollBar);
     }
@@ -65,11 +67,13 @@ public sealed partial class PlaceHangUpPanelView : Component
     {
         if (param is not MultExpNode bonus) return;
         GetPanelLogic().MyDebugLog($"倍率=={bonus.nMult}=={bonus.nFreeze}");
-        (limittime, lefttime, nFreeze, expMul, counttime) = (bonus.nRemainTime, bonus.nRemainTime, bonus.nFreeze, bonus.nMult / Whole, 0);
-        jieDongBtn_lbl.Text = Global.GetTip(nFreeze != 0 ? "PHU_JieDong" : "PHU_DongJie");
-        var burning = JsonDB.itemdefDBDict.Values.FirstOrDefault(row => row._use.Split(';') is [_, _, var mult] && mult == bonus.nMult.ToString());
-        curUseExpId = burning?._item_id ?? curUseExpId;
+        limittime = lefttime = bonus.nRemainTime;
+        (nFreeze, expMul, counttime) = (bonus.nFreeze, bonus.nMult / Whole, 0);
         stopIs = nFreeze != 0;
+        jieDongBtn_lbl.Text = Global.GetTip(stopIs ? "PHU_JieDong" : "PHU_DongJie");
+        var multiplier = bonus.nMult.ToString();
+        var burning = JsonDB.itemdefDBDict.Values.FirstOrDefault(row => row._use.Split(';') is [_, _, var mult] && mult == multiplier);
+        curUseExpId = burning?._item_id ?? curUseExpId;
         ShowTime();
     }
 

@@ -23,7 +23,8 @@ public sealed class IdleCaves : Service
 
     protected internal override void AddTraits(Player player, Traits traits)
     {
-        if (player.Keep<Censer>() is { Seconds: > 0, Paused: false } censer && IsCave(player.Place)) traits[Trait.Learning] += censer.Mult - Whole;
+        if (!IsCave(player.Place)) return;
+        if (player.Keep<Censer>() is { Seconds: > 0, Paused: false } censer) traits[Trait.Learning] += censer.Mult - Whole;
     }
 
     protected internal override bool Use(Player player, Usage thing)
@@ -84,8 +85,9 @@ public sealed class IdleCaves : Service
     [Answer("DiGongGuaJi", 101)]
     private void Go(Player player, C_S_ReqTransfer ask)
     {
-        var spot = JsonDB.Get_DiGongGuaJiCfgDB(ask.nLayer)?._monPos.Select(text => Parse.Numbers(text)).FirstOrDefault(spot => spot[0] == ask.nMonIndex);
-        if (spot is not [_, var x, var y, _] || World.Find($"idlecave{ask.nLayer}") is not { } cave) return;
+        if (JsonDB.Get_DiGongGuaJiCfgDB(ask.nLayer) is not { } layer || World.Find($"idlecave{ask.nLayer}") is not { } cave) return;
+        var spots = layer._monPos.Select(text => Parse.Numbers(text));
+        if (spots.FirstOrDefault(spot => spot[0] == ask.nMonIndex) is not [_, var x, var y, _]) return;
         if (player.Dead || !player.Needs(Function) || !player.NeedsLevel(cave.Row._need_level)) return;
         if (World.Get<Instances>().Of(player) is { IsOver: false })
         {

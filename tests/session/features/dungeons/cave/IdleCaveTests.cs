@@ -44,11 +44,19 @@ public sealed class IdleCaveTests : InADungeon
         Assert.InRange(Censer.Seconds, 1150, 1200);
         Light(Sages);
         Assert.Contains("Hunter's Incense still burns for 19 min", Words);
-        Assert.Equal(15000, Censer.Mult);
+        var sages = Player.Count(Sages);
+        Hands.Tap("Cancel");
+        Hands.Wait(1);
+        Assert.Equal((15000, sages), (Censer.Mult, Player.Count(Sages)));
+        Hands.Tap("Light");
+        Hands.Wait(1);
         Hands.Tap("OK");
         Hands.Wait(1);
-        Assert.Equal(20000, Censer.Mult);
+        Assert.Equal((20000, sages - 1), (Censer.Mult, Player.Count(Sages)));
         Assert.InRange(Censer.Seconds, 590, 600);
+        Censer.Seconds = 1;
+        Hands.Wait(2);
+        Assert.Contains("No incense is burning", Words);
     }
 
     private void OpenCave()
