@@ -45,6 +45,7 @@ public static class PassingNotices
         new("offer", () => Global.mInterClient!.NormalChat("/give 220201 1", 0), Below<DressEquipTipData>),
         new("boss", Appear, Below<BossAttertionNoticeTipData>),
         new("monster", () => Tell(36, 9, new FuBenDisplayInfo.TopTipsType { nType = 4, nTime = 4 }), Below<BossComeEffect>),
+        new("hint", () => AtOnce(InterProtocol.cNotifyEveryDayWindowid, 10001), Below<InterServerTipData>),
         new("chapter", BeginChapter, Below("chapterbegin")),
         new("expiry", () => Below<LCExpireTipData>()!.Get<LCExpireTipData>()!.idList.Enqueue(LongName), Below<LCExpireTipData>),
         new("score", () => Tell(100, 3, new NpcContentSpace.S_C_ScoreBar { nAppear = 1, nScore = 12, nScoreMax = 30 }),

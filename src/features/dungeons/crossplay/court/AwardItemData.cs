@@ -9,9 +9,9 @@ public sealed partial class AwardItemData : Component
         CreateAwarditem(row._reward);
     }
 
-    public void CreateAwarditem(string text) => ItemCell.Fill(award_grid, FarAwards.Read(text)
-        .Where(award => My.Session.TryGetItemDesp(award.Item) is not null)
-        .Select(award => new UtilItemParam { mTypeID = award.Item, mZipNum = award.Count }));
+    public void CreateAwarditem(string text) => ItemCell.Fill(award_grid, CellPair.WholeOf(text)
+        .Where(award => My.Session.TryGetItemDesp(award.Id) is not null)
+        .Select(award => new UtilItemParam { mTypeID = award.Id, mZipNum = award.Amount }));
 }
 
 internal static class FarTitles

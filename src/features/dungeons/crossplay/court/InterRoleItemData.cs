@@ -10,13 +10,18 @@ public sealed partial class InterRoleItemData : QXBaseData
     public Node mRole = null!, modeParent = null!, di = null!, mShuXingPanel = null!;
 
     /// <summary>For scripts, which know what a guard can do.</summary>
-    public Label mGongJi = null!, mMingZhong = null!, mShanBi = null!, mBaoJi = null!, mFangYu = null!, mShengMing = null!, mRenXing = null!;
+    public Label mGongJi = null!, mMingZhong = null!, mShanBi = null!, mBaoJi = null!;
+
+    public Label mFangYu = null!, mShengMing = null!, mRenXing = null!;
 
     public bool isShowShuXing;
     public string mIndex = "";
 
-    public void GetJsonData(cross_play_guardDB json, int level, int exp) => MsgDispatch.SendMsg(
-        "InterRoleItemData_GetJsonData", new Dictionary<string, object?> { ["this"] = this, ["json"] = json, ["level"] = level, ["exp"] = exp }, true);
+    public void GetJsonData(cross_play_guardDB json, int level, int exp)
+    {
+        var guard = new Dictionary<string, object?> { ["this"] = this, ["json"] = json, ["level"] = level, ["exp"] = exp };
+        MsgDispatch.SendMsg("InterRoleItemData_GetJsonData", guard, true);
+    }
 
     public void ShowShuXing()
     {

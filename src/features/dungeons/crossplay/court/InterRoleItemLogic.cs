@@ -1,5 +1,4 @@
 using Lantern;
-using ServerInfoProto;
 
 namespace LogicLibrary;
 
@@ -23,10 +22,7 @@ public sealed class InterRoleItemLogic
 
     public InterRoleItemData? DataClass => host.Host;
 
-    public void Awake(InterRoleItemData item)
-    {
-        ui3DModel = UI3DModelMgr.Still(item.modeParent);
-    }
+    public void Awake(InterRoleItemData item) => ui3DModel = UI3DModelMgr.Still(item.modeParent);
 
     public void GetJsonData(object? param)
     {
@@ -55,5 +51,5 @@ public sealed class InterRoleItemLogic
     }
 
     public void Buy(object? item) =>
-        Global.SendLuaMsg(InterServicePanelLogic.protoName, 300, new CS_GuardLevelUp { iIndex = DataClass!.mIndex.QXToInt() });
+        ToServer.cross_play.RaiseGuard(new() { iIndex = DataClass!.mIndex.QXToInt() });
 }

@@ -8,12 +8,13 @@ namespace Lantern;
 public sealed partial class InterServerFortPanelData : CustomBehavior
 {
     private const int PrestigeRanking = 1082, HelpText = 1006, Guards = 6;
-    private const int Prestige = 19016, Step = 50;
+    private const int Step = 50;
 
     public List<InterRoleItemData> RoleItemDataList = [];
 
     /// <summary>By guard, its rows from level 0 on.</summary>
-    public Dictionary<int, List<cross_play_guardDB>> YaoSaiJsonDic = Enumerable.Range(1, Guards).ToDictionary(guard => guard, _ => new List<cross_play_guardDB>());
+    public Dictionary<int, List<cross_play_guardDB>> YaoSaiJsonDic =
+        Enumerable.Range(1, Guards).ToDictionary(guard => guard, _ => new List<cross_play_guardDB>());
 
     private Routine? filling;
 
@@ -81,7 +82,7 @@ public sealed partial class InterServerFortPanelData : CustomBehavior
         this.Listen<SC_GuardLevelChange?>(InterServicePanelLogic.UPDATEGUARDLEVELCHANGE, UpdateGuardLevelChange);
         this.Listen<SC_FortressPrestigeChage?>(InterServicePanelLogic.FORTRESSPRESTIGECHANGE, FortressPrestigeChagne);
         GetYaoSaiJson();
-        ItemCell.ShowCost(cost_tf, Prestige, Step);
-        My.Session.LuaMsg(InterServicePanelLogic.protoName, 200, "");
+        ItemCell.ShowCost(cost_tf, Money.Prestige, Step);
+        ToServer.cross_play.GuardsOfFortress();
     }
 }

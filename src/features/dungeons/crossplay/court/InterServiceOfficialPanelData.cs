@@ -54,10 +54,12 @@ public sealed partial class InterServiceOfficialPanelData : CustomBehavior
         }
     }
 
-    public void CreateRole(int cloth, int weapon, int job, int gender, int id) => ui3DModels.ElementAtOrDefault(id).OrNull()?.LoadClothModel(new PlayerSculptParam
-    {
-        job = job, gender = gender, clothID = cloth, lWeaponID = weapon, systemUId = Officials, scale = 0.5f, centerSprite = Role_ModeParenst[id].Get<Sprite>(),
-    });
+    public void CreateRole(int cloth, int weapon, int job, int gender, int id) =>
+        ui3DModels.ElementAtOrDefault(id).OrNull()?.LoadClothModel(new PlayerSculptParam
+        {
+            job = job, gender = gender, clothID = cloth, lWeaponID = weapon, systemUId = Officials, scale = 0.5f,
+            centerSprite = Role_ModeParenst[id].Get<Sprite>(),
+        });
 
     public void AwardClick() => ShowAwrdPanel();
 
@@ -65,7 +67,8 @@ public sealed partial class InterServiceOfficialPanelData : CustomBehavior
     {
         UIManager.GetInstance().AddInternalPanelLayer(mAwardPanel_go, true, 1000);
         mAwardPanel_go.SetActive(true);
-        Rows.Fill<AwardItemData, TitleRewardDB>(mAwardItemParent_grid, mAwardItem_go, JsonDB.TitleRewardDBDict.Values, (item, row) => item.ShowTitleTex(row));
+        Rows.Fill(mAwardItemParent_grid, mAwardItem_go, JsonDB.TitleRewardDBDict.Values, (AwardItemData item, TitleRewardDB row) =>
+            item.ShowTitleTex(row));
     }
 
     public void CloseAward()
@@ -86,12 +89,13 @@ public sealed partial class InterServiceOfficialPanelData : CustomBehavior
         foreach (var (seat, title) in Role_ChengHao.Index()) TitleOf(seat, title);
         tip_lbl.Text = Global.GetTip("TIP_INTERSERVICE_OFFICIAL");
         this.Listen<SC_OfficerWnd?>(InterServicePanelLogic.UPDATEOFFICERWND, UpdateOfficerWnd);
-        My.Session.LuaMsg(InterServicePanelLogic.protoName, 500, "");
+        ToServer.cross_play.CrossServerOfficials();
     }
 
     /// <summary>The first three titles of the rewards are those of the offices.</summary>
     private static void TitleOf(int seat, TexturePicture title)
     {
-        if (JsonDB.TitleRewardDBDict.Values.ElementAtOrDefault(seat switch { 0 => 0, < 3 => 1, _ => 2 }) is { } row) FarTitles.Show(title, row._id);
+        var place = seat switch { 0 => 0, < 3 => 1, _ => 2 };
+        if (JsonDB.TitleRewardDBDict.Values.ElementAtOrDefault(place) is { } row) FarTitles.Show(title, row._id);
     }
 }

@@ -6,19 +6,19 @@ namespace Lantern;
 /// <summary>The king of the shared server: bowing to him, and his announcement.</summary>
 public sealed partial class ShenYuMoBaiData : CustomBehavior
 {
-    private const string System = "crossfightwar", Panel = "shenyumobaipanel";
+    private const string Panel = "shenyumobaipanel";
     private const int Worship = 1162, HelpText = 106, FreeText = 2;
 
     private UI3DModel? model;
     private MoBaiPanel? last;
 
-    public void MianFeiButtonClick() => My.Session.LuaMsg(System, 700, "1");
+    public void MianFeiButtonClick() => ToServer.crossfightwar.WorshipKing(1);
 
-    public void PaidButtonClick() => My.Session.LuaMsg(System, 700, "2");
+    public void PaidButtonClick() => ToServer.crossfightwar.WorshipKing(2);
 
     public void QueDingButtonClick(object? text)
     {
-        if (text is string words) Global.SendLuaMsg(System, 200, new C2S_Edit_Notice { strNotice = words });
+        if (text is string words) ToServer.crossfightwar.SetKingAnnouncement(new() { strNotice = words });
     }
 
     public void EditContent()
@@ -28,12 +28,13 @@ public sealed partial class ShenYuMoBaiData : CustomBehavior
             Global.Alert(Global.GetTip("ALERT_ONLY_KINGCANEDIT"));
             return;
         }
-        UIManager.OpenPanel("unioneditnotice", new InputNoticeLogic.InitParam { type = FreeText, defaultText = "", saveCallBack = OnEditOver });
+        var editor = new InputNoticeLogic.InitParam { type = FreeText, defaultText = "", saveCallBack = OnEditOver };
+        UIManager.OpenPanel("unioneditnotice", editor);
     }
 
     public void OnEditOver(bool ok, string text)
     {
-        if (ok) Global.SendLuaMsg(System, 600, new C2S_Edit_Notice { strNotice = text });
+        if (ok) ToServer.crossfightwar.SetEditedAnnouncement(new() { strNotice = text });
     }
 
     public void OnHelp() => Global.ShowHelp(HelpText);
@@ -92,7 +93,7 @@ public sealed partial class ShenYuMoBaiData : CustomBehavior
         this.Listen<object?>("EditorShenYu", QueDingButtonClick);
         this.Listen<cResChartPlayerFacade>((int)InterProtocol.cResChartPlayerFacade, OnResChartPlayerFacade);
         model = UI3DModelMgr.Pool(model_go);
-        Global.mInterClient.OrNull()?.LuaMsg(System, 500, "");
+        ToServer.crossfightwar.KingWorshipPanel();
     }
 
     private void ShowKing(MoBaiPanel record)
@@ -104,9 +105,11 @@ public sealed partial class ShenYuMoBaiData : CustomBehavior
         Announce(rules ? record.strNotice?.strNotice : null);
         if (!rules) return;
         name_lbl.Text = StringHelper.GetShortName(record.strName) ?? "";
-        guild_lbl.Text = string.IsNullOrEmpty(record.strGuildName) ? "" : Global.GetTip("K_W_L_10815") + StringHelper.GetShortName(record.strGuildName);
+        var guild = StringHelper.GetShortName(record.strGuildName);
+        guild_lbl.Text = string.IsNullOrEmpty(guild) ? "" : Global.GetTip("K_W_L_10815") + guild;
         if (record.nKingRoleIDSpecified && long.TryParse(record.nKingRoleID, out var king)) My.Session.GetChartPlayerFacade(king);
     }
 
-    private void Announce(string? words) => notice_lbl.Text = string.IsNullOrEmpty(words) ? Global.GetTip("DEFAULT_KINGANNOUNCE_TIP") : "[fef4e0]" + words;
+    private void Announce(string? words) =>
+        notice_lbl.Text = string.IsNullOrEmpty(words) ? Global.GetTip("DEFAULT_KINGANNOUNCE_TIP") : "[fef4e0]" + words;
 }

@@ -1,6 +1,6 @@
 namespace Lantern;
 
-/// <summary>What several servers fight for together. The servers themselves it shows only when it is opened for them, and then nothing else.</summary>
+/// <summary>What several servers fight for together. Opened for the servers themselves, it shows them and nothing else.</summary>
 public sealed partial class CrossServerMatchPanelData : BattleHubView
 {
     private const int ImmortalWar = 1291, Contending = 1290, FairyMagicHegemony = 1020, Pangu = 1023, StakingClaim = 1018;

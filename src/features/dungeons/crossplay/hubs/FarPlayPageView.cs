@@ -25,11 +25,11 @@ public abstract partial class FarPlayPageView : Component
         desp_sv.ResetPosition();
     }
 
-    public void CreateAwards(string data) => ItemCell.Fill(award_grid, FarAwards.Read(data)
-        .Where(award => My.Session.TryGetItemDesp(award.Item) is not null)
-        .Select(award => new UtilItemParam { mTypeID = award.Item, mZipNum = award.Count, mLocalScale = new(CellScale, CellScale, CellScale) }));
+    public void CreateAwards(string data) => ItemCell.Fill(award_grid, CellPair.WholeOf(data)
+        .Where(award => My.Session.TryGetItemDesp(award.Id) is not null)
+        .Select(award => new UtilItemParam { mTypeID = award.Id, mZipNum = award.Amount, mLocalScale = new(CellScale) }));
 
-    public void LoadJson() => My.Session.LuaMsg(InterServicePanelLogic.protoName, 100, "");
+    public void LoadJson() => ToServer.cross_play.CrossServerList();
 
     /// <summary>The first play names the server. While the page is hidden, lists are not for it.</summary>
     public void UpdateServerInfos(ServerInfos? servers)
@@ -49,15 +49,18 @@ public abstract partial class FarPlayPageView : Component
 
     protected override void OnCreate() => this.Listen<ServerInfos?>(InterServicePanelLogic.UPDATESERVERINFOS, UpdateServerInfos);
 
+    /// <summary>The list passes a page by that was hidden before it came.</summary>
+    protected override void OnEnable()
+    {
+        if (cServerID == 0) LoadJson();
+    }
+
     protected override void OnFirstFrame()
     {
-        if (JsonDB.Get_kufuconfigDB(Row) is { } row)
-        {
-            title_lbl.Text = row._name;
-            ShowDesp(row._dialogue);
-            CreateAwards(row._awards);
-        }
-        LoadJson();
+        if (JsonDB.Get_kufuconfigDB(Row) is not { } row) return;
+        title_lbl.Text = row._name;
+        ShowDesp(row._dialogue);
+        CreateAwards(row._awards);
     }
 }
 

@@ -8,7 +8,6 @@ namespace Lantern;
 public sealed partial class InterServicePanelData : Component
 {
     private const int Row = 4, HelpText = 192, NextPlay = 1145, Flight = 16;
-    private const string Court = "kfrw";
 
     private static readonly Colour Dimmed = QXUtil.BuildColor(60, 60, 60);
 
@@ -35,10 +34,13 @@ public sealed partial class InterServicePanelData : Component
         {
             // Nothing is known of a way before the list has come.
             if (cServerID == 0) return;
-            My.Session.LuaMsg(InterServicePanelLogic.protoName, 600, "");
+            ToServer.cross_play.AskForTransferToCrossServer();
             EtnerBtn();
         }
-        else if (JsonDB.Get_mapinfoDB(Court) is { } map) My.Session.Fly(Court, map._trans_x, map._trans_y, map._need_level, "", Flight);
+        else if (JsonDB.Get_mapinfoDB(Maps.FarCourt) is { } map)
+        {
+            My.Session.Fly(Maps.FarCourt, map._trans_x, map._trans_y, map._need_level, "", Flight);
+        }
     }
 
     public void EtnerBtn() => Cross(cMasterServerID, cServerID);
@@ -51,11 +53,12 @@ public sealed partial class InterServicePanelData : Component
 
     public void PlaySound() => Global.OpenCloseSound();
 
-    public void LoadJson() => My.Session.LuaMsg(InterServicePanelLogic.protoName, 100, "");
+    public void LoadJson() => ToServer.cross_play.CrossServerList();
 
     public void CreateReward(string rewarddata)
     {
-        ItemCell.Fill(reward_grid, FarAwards.Read(rewarddata).Select(award => new UtilItemParam { mTypeID = award.Item, mZipNum = award.Count }));
+        ItemCell.Fill(reward_grid, CellPair.WholeOf(rewarddata).Select(award =>
+            new UtilItemParam { mTypeID = award.Id, mZipNum = award.Amount }));
         reward_sv.ResetPosition();
     }
 
@@ -125,9 +128,11 @@ public sealed partial class InterServicePanelData : Component
         ShowFlash(flashId);
     }
 
+    /// <summary>Behind another tab the clocks of the servers stand still, and a new list sets them going again.</summary>
+    protected override void OnEnable() => LoadJson();
+
     protected override void OnFirstFrame()
     {
-        LoadJson();
         if (JsonDB.Get_kufuconfigDB(Row) is { } row) CreateReward(row._awards);
     }
 

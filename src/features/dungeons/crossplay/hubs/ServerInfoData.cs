@@ -7,7 +7,9 @@ public sealed partial class ServerInfoData : Component
 {
     private const int CountsDown = 1, CountdownSize = 18;
 
-    private static readonly Colour Closed = QXUtil.BuildColor(255, 9, 9), Open = QXUtil.BuildColor(47, 253, 6), Soon = QXUtil.BuildColor(255, 222, 121);
+    private static readonly Colour Closed = QXUtil.BuildColor(255, 9, 9);
+    private static readonly Colour Open = QXUtil.BuildColor(47, 253, 6);
+    private static readonly Colour Soon = QXUtil.BuildColor(255, 222, 121);
 
     public int cMasterServerID, cServerID, cBelongFlag, cIndex, cStartDay, cFortressState, cFortressIcon;
     public string cStrServerName = "";
@@ -24,20 +26,24 @@ public sealed partial class ServerInfoData : Component
     public void GetServerData(ServerInfoNode InfoNode, InterServicePanelData target)
     {
         cTarget = target;
-        (cMasterServerID, cServerID, cIndex, cStartDay) = (InfoNode.iMasterServerID, InfoNode.iServerID, InfoNode.iIndex, InfoNode.iStartDay);
+        (cMasterServerID, cServerID, cBelongFlag) = (InfoNode.iMasterServerID, InfoNode.iServerID, InfoNode.iBelongFlag);
+        (cIndex, cStartDay) = (InfoNode.iIndex, InfoNode.iStartDay);
+        (cFortressState, cFortressIcon, cFortressTakes) = (InfoNode.iFortressState, InfoNode.iFortressIcon, InfoNode.aFortressTakes);
         mServerName.Text = InfoNode.strServerName ?? "";
-        mBelongFlag.Node.SetActive(InfoNode.iBelongFlag == 1);
+        var own = cBelongFlag == 1;
+        mBelongFlag.Node.SetActive(own);
         ienumerator?.Stop();
-        (isOpen, showtiptype) = (cStartDay == 0, cStartDay == 0 ? 0 : CountsDown);
-        if (isOpen) (mStartDay.Text, mStartDay.Colour) = (Global.GetTip(InfoNode.iBelongFlag == 1 ? "S_I_D_11622" : "S_I_D_11623"), Open);
-        else
+        isOpen = cStartDay == 0;
+        showtiptype = isOpen ? 0 : CountsDown;
+        if (isOpen)
         {
-            mStartDay.FontSize = CountdownSize;
-            mStartDay.Colour = Soon;
-            CountDown(Global.GetTip("S_I_D_11621"));
+            mStartDay.Text = Global.GetTip(own ? "S_I_D_11622" : "S_I_D_11623");
+            mStartDay.Colour = Open;
+            return;
         }
-        (cBelongFlag, cFortressState, cFortressIcon) = (InfoNode.iBelongFlag, InfoNode.iFortressState, InfoNode.iFortressIcon);
-        cFortressTakes = InfoNode.aFortressTakes;
+        mStartDay.FontSize = CountdownSize;
+        mStartDay.Colour = Soon;
+        CountDown(Global.GetTip("S_I_D_11621"));
     }
 
     /// <summary>For scripts: a play in place of a server.</summary>

@@ -15,7 +15,8 @@ internal sealed class Contending : Battle
     private readonly HashSet<Player> told = [];
 
     [SetsRequiredMembers]
-    public Contending(int seconds, List<Wave> waves) : base("crosswar", FarWars.Contending, new Dictionary<int, (float, float)> { [Besiegers] = (14, 60) }) =>
+    public Contending(int seconds, List<Wave> waves)
+        : base(Maps.Contending, FarWars.Contending, new Dictionary<int, (float, float)> { [Besiegers] = (14, 60) }) =>
         (Seconds, Waves, Rewards) = (Math.Max(60, seconds), waves, [.. Parse.Piles(JsonDB.Get_kufuconfigDB(Rewarded)!._awards)]);
 
     public bool IsLast(Monster monster) => WavesCome == Waves.Count && Foes.Contains(monster) && Foes.TrueForAll(foe => foe.Dead);
@@ -29,17 +30,19 @@ internal sealed class Contending : Battle
     protected override ProtoRecord Panel(Player player)
     {
         var flag = told.Add(player) ? Comes : Changes;
-        var tips = new VecLeftTipsInfo { nActivity = Activity };
-        tips.VecInfo.Add(Row(WaveRow, Math.Max(1, WavesCome), Waves.Count));
-        tips.VecInfo.Add(Row(FoesRow, Foes.Count(foe => foe.Dead), Math.Max(Foes.Count, Waves[Math.Max(0, WavesCome - 1)].Foes.Count)));
-        tips.VecInfo.Add(Row(ThroneRow, 0, 0));
-        return tips;
-
-        sLeftTipsInfo Row(int key, int now, int most) => new()
+        var wave = Math.Max(1, WavesCome);
+        var foes = Math.Max(Foes.Count, Waves[wave - 1].Foes.Count);
+        return new VecLeftTipsInfo
         {
-            nKey = key, nFlag = flag, strParam0 = now.ToString(CultureInfo.InvariantCulture), strParam1 = most.ToString(CultureInfo.InvariantCulture),
+            nActivity = Activity,
+            VecInfo = [Row(WaveRow, wave, Waves.Count), Row(FoesRow, Foes.Count(foe => foe.Dead), foes), Row(ThroneRow, 0, 0)],
         };
+
+        sLeftTipsInfo Row(int key, int now, int most) =>
+            new() { nKey = key, nFlag = flag, strParam0 = Text(now), strParam1 = Text(most) };
     }
+
+    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     protected internal override DisPlay? Result(Player player, IReadOnlyList<Pile> earned)
     {

@@ -8,7 +8,7 @@ namespace Lantern.Practice;
 /// </summary>
 public sealed class Crossing : Service
 {
-    public const string Court = "kfrw";
+    public const string Court = Maps.FarCourt;
 
     private const int FarRealms = 120301, Usher = 10521;
 
@@ -21,7 +21,7 @@ public sealed class Crossing : Service
     /// <summary>Milliseconds for a client to load, and within which somebody has only just come to a ground.</summary>
     private const int Loading = 4000, Moment = 1000;
 
-    private static readonly string[] Grounds = [Court, "kfzc"];
+    private static readonly string[] Grounds = [Court, Maps.FarSnows];
 
     /// <summary>Of the servers that share one, by their place among the doors, the first is one's own.</summary>
     private static readonly int[] Group = [0, 2, 4];
@@ -56,7 +56,8 @@ public sealed class Crossing : Service
     }
 
     /// <summary>The shared server while he is there, else 0. Clients that find it in their list go there.</summary>
-    internal static int ServerOf(Role role) => role.Keep<FarPassage>() is { IsAcross: true } passage ? StartAnswer.SharedFrom + passage.Home : 0;
+    internal static int ServerOf(Role role) =>
+        role.Keep<FarPassage>() is { IsAcross: true } passage ? StartAnswer.SharedFrom + passage.Home : 0;
 
     /// <summary>Somebody is about to stand in the world.</summary>
     internal static void Land(Role role)
@@ -90,7 +91,7 @@ public sealed class Crossing : Service
         var passage = player.Keep<FarPassage>();
         if (!passage.IsAcross)
         {
-            if (!place.IsPrivate && !IsGround(place.Id)) (passage.Map, passage.X, passage.Y) = (place.Id, player.X, player.Y);
+            RememberWhere(player);
             return;
         }
         if (place.IsPrivate) return;
@@ -133,7 +134,7 @@ public sealed class Crossing : Service
         else
         {
             passage.Home = home;
-            if (player.Place is { IsPrivate: false } place && !IsGround(place.Id)) (passage.Map, passage.X, passage.Y) = (place.Id, player.X, player.Y);
+            RememberWhere(player);
             Send(player, across: true, StartAnswer.SharedFrom + home);
         }
     }
@@ -142,17 +143,17 @@ public sealed class Crossing : Service
     private void List(Player player)
     {
         var home = HomeOf(player);
-        var list = new ServerInfos();
-        list.ServerInfoNodes.AddRange(Group.Select((door, i) => new ServerInfoNode
+        var servers = Group.Select((door, i) => new ServerInfoNode
         {
             iMasterServerID = home + door, iServerID = StartAnswer.SharedFrom + home + door, strServerName = StartAnswer.NameOf(door),
             iBelongFlag = i == 0 ? 1 : 0, iIndex = i + 1, iStartDay = Rests(door) ? (int)(Days.NextTurn - World.Time).TotalSeconds : 0,
-        }));
-        list.PlayInfoNodes.Add(new PlayInfoNode
-        {
-            strPlayName = JsonDB.Get_mapinfoDB(Court)!._mapname, iMasterServerID = home, iServerID = StartAnswer.SharedFrom + home, iOpenStatus = 1,
         });
-        player.Tell(list);
+        var court = new PlayInfoNode
+        {
+            iMasterServerID = home, iServerID = StartAnswer.SharedFrom + home, iOpenStatus = 1,
+            strPlayName = JsonDB.Get_mapinfoDB(Court)!._mapname,
+        };
+        player.Tell(new ServerInfos { ServerInfoNodes = [.. servers], PlayInfoNodes = [court] });
     }
 
     /// <summary>Clients announce the crossing that they ask for next.</summary>
@@ -163,7 +164,8 @@ public sealed class Crossing : Service
 
     protected internal override IEnumerable<Npc.Button> Offer(Player player, Person person)
     {
-        if (person.Spawn.Kind == Usher && IsAcross(player)) yield return Choices.Link(FarRealms, Starter.Say("CROSSING_HOME"), "event:talk_home");
+        if (person.Spawn.Kind != Usher || !IsAcross(player)) yield break;
+        yield return Choices.Link(FarRealms, Starter.Say("CROSSING_HOME"), "event:talk_home");
     }
 
     protected internal override void Replied(Player player, Person person, string word)
@@ -180,14 +182,25 @@ public sealed class Crossing : Service
         return player.Keep<FarPassage>().Home is > 0 and var kept ? kept : World.Settings?.ServerId ?? 1;
     }
 
-    private static void Ask(Player player, int server, int then) =>
-        player.Tell(41, 100, new ServerCrossRequest { iOptType = 1, iMasterServerID = server % StartAnswer.SharedFrom, iToServerID = server, iRequestEventID = then });
+    private static void Ask(Player player, int server, int then) => player.Tell(41, 100, new ServerCrossRequest
+    {
+        iOptType = 1, iMasterServerID = server % StartAnswer.SharedFrom, iToServerID = server, iRequestEventID = then,
+    });
+
+    /// <summary>Where he comes back to: no dungeon, and nothing on the other side.</summary>
+    private static void RememberWhere(Player player)
+    {
+        if (player.Place is not { IsPrivate: false } place || IsGround(place.Id)) return;
+        var passage = player.Keep<FarPassage>();
+        (passage.Map, passage.X, passage.Y) = (place.Id, player.X, player.Y);
+    }
 
     /// <summary>The usher says what there is to do.</summary>
     private void Welcome(Player player)
     {
-        if (player.Place is { Id: Court } court && court.Things.OfType<Person>().FirstOrDefault(person => person.Spawn.Kind == Usher) is { } usher
-            && player.Distance(usher) <= Rules.TalkReach) World.Get<Talks>().Begin(player, usher);
+        if (player.Place is not { Id: Court } court) return;
+        var usher = court.Things.OfType<Person>().FirstOrDefault(person => person.Spawn.Kind == Usher);
+        if (usher is not null && player.Distance(usher) <= Rules.TalkReach) World.Get<Talks>().Begin(player, usher);
     }
 
     private void Send(Player player, bool across, int server)

@@ -8,7 +8,7 @@ public sealed class FarFortress : Service
     /// <summary>What one step takes, and what it adds to the guard's experience.</summary>
     private const int Price = 50;
 
-    private const int Prestige = 19016, Guards = 6;
+    private const int Guards = 6;
 
     public override int Function => 1191;
 
@@ -16,17 +16,20 @@ public sealed class FarFortress : Service
 
     protected internal override void Furnish(Player player)
     {
-        World.Get<Purse>().Give(player, Prestige, 2000);
+        World.Get<Purse>().Give(player, Money.Prestige, 2000);
         if (Kept.Prestige > 0) return;
-        (Kept.Prestige, Kept.Levels[0], Kept.Levels[1], Kept.Levels[2], Kept.Experience[1]) = (1250, 3, 2, 1, 100);
+        Kept.Prestige = 1250;
+        (Kept.Levels[0], Kept.Levels[1], Kept.Levels[2], Kept.Experience[1]) = (3, 2, 1, 100);
     }
 
     [Answer("cross_play", 200)]
     private void Show(Player player)
     {
-        var all = new SC_GuardLevelUpInfo { iPrestige = Kept.Prestige, iMyPrestige = player.Count(Prestige) };
-        all.aGuardInfos.AddRange(Kept.Levels.Zip(Kept.Experience, (level, experience) => new SC_GuardInfo { iLevel = level, iExp = experience }));
-        player.Tell(all);
+        var guards = Kept.Levels.Zip(Kept.Experience, (level, experience) => new SC_GuardInfo { iLevel = level, iExp = experience });
+        player.Tell(new SC_GuardLevelUpInfo
+        {
+            iPrestige = Kept.Prestige, iMyPrestige = player.Count(Money.Prestige), aGuardInfos = [.. guards],
+        });
     }
 
     [Answer("cross_play", 300)]
@@ -39,13 +42,16 @@ public sealed class FarFortress : Service
             player.Refuse("FORTRESS_HIGHEST", row._name);
             return;
         }
-        if (!player.Pay(new Pile(Prestige, Price))) return;
+        if (!player.Pay(new Pile(Money.Prestige, Price))) return;
         Kept.Prestige += Price;
         Kept.Experience[guard] += Price;
         if (Kept.Experience[guard] >= row._exp) (Kept.Levels[guard], Kept.Experience[guard]) = (Kept.Levels[guard] + 1, 0);
         player.Did(Deed.Played, Function);
-        var (change, prestige) = (new SC_GuardLevelChange { iGuardIndex = ask.iIndex, iGuardLevel = Kept.Levels[guard], iGuardExp = Kept.Experience[guard] },
-            new SC_FortressPrestigeChage { iPrestige = Kept.Prestige });
+        var change = new SC_GuardLevelChange
+        {
+            iGuardIndex = ask.iIndex, iGuardLevel = Kept.Levels[guard], iGuardExp = Kept.Experience[guard],
+        };
+        var prestige = new SC_FortressPrestigeChage { iPrestige = Kept.Prestige };
         // Others may have the same page open.
         foreach (var other in World.Players.Where(Serves))
         {

@@ -5,7 +5,7 @@ namespace Lantern.Practice;
 /// <summary>The king of the shared server. Whoever bows to him gets prestige; he alone sets the announcement.</summary>
 public sealed class FarKing : Service
 {
-    private const int Prestige = 19016, Gift = 40;
+    private const int Gift = 40;
     private const int Freely = 1, ForJade = 2, FreeTimes = 1, PaidTimes = 3, Price = 20;
 
     /// <summary>The first title of the far offices, and letters of an announcement.</summary>
@@ -23,7 +23,8 @@ public sealed class FarKing : Service
 
     protected internal override void CompanyArrived()
     {
-        if (World.Characters.Find(Crown.King) is null && World.Get<Company>().With("farking").FirstOrDefault() is { } first) Crown.King = first.Role.Id;
+        if (World.Characters.Find(Crown.King) is not null) return;
+        if (World.Get<Company>().With("farking").FirstOrDefault() is { } first) Crown.King = first.Role.Id;
     }
 
     /// <summary>Anybody's own words, or those of the page's editor.</summary>
@@ -44,17 +45,17 @@ public sealed class FarKing : Service
     private void Show(Player player)
     {
         var (king, today) = (World.Reach(Crown.King), player.Today<Bows>());
+        var (free, paid) = (FreeTimes - today.GetValueOrDefault(Freely), PaidTimes - today.GetValueOrDefault(ForJade));
         var page = new MoBaiPanel
         {
             strName = king?.Name ?? "", strNotice = new NoticeInfo { strNotice = Crown.Notice }, nNeedMoney = Price, nTitleID = Title,
-            nFreeRemainTms = FreeTimes - today.GetValueOrDefault(Freely), nDiamRemainTms = PaidTimes - today.GetValueOrDefault(ForJade),
+            nFreeRemainTms = free, nDiamRemainTms = paid, listAwardDes = [Describe(free), Describe(paid)],
         };
         if (king is not null)
         {
             (page.nJob, page.nKingRoleID) = (king.Role.Job, $"{king.Role.Id}");
             page.strGuildName = World.Get<Guilds>().Of(king)?.Name ?? "";
         }
-        page.listAwardDes.AddRange([Describe(page.nFreeRemainTms), Describe(page.nDiamRemainTms)]);
         player.Tell(page);
     }
 
@@ -75,7 +76,7 @@ public sealed class FarKing : Service
         }
         if (kind == ForJade && !player.Pay(Costs.InJade(player, Price))) return;
         today[kind] = today.GetValueOrDefault(kind) + 1;
-        player.Reward(new Pile(Prestige, Gift));
+        player.Reward(new Pile(Money.Prestige, Gift));
         player.Did(Deed.Played, Function);
         player.Alert(Starter.Say("FAR_KING_BOWED", Gift));
         Show(player);

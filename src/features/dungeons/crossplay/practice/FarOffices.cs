@@ -5,7 +5,7 @@ namespace Lantern.Practice;
 /// <summary>The offices of the shared server go by the prestige that somebody has ever earned. Each pays every day.</summary>
 public sealed class FarOffices : Service
 {
-    private const int Prestige = 19016, Seats = 7, Listed = 100;
+    private const int Seats = 7, Listed = 100;
 
     /// <summary>The last place of each title, in the order of <c>TitleReward</c>.</summary>
     private static readonly int[] LastPlaces = [1, 3, Seats, 12, Listed];
@@ -14,37 +14,42 @@ public sealed class FarOffices : Service
 
     protected internal override void Got(Player player, Pile pile)
     {
-        if (pile.Item == Prestige) player.Keep<FarHonour>().Earned += pile.Count;
+        if (pile.Item == Money.Prestige) player.Keep<FarHonour>().Earned += pile.Count;
     }
 
     protected internal override void Outfit(Player member, Companion part) => member.Keep<FarHonour>().Earned = part.Level * part.Level / 4;
 
-    protected internal override void Furnish(Player player) => player.Keep<FarHonour>().Earned = Math.Max(player.Keep<FarHonour>().Earned, 1200);
+    protected internal override void Furnish(Player player)
+    {
+        var honour = player.Keep<FarHonour>();
+        honour.Earned = Math.Max(honour.Earned, 1200);
+    }
 
     protected internal override void NewDay(Player player, int days)
     {
         if (player.IsCompany || RankOf(player.Role) is not (> 0 and var rank) || RewardOf(rank) is not { } reward) return;
-        World.Get<Letters>().Send(player.Role, Starter.Say("FAR_OFFICE_TITLE"), Starter.Say("FAR_OFFICE_PAY", rank), Parse.Piles(reward._reward));
+        var (title, words) = (Starter.Say("FAR_OFFICE_TITLE"), Starter.Say("FAR_OFFICE_PAY", rank));
+        World.Get<Letters>().Send(player.Role, title, words, Parse.Piles(reward._reward));
     }
 
     [Answer("cross_play", 500)]
     private void Show(Player player)
     {
         var ranking = Ranking();
-        var page = new SC_OfficerWnd
+        player.Tell(new SC_OfficerWnd
         {
             iPrestige = ranking.Sum(EarnedBy), iMyPrestige = EarnedBy(player.Role), iMyRank = ranking.IndexOf(player.Role) + 1,
-        };
-        page.aInfo.AddRange(ranking.Take(Seats).Select((role, seat) => Describe(World.Reach(role.Id)!, seat + 1)));
-        player.Tell(page);
+            aInfo = [.. ranking.Take(Seats).Select((role, seat) => Describe(World.Reach(role.Id)!, seat + 1))],
+        });
     }
 
     private static int EarnedBy(Role role) => role.Keep<FarHonour>().Earned;
 
     private static SC_OfficerInfo Describe(Player holder, int seat) => new()
     {
-        strRoleID = $"{holder.Role.Id}", strName = holder.Name, iJob = holder.Role.Job, iGender = holder.Role.Gender, iCombatE = holder.Power,
-        iCloth = Looks.Cloth(holder.Role), iWeapon = Looks.Weapon(holder.Role), iWing = Looks.Of(holder).GetValueOrDefault(Looks.Wings), iRank = seat,
+        iRank = seat, strRoleID = $"{holder.Role.Id}", strName = holder.Name, iCombatE = holder.Power,
+        iJob = holder.Role.Job, iGender = holder.Role.Gender,
+        iCloth = Looks.Cloth(holder.Role), iWeapon = Looks.Weapon(holder.Role), iWing = Looks.Of(holder).GetValueOrDefault(Looks.Wings),
     };
 
     /// <summary>0 for somebody who has no place.</summary>

@@ -10,6 +10,9 @@ public sealed class FarWars : Service
     private const string ImmortalEvent = "immortal", ContendEvent = "contend";
     private const int Usher = 10521, Mates = 2, Team = 3;
 
+    /// <summary>From this level on the company comes along.</summary>
+    private const int LowestLevel = 30;
+
     private Battle? immortal, contending;
 
     public override int Function => Immortal;
@@ -50,7 +53,8 @@ public sealed class FarWars : Service
 
     protected internal override void Wounded(Fighter who, Fighter by)
     {
-        if (who is Player hurt && by.Master is { } striker && immortal is ImmortalWar war && who.Place == war.Place) war.Struck(hurt, striker);
+        if (immortal is not ImmortalWar war || who.Place != war.Place) return;
+        if (who is Player hurt && by.Master is { } striker) war.Struck(hurt, striker);
     }
 
     /// <summary>With words it is the king's announcement, without any the ranking of the war.</summary>
@@ -98,8 +102,11 @@ public sealed class FarWars : Service
         siege.Call(Free(Mates), player.Level);
     }
 
-    private IEnumerable<Player> Free(int count) =>
-        Starter.Company.Where(part => part.Level >= 30).Select(part => World.Reach(part.Id)!).Where(MatchBattle.IsFree).OrderBy(_ => World.Chance.Next()).Take(count).ToArray();
+    private Player[] Free(int count) =>
+    [
+        .. Starter.Company.Where(part => part.Level >= LowestLevel).Select(part => World.Reach(part.Id)!)
+            .Where(MatchBattle.IsFree).OrderBy(_ => World.Chance.Next()).Take(count),
+    ];
 
     private bool IsOn(Player player, string name, int function, Battle? war)
     {

@@ -21,7 +21,11 @@ internal sealed class ImmortalWar : Battle
     private const int Patience = 15, SecondsBetweenScores = 2, AwardedPlaces = 3;
     private const int ForKill = 10, ForHelp = 4, ForPlace = 20;
 
-    private static readonly Dictionary<int, string> CampNames = new() { [Demons] = "UIM_R_10509", [Spirits] = "UIM_R_10510", [Saints] = "UIM_R_10511" };
+    private static readonly Dictionary<int, string> CampNames =
+        new() { [Demons] = "UIM_R_10509", [Spirits] = "UIM_R_10510", [Saints] = "UIM_R_10511" };
+
+    private static readonly Dictionary<int, (float, float)> Isles =
+        new() { [Demons] = (60, 102), [Spirits] = (24, 39), [Saints] = (96, 39) };
 
     private readonly Dictionary<Role, int> sides = [];
     private readonly Dictionary<Role, Score> scores = [];
@@ -34,9 +38,7 @@ internal sealed class ImmortalWar : Battle
     ];
 
     [SetsRequiredMembers]
-    public ImmortalWar(int seconds)
-        : base("crossfightwar", FarWars.Immortal, new Dictionary<int, (float, float)> { [Demons] = (60, 102), [Spirits] = (24, 39), [Saints] = (96, 39) }) =>
-        Seconds = Math.Max(60, seconds);
+    public ImmortalWar(int seconds) : base(Maps.ImmortalWar, FarWars.Immortal, Isles) => Seconds = Math.Max(60, seconds);
 
     private IEnumerable<Role> Ranked => scores.OrderByDescending(score => score.Value.Sum).Select(score => score.Key);
 
@@ -44,22 +46,21 @@ internal sealed class ImmortalWar : Battle
     public GuildScoreDisPanel Ranking(Player reader)
     {
         const int Longest = 10;
-        var list = new GuildScoreDisPanel();
-        list.listText.AddRange(Ranked.Take(Longest).Select((role, i) => new ScoreText
+        var lines = Ranked.Take(Longest).Select((role, i) => new ScoreText
         {
             strDes = (role == reader.Role ? "[F0CD83]" : "") + Starter.Say("FAR_WAR_LINE", i + 1, role.Name, scores[role].Sum),
-        }));
-        return list;
+        });
+        return new GuildScoreDisPanel { listText = [.. lines] };
     }
 
     public void TellScore(Player player)
     {
         var score = scores[player.Role];
         player.Tell(new TopScoreInfo { nKill = score.Kills, nAssisant = score.Help, nSum = score.Sum });
-        var (rank, awards) = (RankOf(player), new TopScoreAwardInfo());
-        awards.lisPanel.Add(Describe("FAR_WAR_YOUR_PLACE", player, rank));
-        if (rank > 1) awards.lisPanel.Add(Describe("FAR_WAR_NEXT_PLACE", player, rank - 1));
-        player.Tell(awards);
+        var rank = RankOf(player);
+        List<DisAwardPanel> places = [Describe("FAR_WAR_YOUR_PLACE", player, rank)];
+        if (rank > 1) places.Add(Describe("FAR_WAR_NEXT_PLACE", player, rank - 1));
+        player.Tell(new TopScoreAwardInfo { lisPanel = [.. places] });
     }
 
     public void Struck(Player hurt, Player by)
@@ -72,11 +73,13 @@ internal sealed class ImmortalWar : Battle
     protected override int SideOf(Player player)
     {
         scores.TryAdd(player.Role, new Score());
-        if (!sides.TryGetValue(player.Role, out var side)) sides[player.Role] = side = Camps.Keys.MinBy(camp => sides.Values.Count(taken => taken == camp));
-        return side;
+        if (sides.TryGetValue(player.Role, out var side)) return side;
+        return sides[player.Role] = Camps.Keys.MinBy(camp => sides.Values.Count(taken => taken == camp));
     }
 
-    /// <summary>Each looks after the place that is his by turn, and fights whom he meets there. Nobody waits for a real player to take one.</summary>
+    /// <summary>
+    /// Each looks after the place that is his by turn, and fights whom he meets there. Nobody waits for a real player to take one.
+    /// </summary>
     protected override (float X, float Y)? Errand(Player member)
     {
         if (Players.Any(other => !other.Dead && other.Side != member.Side && member.Distance(other) <= Reach)) return null;
@@ -163,9 +166,8 @@ internal sealed class ImmortalWar : Battle
 
     private DisAwardPanel Describe(string word, Player player, int rank)
     {
-        var line = new DisAwardPanel { strDisLable = Starter.Say(word, rank) };
-        line.listAwardItem.AddRange(AwardsOf(player, rank).Select(pile => new DisAward { nItemId = pile.Item, nCount = pile.Count }));
-        return line;
+        var awards = AwardsOf(player, rank).Select(pile => new DisAward { nItemId = pile.Item, nCount = pile.Count });
+        return new DisAwardPanel { strDisLable = Starter.Say(word, rank), listAwardItem = [.. awards] };
     }
 
     private void Introduce(Player player)
@@ -192,10 +194,7 @@ internal sealed class ImmortalWar : Battle
         var before = ground.Holder;
         (ground.Holder, ground.Taking, ground.HasNews) = (taking, 0, true);
         Raise(ground);
-        foreach (var player in there)
-        {
-            scores[player.Role].Sum += ForPlace;
-        }
+        foreach (var player in there) scores[player.Role].Sum += ForPlace;
         TellScores();
         foreach (var player in Players) Report(player, ground, before);
     }
@@ -211,34 +210,31 @@ internal sealed class ImmortalWar : Battle
 
     private static void Report(Player player, Ground ground, int before)
     {
-        var news = new DisPlayPicTips();
-        if (player.Side == ground.Holder) news.tabPicName.AddRange(["zhanling", ground.Picture + "lv"]);
-        else if (player.Side == before) news.tabPicName.AddRange(["shiqu", ground.Picture + "lv"]);
-        else news.tabPicName.AddRange([ground.Picture, "beizhanling"]);
-        player.Tell(news);
+        List<string> pictures = player.Side == ground.Holder ? ["zhanling", ground.Picture + "lv"]
+            : player.Side == before ? ["shiqu", ground.Picture + "lv"]
+            : [ground.Picture, "beizhanling"];
+        player.Tell(new DisPlayPicTips { tabPicName = [.. pictures] });
     }
 
     /// <param name="news">Only those that have changed: a countdown begins anew whenever it is told.</param>
     private VecLeftTipsInfo Places(bool news)
     {
-        var rows = new VecLeftTipsInfo { nActivity = Activity };
-        foreach (var (i, ground) in grounds.Index().Where(ground => !news || ground.Item.HasNews))
-        {
-            rows.VecInfo.Add(new sLeftTipsInfo
-            {
-                nKey = FirstPlace + i, nFlag = 1, strParam1 = ground.IsContested ? Contested : ground.Holder == 0 ? Nobody : Text(ground.Holder),
-                strParam2 = Text(ground.Taking == 0 ? 0 : ground.Left), strParam3 = Text(ground.Holder), strParam4 = Text(Patience),
-            });
-        }
-        return rows;
+        var rows = grounds.Index().Where(ground => !news || ground.Item.HasNews)
+            .Select(ground => Describe(FirstPlace + ground.Index, ground.Item));
+        return new VecLeftTipsInfo { nActivity = Activity, VecInfo = [.. rows] };
     }
+
+    private static sLeftTipsInfo Describe(int key, Ground ground) => new()
+    {
+        nKey = key, nFlag = 1, strParam1 = ground.IsContested ? Contested : ground.Holder == 0 ? Nobody : Text(ground.Holder),
+        strParam2 = Text(ground.Taking == 0 ? 0 : ground.Left), strParam3 = Text(ground.Holder), strParam4 = Text(Patience),
+    };
 
     private VecLeftTipsInfo CampsByPoints()
     {
-        var rows = new VecLeftTipsInfo { nActivity = Activity };
-        rows.VecInfo.AddRange(points.OrderByDescending(camp => camp.Value)
-            .Select((camp, i) => new sLeftTipsInfo { nKey = FirstCamp + i, nFlag = 1, strParam3 = Text(camp.Key), strParam4 = Text(camp.Value) }));
-        return rows;
+        var rows = points.OrderByDescending(camp => camp.Value).Select((camp, i) =>
+            new sLeftTipsInfo { nKey = FirstCamp + i, nFlag = 1, strParam3 = Text(camp.Key), strParam4 = Text(camp.Value) });
+        return new VecLeftTipsInfo { nActivity = Activity, VecInfo = [.. rows] };
     }
 
     private void TellScores()

@@ -11,8 +11,10 @@ public sealed partial class ImmortalWarAwardPreviewPanelData : CustomBehavior
 
     public void InitMsg()
     {
-        Rows.Fill<ImmortalWarAwardItemData, cross_fightwar_awardDB>(item_grid, item_pref, JsonDB.cross_fightwar_awardDBDict.Values, (item, row) => item.Init(row._id, row._award_front));
-        foreach (var row in JsonDB.cross_fightwar_awardDBDict.Values.Where(row => row._prompt.Length > 0)) prompt_lbl.Text = row._prompt;
+        var places = JsonDB.cross_fightwar_awardDBDict.Values;
+        Rows.Fill(item_grid, item_pref, places, (ImmortalWarAwardItemData item, cross_fightwar_awardDB row) =>
+            item.Init(row._id, row._award_front));
+        if (places.LastOrDefault(row => row._prompt.Length > 0) is { } last) prompt_lbl.Text = last._prompt;
     }
 
     protected override void OnFirstFrame()
@@ -37,7 +39,8 @@ public sealed partial class ImmortalWarAwardItemData : Component
 
     public void SetAwards(IEnumerable<CommonAwardInfo> list)
     {
-        ItemCell.Fill(award_grid, list.Select(award => new UtilItemParam { mTypeID = award.typeId, mZipNum = award.num > 1 ? award.num : 0, mLocalScale = new(Scale, Scale, Scale) }));
+        ItemCell.Fill(award_grid, list.Select(award =>
+            new UtilItemParam { mTypeID = award.typeId, mZipNum = award.num > 1 ? award.num : 0, mLocalScale = new(Scale) }));
         award_sv.ResetPosition();
     }
 }

@@ -6,11 +6,13 @@ namespace Lantern;
 /// <summary>A flag: whose it is, who is about to take it, and the way there.</summary>
 public sealed partial class ImmortalWarLeftItemData : Component
 {
-    private const string OwnEmblem = "img_dqxflvj", OtherEmblem = "img_dqxfhongj", OwnBar = "img_jindutiaolv", OtherBar = "img_jindutiaohong";
+    private const string OwnEmblem = "img_dqxflvj", OtherEmblem = "img_dqxfhongj";
+    private const string OwnBar = "img_jindutiaolv", OtherBar = "img_jindutiaohong";
     private const int Pieces = 7;
 
-    private static readonly Colour OwnEdge = QXUtil.BuildColor(20, 67, 0), OtherEdge = QXUtil.BuildColor(94, 18, 0), FreeEdge = QXUtil.BuildColor(55, 22, 1);
-    private static readonly Colour Own = QXUtil.BuildColor(14, 255, 67), Other = QXUtil.BuildColor(255, 6, 0);
+    private static readonly Colour Own = QXUtil.BuildColor(14, 255, 67), OwnEdge = QXUtil.BuildColor(20, 67, 0);
+    private static readonly Colour Other = QXUtil.BuildColor(255, 6, 0), OtherEdge = QXUtil.BuildColor(94, 18, 0);
+    private static readonly Colour FreeEdge = QXUtil.BuildColor(55, 22, 1);
 
     /// <summary>Its key among the tips.</summary>
     public int id;
@@ -22,6 +24,9 @@ public sealed partial class ImmortalWarLeftItemData : Component
     public int maxTime = 15;
 
     public Routine? countDown;
+
+    /// <summary>When the seconds end; 0 before there were any.</summary>
+    private double endsAt;
 
     public void Init(sLeftTipsInfo entry)
     {
@@ -40,8 +45,8 @@ public sealed partial class ImmortalWarLeftItemData : Component
         if (!string.IsNullOrEmpty(entry.strParam4)) maxTime = entry.strParam4.QXToInt();
         if (!string.IsNullOrEmpty(entry.strParam2))
         {
-            countDown?.Stop();
-            countDown = Node.Active ? StartRoutine(StartCountDown(entry.strParam2.QXToInt())) : null;
+            endsAt = Clock.Now + entry.strParam2.QXToInt();
+            GoOnCounting();
         }
         if (!string.IsNullOrEmpty(entry.strParam1)) ShowHolder(entry.strParam1, entry.strParam3);
     }
@@ -68,6 +73,18 @@ public sealed partial class ImmortalWarLeftItemData : Component
     }
 
     public void PlaySound() => Global.OpenCloseSound();
+
+    /// <summary>While another tab hid the row, nothing ran on it.</summary>
+    protected override void OnEnable()
+    {
+        if (endsAt > 0) GoOnCounting();
+    }
+
+    private void GoOnCounting()
+    {
+        countDown?.Stop();
+        countDown = Node.Active ? StartRoutine(StartCountDown((int)Math.Round(endsAt - Clock.Now))) : null;
+    }
 
     private void ShowHolder(string holder, string camp)
     {

@@ -12,13 +12,19 @@ public sealed partial class ImmortalWarLeftPanelData : Component, IImmortalWarLe
     public VecLeftTipsInfo? mInfo;
 
     /// <summary>1 for a flag, 2 for the points of a camp, 0 for anything else.</summary>
-    public static int CheckFreshType(int key) => key switch { >= FirstItem and <= LastItem => 1, >= FirstScore and <= LastScore => 2, _ => 0 };
+    public static int CheckFreshType(int key) => key switch
+    {
+        >= FirstItem and <= LastItem => 1,
+        >= FirstScore and <= LastScore => 2,
+        _ => 0,
+    };
 
     public void InitLeftItem()
     {
         for (var key = FirstItem; key <= LastItem; key++)
         {
-            if (immortalWarLeftItemDic.ContainsKey(key) || Global.AddWidget<ImmortalWarLeftItemData>(itemGrid_grid.Node, immortalWarLeftItem_pref) is not { } item) continue;
+            if (immortalWarLeftItemDic.ContainsKey(key)) continue;
+            if (Global.AddWidget<ImmortalWarLeftItemData>(itemGrid_grid.Node, immortalWarLeftItem_pref) is not { } item) continue;
             item.id = key;
             item.Node.SetActive(true);
             immortalWarLeftItemDic[key] = item;
@@ -26,7 +32,11 @@ public sealed partial class ImmortalWarLeftPanelData : Component, IImmortalWarLe
         itemGrid_grid.Reposition();
         for (var place = 1; place <= LastScore - FirstScore + 1; place++)
         {
-            if (place > immortalWarScoreList.Count && Global.AddWidget<ImmortalScoreItemData>(itemtrans_grid.Node, immortalScoreItem_pref) is { } made) immortalWarScoreList.Add(made);
+            if (place > immortalWarScoreList.Count)
+            {
+                if (Global.AddWidget<ImmortalScoreItemData>(itemtrans_grid.Node, immortalScoreItem_pref) is not { } made) return;
+                immortalWarScoreList.Add(made);
+            }
             immortalWarScoreList[place - 1].InitBase(place);
         }
     }
@@ -36,9 +46,11 @@ public sealed partial class ImmortalWarLeftPanelData : Component, IImmortalWarLe
         mInfo = info;
         foreach (var entry in info.VecInfo)
         {
-            var kind = CheckFreshType(entry.nKey);
-            if (kind == 1 && immortalWarLeftItemDic.TryGetValue(entry.nKey, out var item)) item.Init(entry);
-            else if (kind == 2 && entry.nKey - FirstScore < immortalWarScoreList.Count) immortalWarScoreList[entry.nKey - FirstScore].Init(entry);
+            switch (CheckFreshType(entry.nKey))
+            {
+                case 1: immortalWarLeftItemDic.GetValueOrDefault(entry.nKey).OrNull()?.Init(entry); break;
+                case 2: immortalWarScoreList.ElementAtOrDefault(entry.nKey - FirstScore).OrNull()?.Init(entry); break;
+            }
         }
         itemGrid_grid.Reposition();
         itemtrans_grid.Reposition();
@@ -54,6 +66,7 @@ public sealed partial class ImmortalWarLeftPanelData : Component, IImmortalWarLe
         downtip_lbl.Text = text;
     }
 
+    /// <summary>Without a text the request that sets an announcement asks for the ranking.</summary>
     public void RankClick()
     {
         My.Session.LuaMsg("crossfightwar", 200, "");

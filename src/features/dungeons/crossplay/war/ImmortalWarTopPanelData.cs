@@ -43,7 +43,11 @@ public sealed partial class ImmortalWarTopPanelData : Component, IImmortalWarTop
 
     public void CheckItem(int needCount)
     {
-        while (topItemList.Count < needCount && Global.AddWidget<ImmortalWarTopItemData>(itemGrid_grid.Node, immortalWarTopItem_pref) is { } made) topItemList.Add(made);
+        while (topItemList.Count < needCount)
+        {
+            if (Global.AddWidget<ImmortalWarTopItemData>(itemGrid_grid.Node, immortalWarTopItem_pref) is not { } made) return;
+            topItemList.Add(made);
+        }
     }
 
     public void DownDragClick() => ChangeDownPanelState();
@@ -51,7 +55,7 @@ public sealed partial class ImmortalWarTopPanelData : Component, IImmortalWarTop
     public void ChangeDownPanelState()
     {
         var opens = !isWaiting && !down_go.ActiveSelf;
-        if (opens) My.Session.LuaMsg("crossfightwar", 300, "");
+        if (opens) ToServer.crossfightwar.ScoreLinesOfImmortalWar();
         downDrag_tf.LocalAngles = new(0, 0, opens ? 180 : 0);
         down_go.SetActive(opens);
     }
@@ -95,7 +99,9 @@ public sealed partial class ImmortalWarTopItemData : Component
         var empty = CheckAwardIsEmpty(award.listAwardItem);
         downlabel_lbl.Text = award.strDisLable + (empty ? Global.GetTip("F_Z_S_P_3") : "");
         awardPanel_go.SetActive(!empty);
-        if (!empty) ItemCell.Fill(awardGrid_grid, award.listAwardItem.Select(item => new UtilItemParam { mTypeID = item.nItemId, mZipNum = item.nCount, mLocalScale = new(Scale, Scale, Scale) }));
+        if (empty) return;
+        ItemCell.Fill(awardGrid_grid, award.listAwardItem.Select(item =>
+            new UtilItemParam { mTypeID = item.nItemId, mZipNum = item.nCount, mLocalScale = new(Scale) }));
     }
 
     /// <summary>The first one tells.</summary>

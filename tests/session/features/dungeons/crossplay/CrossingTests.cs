@@ -1,11 +1,14 @@
+using FuBenDisplayInfo;
+using InterMsg;
+using Lantern.Engine;
 using Lantern.Practice;
 using MarloEngine;
 
 namespace Lantern.Tests;
 
-public sealed class CrossingTests : MainScreen
+public sealed class CrossingTests : InADungeon
 {
-    private const int FarRealms = 120301, Prestige = 19016;
+    private const int FarRealms = 120301;
 
     private static bool IsAcross => Global.IsInCrossServer() && Global.GetMapID() == Crossing.Court;
 
@@ -14,7 +17,7 @@ public sealed class CrossingTests : MainScreen
     {
         Command("/veteran");
         Command("/go lanternford 64 58");
-        var (map, prestige) = (Player.Place!.Id, Player.Count(Prestige));
+        var (map, prestige) = (Player.Place!.Id, Player.Count(Money.Prestige));
         SystemOpenUtil.OpenPanel(FarRealms);
         Hands.Wait(1);
         Hands.Tap("Servers");
@@ -46,7 +49,7 @@ public sealed class CrossingTests : MainScreen
         Hands.Wait(1);
         Hands.Tap("Home server");
         Assert.True(Hands.WaitFor(() => !Global.IsInCrossServer() && Global.GetMapID() == map, 30));
-        Assert.Equal((map, prestige), (Player.Place!.Id, Player.Count(Prestige)));
+        Assert.Equal((map, prestige), (Player.Place!.Id, Player.Count(Money.Prestige)));
     }
 
     [Fact]
@@ -65,6 +68,61 @@ public sealed class CrossingTests : MainScreen
         UIMsgReceive.instance!.quitServer.QuitServer();
         Assert.True(Hands.WaitFor(() => !Global.IsInCrossServer() && DisplayMap.mTarget, 30));
         Assert.False(Crossing.IsAcross(Player));
+    }
+
+    [Fact]
+    public void TheClockOfAServerThatRestsGoesOnAfterALookAtAnotherTab()
+    {
+        Command("/veteran");
+        var days = World.Server.World.Get<Days>();
+        days.Skip(days.NextTurn - World.Server.World.Time - TimeSpan.FromMinutes(10));
+        SystemOpenUtil.OpenPanel(FarRealms);
+        Hands.Wait(1);
+        Hands.Tap("Servers");
+        Hands.Wait(1);
+        Hands.Tap("Fairylands");
+        Hands.Wait(1);
+        Hands.Tap("Court");
+        Hands.Wait(1);
+        var resting = Ui.Root.GetAllBelow<ServerInfoData>(inactive: false).Single(server => !server.isOpen);
+        var clock = resting.mStartDay.Text;
+        Hands.Wait(2);
+        Assert.NotEqual(clock, resting.mStartDay.Text);
+    }
+
+    [Fact]
+    public void AHintOfTheServerStandsForThreeSeconds()
+    {
+        const string hint = "The far lanterns are lit.";
+        void Hint(int window, float seconds)
+        {
+            Player.Tell(new cNotifyEveryDayWindowid { windowId = window });
+            Hands.Wait(seconds);
+        }
+        Hint(10005, 0.5f);
+        Assert.DoesNotContain(hint, Words);
+        Hint(10001, 2);
+        Hint(10004, 2);
+        Assert.Contains(hint, Words);
+        Hands.Wait(1.5f);
+        Assert.DoesNotContain(hint, Words);
+    }
+
+    [Fact]
+    public void TheSecondsOfAFlagGoOnBehindTheRules()
+    {
+        var flags = new sLeftTipsInfo { nKey = 5, nFlag = 1, strParam1 = "0", strParam2 = "12", strParam4 = "15" };
+        Tell(36, 15, new VecLeftTipsInfo { nActivity = 2, VecInfo = [flags] });
+        Hands.Wait(1);
+        var flag = Host.Node.GetAllBelow<ImmortalWarLeftItemData>(inactive: false).Single(row => row.id == flags.nKey);
+        Tap(Host.buttonSpr2.Node);
+        Hands.Wait(4);
+        Tap(Host.buttonSpr1.Node);
+        Assert.InRange(Seconds(), 5, 8);
+        Hands.Wait(3);
+        Assert.InRange(Seconds(), 2, 5);
+
+        int Seconds() => int.Parse(string.Concat(flag.counttime_lbl.Text.TakeWhile(char.IsDigit)));
     }
 
     [Fact]

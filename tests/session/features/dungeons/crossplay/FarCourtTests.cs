@@ -8,7 +8,7 @@ namespace Lantern.Tests;
 
 public sealed class FarCourtTests : TestsWithFolder
 {
-    private const int Prestige = 19016, Jade = 19008, Shared = 90001, Home = 1;
+    private const int Shared = 90001, Home = 1, Usher = 10521;
 
     private readonly Visitor lin = new Visitor(Practising.Server()).Enter("Lin");
 
@@ -59,7 +59,7 @@ public sealed class FarCourtTests : TestsWithFolder
         server.World.Get<Travel>().Go(lin.Player, "mistfall", 50, 40);
         lin.Say("cross_play", 300, new CS_GuardLevelUp { iIndex = 1 });
         lin.Wait();
-        var (role, prestige) = (lin.Player.Role.Id, lin.Player.Count(Prestige));
+        var (role, prestige) = (lin.Player.Role.Id, lin.Player.Count(Money.Prestige));
         lin.Say(new cReqCrossPlay { iMasterServerID = Home, iToServerID = Shared });
         lin.Wait();
         server.World.Characters.Save();
@@ -67,7 +67,7 @@ public sealed class FarCourtTests : TestsWithFolder
         // The client goes on where it was: it asks for no list.
         server = Practising.Server(new Characters(file));
         var again = new Visitor(server).Resume("Lin", role);
-        Assert.Equal((Crossing.Court, prestige), (again.Player.Place!.Id, again.Player.Count(Prestige)));
+        Assert.Equal((Crossing.Court, prestige), (again.Player.Place!.Id, again.Player.Count(Money.Prestige)));
         again.Say("cross_play", 200);
         again.Wait();
         Assert.Equal((3, 50), again.Records<SC_GuardLevelUpInfo>(41, 1)[^1].aGuardInfos.ConvertAll(guard => (guard.iLevel, guard.iExp))[0]);
@@ -104,11 +104,11 @@ public sealed class FarCourtTests : TestsWithFolder
         foreach (var guard in (int[])[1, 0, 7, -1]) Raise(guard);
         lin.Wait();
         Assert.Empty(lin.Records<SC_GuardLevelChange>(41, 10));
-        World.Get<Purse>().Give(Player, Prestige, 120);
+        World.Get<Purse>().Give(Player, Money.Prestige, 120);
         for (var i = 0; i < 3; i++) Raise(1);
         lin.Wait();
         Assert.Equal([(0, 50), (1, 0)], lin.Records<SC_GuardLevelChange>(41, 10).Select(change => (change.iGuardLevel, change.iGuardExp)));
-        Assert.Equal(20, Player.Count(Prestige));
+        Assert.Equal(20, Player.Count(Money.Prestige));
     }
 
     [Fact]
@@ -116,15 +116,23 @@ public sealed class FarCourtTests : TestsWithFolder
     {
         World.Get<Growth>().Raise(Player, 50);
         Player.Role.Money.Clear();
-        void Bow(string way) => lin.Say(new cReqCommonLuaMsg { sysname = "crossfightwar", msgid = 700, payload = System.Text.Encoding.UTF8.GetBytes(way) });
+        void Bow(string way) => lin.Say(new cReqCommonLuaMsg
+        {
+            sysname = "crossfightwar", msgid = 700, payload = System.Text.Encoding.UTF8.GetBytes(way),
+        });
 
         foreach (var way in (string[])["1", "1", "2", "3", ""]) Bow(way);
         lin.Wait();
-        Assert.Equal((40, 0), (Player.Count(Prestige), Player.Count(Jade)));
-        World.Get<Purse>().Give(Player, Jade, 100);
+        Assert.Equal((40, 0), (Player.Count(Money.Prestige), Player.Count(Money.Jade)));
+        World.Get<Purse>().Give(Player, Money.Jade, 100);
         for (var i = 0; i < 5; i++) Bow("2");
         lin.Wait();
-        Assert.Equal((160, 40), (Player.Count(Prestige), Player.Count(Jade)));
+        Assert.Equal((160, 40), (Player.Count(Money.Prestige), Player.Count(Money.Jade)));
+        World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        lin.Wait(2000);
+        Bow("1");
+        lin.Wait();
+        Assert.Equal((200, 40), (Player.Count(Money.Prestige), Player.Count(Money.Jade)));
 
         Assert.Equal("", Announce(600, "Mine!"));
         World.Get<FarKing>().Enthrone(Player.Role);
@@ -154,13 +162,33 @@ public sealed class FarCourtTests : TestsWithFolder
         lin.Wait(20_000);
         var heart = lin.Records<VecLeftTipsInfo>(36, 15).SelectMany(tips => tips.VecInfo).Last(tip => tip.nKey == 8);
         Assert.Equal($"{Player.Side}", heart.strParam1);
-        var prestige = Player.Count(Prestige);
+        var prestige = Player.Count(Money.Prestige);
         World.Get<TimedEvents>().End("immortal");
         lin.Wait(3000);
-        Assert.Equal(prestige + 200, Player.Count(Prestige));
+        Assert.Equal(prestige + 200, Player.Count(Money.Prestige));
         lin.Say("crossfightwar", 400);
         lin.Wait(3000);
-        Assert.Equal(prestige + 200, Player.Count(Prestige));
+        Assert.Equal(prestige + 200, Player.Count(Money.Prestige));
+    }
+
+    [Fact]
+    public void WhoFellsTheLastWardenOfTheContendingIsKing()
+    {
+        World.Get<Veterans>().Make(Player);
+        Player.Keep<Crossing.FarPassage>().IsAcross = true;
+        World.Get<TimedEvents>().Begin("contend");
+        lin.Talk(Usher);
+        lin.Ask(new cReqNPCTalk { npcid = lin.Find(Usher).Id, param = "contend" });
+        var siege = World.Get<Instances>().Of(Player)!;
+        for (var i = 0; i < 90 && !siege.IsOver; i++)
+        {
+            foreach (var foe in siege.Foes.Where(foe => !foe.Dead).ToArray()) World.Get<Wounds>().Strike(Player, foe, foe.Life);
+            lin.Wait(1000);
+        }
+        Assert.True(siege.HasWon(Player));
+        lin.Say("crossfightwar", 500);
+        lin.Wait();
+        Assert.Equal("Lin", lin.Records<MoBaiPanel>(36, 22)[^1].strName);
     }
 
     private string Announce(int request, string words)

@@ -5,16 +5,21 @@ public sealed partial class InterServerTipData : Component
 {
     private const int First = 10001, Last = 10004, Seconds = 3;
 
+    private DelayedCall? end;
+
     public void OnWindow(object? window)
     {
         if (window?.ToString().QXToInt() is not (>= First and <= Last) || Global.mInterClient.OrNull()?.mMainCharacter is null) return;
         mContent.SetActive(true);
-        After(Seconds, () => mContent.SetActive(false));
+        end?.Cancel();
+        end = After(Seconds, Hide);
     }
 
     protected override void OnCreate()
     {
-        this.Listen<object?>(206, OnWindow);
-        this.Listen<object?>(1073, _ => mContent.SetActive(false));
+        this.Listen<object?>(InterProtocol.cNotifyEveryDayWindowid, OnWindow);
+        this.Listen<object?>(InterProtocol.cNotifyMapLeave, _ => Hide());
     }
+
+    private void Hide() => mContent.SetActive(false);
 }
