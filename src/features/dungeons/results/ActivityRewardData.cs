@@ -38,9 +38,10 @@ public sealed partial class ActivityRewardData : EventResultView
         if (sendmsg) Fly();
     }
 
+    /// <summary>Nobody is sent away from the land of his guild.</summary>
     public void Fly()
     {
-        if (Global.GetMapID() != GuildLand) FuBenWinLogic.FlyOut();
+        if (Global.GetMapID() != Maps.GuildLand) FuBenWinLogic.FlyOut();
     }
 
     public void Close_Click()

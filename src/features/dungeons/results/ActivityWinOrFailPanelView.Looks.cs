@@ -10,6 +10,9 @@ public sealed partial class ActivityWinOrFailPanelView
 {
     private const int LeaveBeside = -111, LeaveAlone = 18, ButtonRise = 21;
 
+    /// <summary>"Become stronger" stands left of "Leave"; after a defeat above it, where the rewards would be.</summary>
+    private const int LeftOfLeave = -260, AboveLeave = 132;
+
     private Routine? popping;
 
     public void CreatItem(List<int>? reward, int commonAward)
@@ -32,10 +35,12 @@ public sealed partial class ActivityWinOrFailPanelView
     public void NormalBtnShow(bool isShow)
     {
         continue_go.SetActive(isShow);
-        continueName_lbl.Text = IsWin ? Global.GetTip("COPY_UNLOCK_BUTTON_CONTINUE") : Global.GetTip("RESULT_AGAIN");
-        normalButton_go.QXSetX(isShow ? LeaveBeside : LeaveAlone);
+        continueName_lbl.Text = IsWin ? Global.GetTip(FuBenWinLogic.UnlockNext) : Global.GetTip("RESULT_AGAIN");
+        var leave = isShow ? LeaveBeside : LeaveAlone;
+        normalButton_go.QXSetX(leave);
+        strong_go.LocalPosition = IsWin ? new Vector3(leave + LeftOfLeave, 0, 0) : new Vector3(LeaveAlone, AboveLeave, 0);
         continueDown_lbl.Text = "";
-        leaveCountDown_lbl.Text = Global.GetTip("COPY_UNLOCK_BUTTON_LEAVE");
+        leaveCountDown_lbl.Text = Global.GetTip(FuBenWinLogic.UnlockLeave);
     }
 
     private void ShowVerdict(object param)
@@ -59,7 +64,7 @@ public sealed partial class ActivityWinOrFailPanelView
         longEff_spr.Node.SetActive(!neutral);
         Global.SetGreyRecursively(line_go, !IsWin);
         foreach (var part in (Node[])[win_go, redRibbon_go]) part.SetActive(IsWin);
-        foreach (var part in (Node[])[fail_go, greyRibbon_go, strong_go]) part.SetActive(!IsWin);
+        foreach (var part in (Node[])[fail_go, greyRibbon_go]) part.SetActive(!IsWin);
         var title = BusParam.Get<string>(param, "title");
         title_go.SetActive(title is null);
         ShowPicture(title, title_spr, rankBg_go, eff_spr.Node);
@@ -67,7 +72,7 @@ public sealed partial class ActivityWinOrFailPanelView
 
     private IEnumerator DoAwardScale()
     {
-        Node[] buttons = [leave_go, continue_go];
+        Node[] buttons = IsWin ? [strong_go, leave_go, continue_go] : [leave_go, continue_go];
         foreach (var button in buttons)
         {
             button.QXSetY(ButtonRise);

@@ -16,6 +16,12 @@ public sealed partial class ActivityWinOrFailPanelView : EventResultView
 
     private static ExperiencePanelLogic Types => ExperiencePanelLogic.Instance;
 
+    /// <summary>A quiz is answered anywhere, also where a leave would send him home.</summary>
+    private bool AsksToLeave => configId != Quiz || clickLeaveNeedSendMsg;
+
+    private bool LeadsAway => AsksToLeave && Global.GetMapID() != Maps.GuildLand
+        && JsonDB.Get_mapinfoDB(Global.GetMapID()) is { _scene_type: > 0 } or { _show_leave: > 0 };
+
     public void SetButtons()
     {
         way = WayOn.From(typeId, configId, nParam1);
@@ -38,17 +44,19 @@ public sealed partial class ActivityWinOrFailPanelView : EventResultView
         UIManager.GetInstance().Close(PanelName);
     }
 
+    /// <summary>Where nothing leads away, the advice would wait for his next journey.</summary>
     public void GotoBeStrongClick()
     {
-        WantAdvice();
+        var waits = LeadsAway;
+        if (waits) WantAdvice();
         Close_Click();
+        if (!waits) SystemOpenUtil.OpenPanel(Functions.BecomeStronger);
     }
 
     public void Close_Click()
     {
         Global.CloseButtonSound();
-        // A quiz is answered anywhere, also where a leave would send him home.
-        Close(configId != Quiz || clickLeaveNeedSendMsg);
+        Close(AsksToLeave);
     }
 
     public override void Close(bool sendmsg)
@@ -56,7 +64,8 @@ public sealed partial class ActivityWinOrFailPanelView : EventResultView
         UIManager.GetInstance().Close(PanelName);
         InstanceDungeonViewData.InstanceDungeonName = "";
         if (!sendmsg) return;
-        if (Global.GetMapID() == GuildLand) StorylineManager.CanOpenLeaveStoryline = true;
+        // Nobody is sent away from the land of his guild.
+        if (Global.GetMapID() == Maps.GuildLand) StorylineManager.CanOpenLeaveStoryline = true;
         else FuBenWinLogic.FlyOut();
     }
 
@@ -88,6 +97,6 @@ public sealed partial class ActivityWinOrFailPanelView : EventResultView
     private void TimeIsUp()
     {
         if (canNext && IsWin) ChallengeAgainButtonClick();
-        else Close(Types.AccountNeedSpecial(typeId) != 1 && (configId != Quiz || clickLeaveNeedSendMsg));
+        else Close(Types.AccountNeedSpecial(typeId) != 1 && AsksToLeave);
     }
 }

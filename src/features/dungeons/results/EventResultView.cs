@@ -8,9 +8,6 @@ public abstract class EventResultView : ResultView
     /// <summary>The id of a quiz's result: it is shown wherever the player stands, and leaves his fighting alone.</summary>
     protected const int Quiz = 1142;
 
-    /// <summary>Nobody is sent away from the land of his guild.</summary>
-    protected const string GuildLand = "ghcj";
-
     protected const string DefenceWon = "word_shoufangsheng";
     private const string PlaceTitle = "_diyiming";
 

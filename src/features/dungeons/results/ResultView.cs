@@ -5,9 +5,6 @@ namespace Lantern;
 /// <summary>What the screens at the end of a dungeon have in common.</summary>
 public abstract class ResultView : CustomBehavior
 {
-    /// <summary>The advice on how to become stronger.</summary>
-    private const int Advice = 1295;
-
     /// <summary>From so many on, rewards no longer fit and begin at the edge.</summary>
     private const int Crowd = 11;
 
@@ -22,7 +19,7 @@ public abstract class ResultView : CustomBehavior
     protected static void Play(string sound) => MsgDispatch.SendMsg(LocalMsgType.PLAY_SOUND, sound, true);
 
     /// <summary>It opens when he has left the map.</summary>
-    protected static void WantAdvice() => SystemOpenUtil.enterOpenUIID = Advice;
+    protected static void WantAdvice() => SystemOpenUtil.enterOpenUIID = Functions.BecomeStronger;
 
     /// <summary>Rewards come as one list: thing, count, thing, count.</summary>
     protected static List<CommonAwardInfo> Awards(IEnumerable<int>? pairs) =>

@@ -15,7 +15,7 @@ internal readonly record struct WayOn(
     public bool IsOpen => NextId > 0 && NeedsLevel == 0 && !NoAttempts;
 
     public string LevelText =>
-        NeedsLevel > 0 ? Global.GetTip("COPY_BUTTON_NEXT_LEVEL_NOT_ENOUGH", Global.GetTotalLevelString(NeedsLevel, true)) : "";
+        NeedsLevel > 0 ? Global.GetTip(FuBenWinLogic.NextLevelNotEnough, Global.GetTotalLevelString(NeedsLevel, true)) : "";
 
     /// <param name="attempts">Those left against a personal boss, where the server told them.</param>
     public static WayOn From(int typeId, int configId, int? attempts)

@@ -6,6 +6,8 @@ namespace LogicLibrary;
 public sealed class FuBenWinLogic : ModelBase
 {
     public const string PanelName = "fubenwin";
+    public const string UnlockLeave = "COPY_UNLOCK_BUTTON_LEAVE", UnlockNext = "COPY_UNLOCK_BUTTON_CONTINUE";
+    public const string NextLevelNotEnough = "COPY_BUTTON_NEXT_LEVEL_NOT_ENOUGH", NextNumNotEnough = "COPY_BUTTON_NEXT_NUM_NOT_ENOUGH";
 
     private const int OutOfMap = 10;
 
@@ -34,9 +36,11 @@ public sealed class FuBenWinLogic : ModelBase
             return;
         }
         var nextId = JsonDB.Get_copy_common_configDB(configId)?._success_next_id;
-        if (My.Character.mLevel < need) LoggerHelper.Error($"副本继续挑战失败(等级判断不足){which} ; nextLevel{need}");
-        else if (nextId < 1) LoggerHelper.Error($"副本继续挑战失败(下一关id为0){which} ; ");
-        else if (nextId > 0) LoggerHelper.Error($"副本继续挑战失败(下一关配置取不到){which} ; db._success_next_id = {nextId}");
+        var reason = My.Character.mLevel < need ? $"(等级判断不足){which} ; nextLevel{need}"
+            : nextId < 1 ? $"(下一关id为0){which} ; "
+            : nextId > 0 ? $"(下一关配置取不到){which} ; db._success_next_id = {nextId}"
+            : null;
+        if (reason is not null) LoggerHelper.Error("副本继续挑战失败" + reason);
         Leave();
     }
 

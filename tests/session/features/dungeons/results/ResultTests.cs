@@ -17,6 +17,7 @@ public sealed class ResultTests : InADungeon
         Enter("Story dungeon");
         Win();
         Assert.Equal((true, false), (sounds.Contains("fbsuccess"), sounds.Contains("fbfailure")));
+        Assert.True(CanTap(Result!.strong_go));
         Hands.Tap("Continue");
         AwaitFight();
         Assert.Contains("The Hall of Bells", Left);
@@ -43,6 +44,19 @@ public sealed class ResultTests : InADungeon
         Assert.False(Result!.continue_go.Active);
         AwaitMap("lanternford");
         Assert.False(Result);
+    }
+
+    /// <summary>After a sweep nobody leaves, so the advice does not wait for that.</summary>
+    [Fact]
+    public void InTownTheAdviceOpensAtOnce()
+    {
+        Command("/veteran");
+        SystemOpenUtil.OpenPanel(992, new Dictionary<string, object?> { ["nWin"] = true });
+        Hands.Wait(2);
+        Hands.Tap("Become stronger");
+        Hands.Wait(1);
+        Assert.True(Ui.Root.GetBelow<ChangeStrongerPanelData>(inactive: false));
+        Assert.Equal(0, SystemOpenUtil.enterOpenUIID);
     }
 
     [Theory]
