@@ -38,7 +38,7 @@ public sealed partial class SectionItem : Component
         isTheLast = info.SectionShowType == StorylineInfo.Model;
         CanChallenge = My.Character.mLevel >= info.PlayerLevelLimit;
         ShowState();
-        for (var i = 0; i < allStarsList.Count; i++) allStarsList[i].SpriteName = i < info.sectionStars ? starSpriteName : starSpriteBGName;
+        foreach (var (i, star) in allStarsList.Index()) star.SpriteName = i < info.sectionStars ? starSpriteName : starSpriteBGName;
         ShowPetMark();
         var needed = Global.GetTip("STORYLINEPLAYER_LEVEL_LIMIT", Global.GetTotalLevelString(info.PlayerLevelLimit, false));
         lvlimit_label.Text = limit_label.Text = $"{ColorFormatHelper.GetEnoughColorHex(CanChallenge, true)}{needed}[-]";

@@ -29,7 +29,7 @@ public sealed partial class StorylinSectionDetailPanel
         {
             StorylineProxy.RequestChallenge(stage.GetConfig()._id);
             OnClickClose();
-            SystemOpenUtil.ClosePanel(Chapters);
+            SystemOpenUtil.ClosePanel(Functions.Chapters);
         }
     }
 
@@ -51,25 +51,33 @@ public sealed partial class StorylinSectionDetailPanel
 
     private static bool IsSilenced() => Preferences.GetString(AskedKey, "") == Today;
 
-    private static void AskForTickets(string text, int count, int height, Action yes) => Confirm.Show(new TipParam
+    private static void AskForTickets(string text, int count, int height, Action yes)
     {
-        Width = TipWidth, Height = height, Title = Global.GetTip("A_U_G_P_L_10119"), Text = Global.GetTip(text, count, Tickets),
-        LButtonFont = Global.GetTip("C_cancel2"), RButtonFont = Global.GetTip("Sure_tip2"),
-        GouFont = Global.GetTip("TIP_STORY_BUY_CONFIRM_SHOW"), GCallBack = ticked => StorylineManager.dontTipsThisTime = ticked,
-        RCallBack = () =>
+        // Each time the box is shown without a tick.
+        StorylineManager.dontTipsThisTime = false;
+        Confirm.Show(new TipParam
         {
-            if (StorylineManager.dontTipsThisTime) Preferences.SetString(AskedKey, Today);
-            else Preferences.DeleteKey(AskedKey);
-            yes();
-        },
-    });
+            Width = TipWidth, Height = height, Title = Global.GetTip("A_U_G_P_L_10119"), Text = Global.GetTip(text, count, Tickets),
+            LButtonFont = Global.GetTip("C_cancel2"), RButtonFont = Global.GetTip("Sure_tip2"),
+            GouFont = Global.GetTip("TIP_STORY_BUY_CONFIRM_SHOW"), GCallBack = ticked => StorylineManager.dontTipsThisTime = ticked,
+            RCallBack = () =>
+            {
+                if (StorylineManager.dontTipsThisTime) Preferences.SetString(AskedKey, Today);
+                else Preferences.DeleteKey(AskedKey);
+                yes();
+            },
+        });
+    }
 
     private void Sweep(int times, int height)
     {
         Global.PlayTabSound();
         if (storylineInfo?.GetConfig()._id is not { } stage) return;
-        if (manager.GetLeftChallengeTimes() > 0 || Tickets > 0 && IsSilenced()) StorylineProxy.RequestSweepChapter(stage, times);
+        if (manager.GetLeftChallengeTimes() > 0) Go();
         else if (Tickets < 1) Global.Alert(Global.GetTip("StorylinSectionDetailPanel_Challenge_notEnough"));
-        else AskForTickets("StorylineStrengthPanel_usemeal_sweep_tips", times, height, () => StorylineProxy.RequestSweepChapter(stage, times));
+        else if (IsSilenced()) Go();
+        else AskForTickets("StorylineStrengthPanel_usemeal_sweep_tips", times, height, Go);
+
+        void Go() => StorylineProxy.RequestSweepChapter(stage, times);
     }
 }

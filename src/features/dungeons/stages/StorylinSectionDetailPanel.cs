@@ -8,7 +8,7 @@ namespace Lantern;
 public sealed partial class StorylinSectionDetailPanel : CustomBehavior
 {
     private const string PanelName = "storylinsectiondetailpanel";
-    private const int Chapters = 1300, HelpText = 185, Width = 1090, Height = 660;
+    private const int HelpText = 185, Width = 1090, Height = 660;
 
     private static readonly Vector3 HalfTurned = new(0, 145, 0);
 
@@ -72,7 +72,7 @@ public sealed partial class StorylinSectionDetailPanel : CustomBehavior
             var foe = new PlayerSculptParam { instanceID = stage.SectionModelID, _modelRotate = HalfTurned };
             UI3DModelMgr.Pool(foe_spr.Node).OrNull()?.LoadOtherModel(foe);
         }
-        for (var i = 0; i < allStarsList.Count; i++) allStarsList[i].SpriteName = i < stage.sectionStars ? starSpriteName : starSpriteBGName;
+        foreach (var (i, star) in allStarsList.Index()) star.SpriteName = i < stage.sectionStars ? starSpriteName : starSpriteBGName;
         var level = Global.GetTotalLevelString(stage.PlayerLevelLimit, true);
         needLevel_label.Text = $"{ColorFormatHelper.GetEnoughColorHex(My.Character.mLevel >= stage.PlayerLevelLimit, true)}{level}[-]";
         if (degreeColorPairs.Find(pair => pair.degree == (int)stage.Degree) is { } degree)

@@ -16,25 +16,33 @@ public sealed partial class StorylinePanel
     {
         if (StorylineManager.GetChapterObjects(manager.GetCurrentChapter()) is not { } chapter) return;
         var chests = chapter.GetChapterRewards();
+        var stars = chapter.GetAllSectionObjects().Values.Sum(section => section.GetConfig()._section_star);
         // Until the server has told of all stages, the last chest says how far the bar reaches.
-        var possible = chests.Select(chest => chest.needStars).Append(chapter.GetAllSectionObjects().Values.Sum(section => section.GetConfig()._section_star)).Max();
+        var possible = chests.Select(chest => chest.needStars).Append(stars).Max();
         chapterRewardTitle_label.Text = $"{chapter.chapterStars}/{possible}";
         chapterProgress_sprite.FillAmount = (float)chapter.chapterStars / possible;
         foreach (var (i, chest) in chests.Index())
         {
-            if (i == chapterRewardItemList.Count) chapterRewardItemList.Add(chapterRewardItem.Copy(chapterRewards_tran).Get<ChapterRewardItem>()!);
+            if (i == chapterRewardItemList.Count)
+            {
+                chapterRewardItemList.Add(chapterRewardItem.Copy(chapterRewards_tran).Get<ChapterRewardItem>()!);
+            }
             chapterRewardItemList[i].Node.SetActive(true);
             chapterRewardItemList[i].SetInfo(chest, (float)chest.needStars / possible * chapterProgress_sprite.Width);
         }
         foreach (var surplus in chapterRewardItemList.Skip(chests.Count)) surplus.Node.SetActive(false);
-        if (chapterOnOpen == NoneAsked && !chests.Exists(chest => chest.state == StorylineChapterRewardsInfo.Claimable)) GoOnToChests(chapter.chapter);
+        var anyLeft = chests.Exists(chest => chest.state == StorylineChapterRewardsInfo.Claimable);
+        if (chapterOnOpen == NoneAsked && !anyLeft) GoOnToChests(chapter.chapter);
     }
 
     public void OnStoryChapterRewardPanel(StorylineChapterRewardsInfo? chest)
     {
         if (chest is null) return;
         rewardsInfo = chest;
-        if (!framed) PopupFrame.Show(chapterRewardPanel, Global.GetTip("A_U_G_P_L_10119"), OnClickCloseRewardPanel, PopupWidth, PopupHeight);
+        if (!framed)
+        {
+            PopupFrame.Show(chapterRewardPanel, Global.GetTip("A_U_G_P_L_10119"), OnClickCloseRewardPanel, PopupWidth, PopupHeight);
+        }
         framed = true;
         ItemCell.Fill(chapterReward_grid, chest.itemInfo);
         SetButtonState();
@@ -64,11 +72,13 @@ public sealed partial class StorylinePanel
     public void OnClickGetRewardBtn()
     {
         Global.PlayTabSound();
-        if (rewardsInfo?.state == StorylineChapterRewardsInfo.Claimed) Global.Alert(Global.GetTip("StorylinePanel_Has_Get_Rewards"));
-        else if (rewardsInfo?.state == StorylineChapterRewardsInfo.NotEarned) Global.Alert(Global.GetTip("StorylinePanel_NonEnough_Stars"));
-        else if (rewardsInfo?.state == StorylineChapterRewardsInfo.Claimable)
+        switch (rewardsInfo?.state)
         {
-            StorylineProxy.RequestGetChapterRewards(manager.GetCurrentChapter(), rewardsInfo.index);
+            case StorylineChapterRewardsInfo.Claimed: Global.Alert(Global.GetTip("StorylinePanel_Has_Get_Rewards")); break;
+            case StorylineChapterRewardsInfo.NotEarned: Global.Alert(Global.GetTip("StorylinePanel_NonEnough_Stars")); break;
+            case StorylineChapterRewardsInfo.Claimable:
+                StorylineProxy.RequestGetChapterRewards(manager.GetCurrentChapter(), rewardsInfo.index);
+                break;
         }
         OnClickCloseRewardPanel();
     }
@@ -79,7 +89,9 @@ public sealed partial class StorylinePanel
         rewardsInfo = null;
     }
 
-    /// <summary>When the last chest here is claimed: to the next chapter that has some, and from the last of these to the next stage.</summary>
+    /// <summary>
+    /// When the last chest here is claimed: to the next chapter that has some, and from the last of these to the next stage.
+    /// </summary>
     private static void GoOnToChests(int chapter)
     {
         var waiting = manager.GetHasAwardIds();

@@ -33,7 +33,8 @@ public sealed partial class StorylinePanel
         Guide.DoNextGuideStep();
     }
 
-    private static bool IsForChapters() => Guide.CheckLastStepIsOpenPanel(Chapters) || !Guide.CheckIsGuideInPanel(Step.GuideStoryLineInClose)
+    private static bool IsForChapters() => Guide.CheckLastStepIsOpenPanel(Functions.Chapters)
+        || !Guide.CheckIsGuideInPanel(Step.GuideStoryLineInClose)
         || Enumerable.Range((int)Step.GuideStoryLineSelectItemOne, 10).Any(step => Guide.CheckIsGuideInPanel((Step)step));
 
     private void CloseAndFinish()

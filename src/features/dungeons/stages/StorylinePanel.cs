@@ -6,7 +6,7 @@ namespace Lantern;
 /// <summary>A chapter as a painted map: its stages on their path, its chests along the stars.</summary>
 public sealed partial class StorylinePanel : CustomBehavior
 {
-    private const int Chapters = 1300, HelpText = 184, Ticket = 1017;
+    private const int HelpText = 184, Ticket = 1017;
     private const int NoneAsked = -1, LastEarlyChapter = 3;
 
     /// <summary>Seconds from one stage to the next as they drop in.</summary>
@@ -36,7 +36,8 @@ public sealed partial class StorylinePanel : CustomBehavior
         {
             var passed = manager.GetCurrentChallengeSection();
             if (passed == 0) return First;
-            return JsonDB.Get_checkpoints_copyDB(passed) is { _next_id: > 0 } row ? StorylineManager.GetChapterIDByConfigKey(row._next_id) : Last;
+            var next = JsonDB.Get_checkpoints_copyDB(passed)?._next_id ?? 0;
+            return next > 0 ? StorylineManager.GetChapterIDByConfigKey(next) : Last;
         }
     }
 
@@ -104,7 +105,7 @@ public sealed partial class StorylinePanel : CustomBehavior
     public void OnClickClose()
     {
         Global.OpenCloseSound();
-        SystemOpenUtil.ClosePanel(Chapters);
+        SystemOpenUtil.ClosePanel(Functions.Chapters);
         StorylineProxy.RequestChapterInfo(0);
     }
 

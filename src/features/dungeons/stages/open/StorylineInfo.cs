@@ -91,7 +91,8 @@ public partial class StorylineInfo
         }
         SectionShowType = show[0].QXToInt();
         // A picture is followed by whom it shows, a figure by its quality.
-        if (SectionShowType == Picture) (SectionTexName, SectionModelID) = (show[1], show.ElementAtOrDefault(2).QXToInt());
-        else if (SectionShowType == Model) (SectionModelID, SectionModelQuility) = (show[1].QXToInt(), show.ElementAtOrDefault(2).QXToInt());
+        var third = show.ElementAtOrDefault(2).QXToInt();
+        if (SectionShowType == Picture) (SectionTexName, SectionModelID) = (show[1], third);
+        else if (SectionShowType == Model) (SectionModelID, SectionModelQuility) = (show[1].QXToInt(), third);
     }
 }

@@ -7,8 +7,6 @@ public partial class StorylineManager : BaseManager
 {
     public const int ChapterStep = 1000;
 
-    private const int Chapters = 1300;
-
     /// <summary>The tick for not being asked again about tickets, as it stands in the question.</summary>
     public static bool dontTipsThisTime;
 
@@ -102,7 +100,7 @@ public partial class StorylineManager : BaseManager
     public void OnLeaveStorylineMap(object? param)
     {
         if (!sectionMapID.Contains(Global.mInterClient.OrNull()?.mMap.mLastMap_ID ?? "")) return;
-        if (CanOpenLeaveStoryline) SystemOpenUtil.OpenPanel(Chapters, null, false, null, 0);
+        if (CanOpenLeaveStoryline) SystemOpenUtil.OpenPanel(Functions.Chapters, null, false, null, 0);
         // The next stage was entered: whoever leaves that one by the button wants the chapters again.
         CanOpenLeaveStoryline = true;
     }
@@ -128,13 +126,14 @@ public partial class StorylineManager : BaseManager
     {
         var grounds = row._bg_tex_name.Split(';');
         var needed = row._chapter_award_condition.Split(';');
+        var awards = row._front_chapter_award.Split('_', StringSplitOptions.RemoveEmptyEntries);
         return new()
         {
             chapter = row._chapter, chapterName = row._chapter_name, chapterTextureName = row._chapter_path_tex,
             chapterBGTextureName = grounds[0], chapterSectionDetailPanelBGTex = grounds[^1],
             chapterRewardsInfosList =
             [
-                .. row._front_chapter_award.Split('_', StringSplitOptions.RemoveEmptyEntries).Select((award, i) => new StorylineChapterRewardsInfo
+                .. awards.Select((award, i) => new StorylineChapterRewardsInfo
                 {
                     index = i + 1, needStars = needed[i].QXToInt(), itemInfo = Global.ParseAwardMsg(award.QXToInt()),
                 }),
@@ -153,7 +152,8 @@ public partial class StorylineManager : BaseManager
     /// <summary>After the highest that he has passed, or the very first; 0 after the last.</summary>
     private int NextToChallenge()
     {
-        if (passMaxCopyId == 0) return storyline_chapter_sections_dic.Values.First().section_sectionInfo_dic.Values.First().GetConfig()._id;
+        var first = storyline_chapter_sections_dic.Values.First().section_sectionInfo_dic.Values.First();
+        if (passMaxCopyId == 0) return first.GetConfig()._id;
         var passed = storyline_chapter_sections_dic.GetValueOrDefault(GetChapterIDByConfigKey(passMaxCopyId))
             ?.section_sectionInfo_dic.GetValueOrDefault(GetSectionIDByConfigKey(passMaxCopyId));
         return passed?.GetConfig()._next_id ?? 0;

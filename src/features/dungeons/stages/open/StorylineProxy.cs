@@ -28,7 +28,8 @@ public partial class StorylineProxy : BaseProxy
 
     public static void RequestBuyChallengeTimes() => ToServer.copy_checkpoint.BuyChallenge(new());
 
-    public static void RequestSweepChapter(int copyId, int num) => ToServer.copy_checkpoint.SweepStage(new() { copyId = copyId, num = num });
+    public static void RequestSweepChapter(int copyId, int num) =>
+        ToServer.copy_checkpoint.SweepStage(new() { copyId = copyId, num = num });
 
     public static void RequestGetChapterRewards(int chapter, int index) =>
         ToServer.copy_checkpoint.ClaimStarChest(new() { chapter = chapter, index = index });

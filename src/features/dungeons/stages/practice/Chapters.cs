@@ -23,15 +23,16 @@ public sealed class Chapters : Service
     public void Grant(Player player, int challenges)
     {
         Add(player, Granted, challenges);
-        player.Tell(new S_C_Buy_Challenge_Num_Res { param = Counts(player) });
+        TellCounts(player);
     }
 
     /// <summary>The client knows where chests wait before he opens the chapters.</summary>
     protected internal override void Greet(Player player) => Tell(player, Current(player));
 
-    protected internal override void NewDay(Player player, int days) => player.Tell(new S_C_Buy_Challenge_Num_Res { param = Counts(player) });
+    protected internal override void NewDay(Player player, int days) => TellCounts(player);
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = WithChests(player).Count();
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Function] = WithChests(player).Count();
 
     protected internal override void Furnish(Player player)
     {
@@ -42,7 +43,9 @@ public sealed class Chapters : Service
 
     private static int StarsOf(Player player, int stage) => player.Keep<ChapterStars>().Stars.GetValueOrDefault(stage);
 
-    private static int StarSum(Player player, int chapter) => Stages.Where(stage => stage._chapter == chapter).Sum(stage => StarsOf(player, stage._id));
+    private static IEnumerable<checkpoints_copyDB> StagesOf(int chapter) => Stages.Where(stage => stage._chapter == chapter);
+
+    private static int StarSum(Player player, int chapter) => StagesOf(chapter).Sum(stage => StarsOf(player, stage._id));
 
     /// <summary>The one to win next; none after the last.</summary>
     private static checkpoints_copyDB? Next(Player player) =>
@@ -64,14 +67,14 @@ public sealed class Chapters : Service
         costBuyNum = Count(player, Bought), extNum = Count(player, Granted),
     };
 
+    private static void TellCounts(Player player) => player.Tell(new S_C_Buy_Challenge_Num_Res { param = Counts(player) });
+
     private static IEnumerable<StarAward> Chests(Player player, int chapter)
     {
-        var row = Stages.First(stage => stage._chapter == chapter);
-        var stars = StarSum(player, chapter);
-        return Parse.Numbers(row._chapter_award_condition).Select((needed, i) => new StarAward
+        var (stars, claimed) = (StarSum(player, chapter), player.Keep<ChapterStars>().Chests);
+        return Parse.Numbers(StagesOf(chapter).First()._chapter_award_condition).Select((needed, i) => new StarAward
         {
-            index = i + 1,
-            state = player.Keep<ChapterStars>().Chests.Contains(ChestId(chapter, i + 1)) ? Claimed : stars >= needed ? Claimable : NotEarned,
+            index = i + 1, state = claimed.Contains(ChestId(chapter, i + 1)) ? Claimed : stars >= needed ? Claimable : NotEarned,
         });
     }
 
@@ -80,18 +83,16 @@ public sealed class Chapters : Service
     private static IEnumerable<int> WithChests(Player player) =>
         Stages.Select(stage => stage._chapter).Distinct().Where(chapter => Chests(player, chapter).Any(chest => chest.state == Claimable));
 
-    private static void Tell(Player player, int chapter)
+    private static void Tell(Player player, int chapter) => player.Tell(new S_C_Chapter_Info
     {
-        var info = new S_C_Chapter_Info
-        {
-            chapter = chapter, param = Counts(player), passMaxCopyId = Passed(player), starSum = StarSum(player, chapter),
-        };
-        info.starAwards.AddRange(Chests(player, chapter));
-        info.list.AddRange(Stages.Where(stage => stage._chapter == chapter)
-            .Select(stage => new CheckpointInfo { id = stage._section, copyId = stage._id, star = StarsOf(player, stage._id) }));
-        info.hasAwardChapterIds.AddRange(WithChests(player));
-        player.Tell(info);
-    }
+        chapter = chapter, param = Counts(player), passMaxCopyId = Passed(player), starSum = StarSum(player, chapter),
+        starAwards = [.. Chests(player, chapter)], hasAwardChapterIds = [.. WithChests(player)],
+        list =
+        [
+            .. StagesOf(chapter)
+                .Select(stage => new CheckpointInfo { id = stage._section, copyId = stage._id, star = StarsOf(player, stage._id) }),
+        ],
+    });
 
     /// <summary>Those of the first row whose time he kept; one for any victory.</summary>
     private static int StarsWithin(checkpoints_copyDB stage, int seconds) => Parse.Groups(stage._star_param)
@@ -99,7 +100,7 @@ public sealed class Chapters : Service
 
     [Answer("copy_checkpoint", 100)]
     private void Show(Player player, C_S_Get_Chapter_Info ask) =>
-        Tell(player, Stages.Any(stage => stage._chapter == ask.chapter) ? ask.chapter : Current(player));
+        Tell(player, StagesOf(ask.chapter).Any() ? ask.chapter : Current(player));
 
     [Answer("copy_checkpoint", 101)]
     private void Challenge(Player player, C_S_Challenge ask)
@@ -140,7 +141,7 @@ public sealed class Chapters : Service
         else if (player.Pay(Costs.InJade(player, prices[Math.Min(bought, prices.Length - 1)])))
         {
             Add(player, Bought, 1);
-            player.Tell(new S_C_Buy_Challenge_Num_Res { param = Counts(player) });
+            TellCounts(player);
         }
     }
 
@@ -165,30 +166,28 @@ public sealed class Chapters : Service
         if (free) Add(player, Used, times);
         else if (!player.Pay(new Pile(Ticket, times))) return;
         var result = new S_C_Sweep_Res { num = times, param = Counts(player) };
-        for (var i = 0; i < times; i++)
-        {
-            var gains = Previews.For(player, stage._front_sweep_award);
-            player.Reward(gains);
-            player.Did(Deed.Played, Function);
-            player.Did(Deed.Won, Function);
-            var node = new SweepNode();
-            node.items.AddRange(gains.Select(gain => new CommonSpace.ItemNode { nItemID = gain.Item, nCount = gain.Count }));
-            result.list.Add(node);
-        }
+        for (var i = 0; i < times; i++) result.list.Add(SweepOnce(player, stage));
         player.Tell(result);
+    }
+
+    private SweepNode SweepOnce(Player player, checkpoints_copyDB stage)
+    {
+        var gains = Previews.For(player, stage._front_sweep_award);
+        player.Reward(gains);
+        player.Did(Deed.Played, Function);
+        player.Did(Deed.Won, Function);
+        return new() { items = [.. gains.Select(gain => new CommonSpace.ItemNode { nItemID = gain.Item, nCount = gain.Count })] };
     }
 
     [Answer("copy_checkpoint", 104)]
     private void Claim(Player player, C_S_Get_Star_Award ask)
     {
-        if (Stages.FirstOrDefault(stage => stage._chapter == ask.chapter) is not { } row) return;
+        if (StagesOf(ask.chapter).FirstOrDefault() is not { } row) return;
         if (Chests(player, ask.chapter).FirstOrDefault(chest => chest.index == ask.index) is not { state: Claimable } chest) return;
         player.Keep<ChapterStars>().Chests.Add(ChestId(ask.chapter, ask.index));
         player.Reward(Previews.For(player, Parse.Numbers(row._front_chapter_award, '_')[ask.index - 1]));
         chest.state = Claimed;
-        var result = new S_C_Get_Star_Award_Res { chapter = ask.chapter };
-        result.starAwards.Add(chest);
-        player.Tell(result);
+        player.Tell(new S_C_Get_Star_Award_Res { chapter = ask.chapter, starAwards = [chest] });
     }
 
     private sealed class Stage : Instance

@@ -65,7 +65,10 @@ public sealed class ChapterTests : InADungeon
         Player.Today<Chapters.StageChallenges>()[1] = 4;
         OpenChapters();
         EnterStage(1);
+        // A slower victory takes no stars away.
+        Hands.Wait(62);
         Win();
+        Assert.Equal(3, Kept.Stars[1001]);
         Hands.Tap("Continue");
         Hands.Wait(0.5f);
         Assert.Contains("no challenges and no tickets left", Words);
@@ -128,6 +131,72 @@ public sealed class ChapterTests : InADungeon
         Hands.Tap("btnGet");
         Hands.Wait(0.5f);
         Assert.Equal(tickets + 2, Player.Count(Ticket));
+        Hands.Tap("close");
+        Command("/day");
+        Assert.Equal(5, StorylineManager.Instance.GetLeftChallengeTimes());
+        Command("/time 12:00");
+        Hands.Wait(2);
+        Eat();
+        Assert.Equal(8, StorylineManager.Instance.GetLeftChallengeTimes());
+    }
+
+    [Fact]
+    public void OnlyATickThatStandsThereSilencesTheQuestionForTickets()
+    {
+        Command("/veteran");
+        Command($"/give {Ticket} 5");
+        Player.Today<Chapters.StageChallenges>()[1] = 5;
+        var tickets = Player.Count(Ticket);
+        OpenChapters();
+        TapStage(1);
+        Sweep("Do not ask again today", "Cancel");
+        Assert.Equal(tickets, Player.Count(Ticket));
+        Sweep("OK");
+        Hands.Tap("closeSpr");
+        Hands.Wait(0.5f);
+        Sweep("Do not ask again today", "OK");
+        Hands.Tap("closeSpr");
+        Hands.Wait(0.5f);
+        Assert.Equal(tickets - 2, Player.Count(Ticket));
+        Sweep();
+        Assert.Equal(tickets - 3, Player.Count(Ticket));
+
+        void Sweep(params string[] answers)
+        {
+            Hands.Tap("sweep_btn");
+            Hands.Wait(1);
+            foreach (var answer in answers)
+            {
+                Hands.Tap(answer);
+                Hands.Wait(0.5f);
+            }
+        }
+    }
+
+    [Fact]
+    public void EachChallengeCostsWhatIsAskedForItUpToTheLast()
+    {
+        Command("/veteran");
+        Player.Role.VipLevel = JsonDB.vipfuncDBDict.Keys.Max();
+        Player.Renew();
+        Player.Reward([new Pile(Money.BoundJade, 2000)]);
+        OpenChapters();
+        var chapters = StorylineManager.Instance!;
+        var (free, most) = (chapters.GetLeftChallengeTimes(), chapters.GetLeftCanBuyNum());
+        Tap(Hands.Buttons().Single(button => button.Node.Get<Sprite>().OrNull()?.SpriteName == "plus").Node);
+        Hands.Wait(0.5f);
+        for (var bought = 0; bought < most; bought++)
+        {
+            var (asked, jade) = (Words, Player.Count(Money.BoundJade));
+            Hands.Tap("Buy");
+            Hands.Wait(0.5f);
+            Assert.Contains($"Buy one more challenge for {jade - Player.Count(Money.BoundJade)} jade?", asked);
+            Assert.True(Player.Count(Money.BoundJade) < jade);
+        }
+        Hands.Tap("Buy");
+        Hands.Wait(0.5f);
+        Assert.Contains("No more purchases today.", Words);
+        Assert.Equal(free + most, chapters.GetLeftChallengeTimes());
     }
 
     /// <summary>Things may depend on the level, which is 50 here; what cannot be read is left out.</summary>
