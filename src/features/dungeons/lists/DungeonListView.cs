@@ -24,7 +24,8 @@ public abstract class DungeonListView : CustomBehavior
         if (leftItemDataList.Count == 0) return;
         if (param is int function) openIndex = Math.Max(0, leftItemDataList.FindIndex(cell => cell.curSystemId == EntryOf(function)));
         openIndex = Math.Min(openIndex, leftItemDataList.Count - 1);
-        if (!leftItemDataList[openIndex].isActive && leftItemDataList.FindIndex(cell => cell.isActive) is >= 0 and var open) openIndex = open;
+        var firstOpen = leftItemDataList.FindIndex(cell => cell.isActive);
+        if (firstOpen >= 0 && !leftItemDataList[openIndex].isActive) openIndex = firstOpen;
         var chosen = leftItemDataList[openIndex];
         chosen.ItemClick();
         kinds.ScrollTo(chosen);

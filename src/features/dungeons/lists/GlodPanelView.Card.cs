@@ -3,7 +3,7 @@ namespace Lantern;
 // The card dungeon: a boss drawn by chance.
 public sealed partial class GlodPanelView
 {
-    private const int MostStars = 5, BoundJade = 19009, AsModel = 1;
+    private const int MostStars = 5, AsModel = 1;
 
     public int cardStar, cardChallengeSum;
 
@@ -21,7 +21,7 @@ public sealed partial class GlodPanelView
         price_go.SetActive(state.freeFlashNum > 0 || state.price > 0);
         free_lbl.Text = state.freeFlashNum > 0 ? Global.GetTip("DUNGEON_FREE", state.freeFlashNum) : "";
         price_spr.Node.SetActive(state.freeFlashNum < 1 && state.price > 0);
-        PriceTag.ShowCost(price_spr.Node, BoundJade, state.price);
+        PriceTag.ShowCost(price_spr.Node, Money.BoundJade, state.price);
         noRefresh_lbl.Text = price_go.ActiveSelf ? "" : Global.GetTip("CARD_REFRESH", row._vip_flash_num.Split('|', ';')[0]);
         card_go.SetActive(true);
         (bossName_lbl.Text, cardStar) = (row._name, row._star_num);

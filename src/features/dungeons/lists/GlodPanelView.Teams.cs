@@ -25,8 +25,16 @@ public sealed partial class GlodPanelView
     public void WedGouBgClick()
     {
         if (GetWedMultileWinResult) GetWedMultileWinResult = false;
+        else if (!CoupleGain.IsForHim()) return;
         else if (Info?.bBuyGainScale == true) GetWedMultileWinResult = true;
         else CoupleGain.Offer();
+    }
+
+    /// <summary>Whoever takes the tick away and sets it again does not pay again.</summary>
+    private void GainIsBought()
+    {
+        if (Info is not null) Info.bBuyGainScale = true;
+        GetWedMultileWinResult = true;
     }
 
     private void ShowRaid(GroupCopy.Msg_S2C_OpenPanel state)

@@ -9,7 +9,6 @@ namespace Lantern;
 /// <summary>The pane that shows one dungeon and leads into it. It fills itself from what the server says of its kind.</summary>
 public sealed partial class GlodPanelView : Component
 {
-    private const int FormTeam = 998;
     private const int Experience = 113102;
 
     public int type;
@@ -53,7 +52,7 @@ public sealed partial class GlodPanelView : Component
     /// <summary>Sweeps, draws another boss, or looks for companions.</summary>
     public void OneClick()
     {
-        if (type is EXPERIENCE_TEAM_COUPLE or TEAM_KING or TEAM_THIEF) SystemOpenUtil.OpenPanel(FormTeam);
+        if (type is EXPERIENCE_TEAM_COUPLE or TEAM_KING or TEAM_THIEF) SystemOpenUtil.OpenPanel(ExpeditionPane.FormTeam);
         else if (type == EXPERIENCE_SELF_Card) RefreshCard();
         else if (itemID > 0 && !CanPay()) Global.Alert(Global.GetTip("No_MianZuo_Tips"));
         else if (type == EXPERIENCE_SELF_Gold) Data.Send_OneChallenge_Glod(bossId);
@@ -80,7 +79,7 @@ public sealed partial class GlodPanelView : Component
         Hear<cardCopy.Msg_S2C_OpenPanel>(Open_Card, ShowCard, EXPERIENCE_SELF_Card);
         Hear<GroupCopy.Msg_S2C_OpenPanel>(Open_Team, ShowRaid, TEAM_KING, TEAM_THIEF);
         Hear<copy.S_C_Brief_Info>(Open_MarryCopy, ShowCouple, EXPERIENCE_TEAM_COUPLE);
-        this.Listen(MarryCopy_BuyRes, () => GetWedMultileWinResult = true);
+        this.Listen(MarryCopy_BuyRes, GainIsBought);
         var guide = ModelManager.Instance.Get<GuideManagerLogic>();
         if (!guide.CheckLastStepIsOpenPanel((int)Step.GlodCopy) && !guide.CheckLastStepIsOpenPanel(Experience)) return;
         guide.AddGuideAllBtnDic((int)Step.GlodCopyChallenge, challenge_go, ChallengeClick, false);
@@ -153,8 +152,8 @@ public sealed partial class GlodPanelView : Component
         challengeRp_go.SetActive(left > 0);
         downTip_lbl.Text = Global.GetTip("DUNGEON_SWEEP_HINT");
         price_go.SetActive(maySweep);
-        if (!maySweep || cost.Split(';') is not [var item, var count, ..]) return;
-        (itemID, itemNum) = (item.QXToInt(), count.QXToInt());
+        if (!maySweep) return;
+        (itemID, itemNum) = CellPair.Of(cost);
         price_spr.Node.SetActive(true);
         PriceTag.ShowCost(price_spr.Node, itemID, itemNum);
         oneRp_go.SetActive(left > 0 && CanPay());

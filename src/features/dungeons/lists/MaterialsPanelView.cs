@@ -1,12 +1,13 @@
 using DataLibrary;
 using LogicLibrary;
+using Step = LogicLibrary.GuideManagerLogic.GuideIdentify;
 
 namespace Lantern;
 
 /// <summary>The material dungeons: places side by side, and what the chosen one gives.</summary>
 public sealed partial class MaterialsPanelView : Component
 {
-    private const float Step = 200;
+    private const float Swipe = 200;
 
     public readonly List<materialsItemView> itemList = [];
 
@@ -61,8 +62,8 @@ public sealed partial class MaterialsPanelView : Component
     private void GoOnWithGuide()
     {
         var guide = ModelManager.Instance.Get<GuideManagerLogic>();
-        if (!guide.CheckIsGuideInPanel(GuideManagerLogic.GuideIdentify.GuideCopyMaterialDailyItem)) return;
-        guide.AddGuideAllBtnDic((int)GuideManagerLogic.GuideIdentify.GuideCopyMaterialInItemChallenge, challengeRp_go.Parent, Challenge, false);
+        if (!guide.CheckIsGuideInPanel(Step.GuideCopyMaterialDailyItem)) return;
+        guide.AddGuideAllBtnDic((int)Step.GuideCopyMaterialInItemChallenge, challengeRp_go.Parent, Challenge, false);
         guide.DoNextGuideStep();
     }
 
@@ -78,12 +79,10 @@ public sealed partial class MaterialsPanelView : Component
         one_go.SetActive(info.bSweep);
         price_go.SetActive(info.bSweep);
         if (JsonDB.Get_clfb_configDB(info.copyId) is not { } dungeon) return;
-        if (dungeon._sweep_item.Split(';') is [var item, var count, ..])
-        {
-            PriceTag.ShowCost(price_spr.Node, item.QXToInt(), count.QXToInt());
-            oneRp_go.SetActive(info is { bSweep: true, enterNum: > 0 }
-                && CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(item.QXToInt(), count.QXToInt(), false, false));
-        }
+        var cost = CellPair.Of(dungeon._sweep_item);
+        PriceTag.ShowCost(price_spr.Node, cost.Id, cost.Amount);
+        oneRp_go.SetActive(info is { bSweep: true, enterNum: > 0 }
+            && CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(cost.Id, cost.Amount, false, false));
         InstanceDungeonViewData.InstanceDungeonAward = Global.ParseAwardMsg(dungeon._front_awards);
         ExperiencePanelLogic.Instance.SetAwardItemList(award_tf, InstanceDungeonViewData.InstanceDungeonAward);
     }
@@ -106,7 +105,7 @@ public sealed partial class MaterialsPanelView : Component
         if (Chosen is { } info) Data.Send_OneChallenge(info.copyId);
     }
 
-    private void Left() => item_sv.Scroll(-Step);
+    private void Left() => item_sv.Scroll(-Swipe);
 
-    private void Right() => item_sv.Scroll(Step);
+    private void Right() => item_sv.Scroll(Swipe);
 }

@@ -55,7 +55,8 @@ public sealed partial class materialsItemView : Component
     {
         var open = My.Character.mLevel >= level;
         (mname, name_lbl.Text) = (name, name);
-        lv_lbl.Text = $"{ColorFormatHelper.GetEnoughColorHex(open, true)}{Global.GetTip("DUNGEON_FROM", Global.GetTotalLevelString(level, true))}[-]";
+        var from = Global.GetTip("DUNGEON_FROM", Global.GetTotalLevelString(level, true));
+        lv_lbl.Text = $"{ColorFormatHelper.GetEnoughColorHex(open, true)}{from}[-]";
         power_lbl.Text = Global.GetTip("DUNGEON_POWER", power);
         var parts = pictures.Split('|');
         CommonTexture.Change(bg_go, parts[0]);

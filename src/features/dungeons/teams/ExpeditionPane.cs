@@ -5,10 +5,11 @@ namespace Lantern;
 /// <summary>A dungeon that is asked for by its type, with its entries left, its team and the way in.</summary>
 public abstract class ExpeditionPane : Component
 {
+    /// <summary>The way to a team, for whoever has none.</summary>
+    internal const int FormTeam = 998;
+
     public Label tip_lbl = null!;
     public Grid awardGrid_grid = null!;
-
-    protected const int FormTeam = 998;
 
     protected static ExperiencePanelLogic logic => ExperiencePanelLogic.Instance;
 

@@ -6,7 +6,8 @@ namespace Lantern;
 public sealed partial class MarryPanelData : ExpeditionPane
 {
     public const string MarryTips = "TIP_TEAM_MARRY";
-    public const string MarryOnline = "TIP_TEAM_MARRY_ONLINE", MarryOffLine = "TIP_TEAM_MARRY_OFFLINE", MarryInCopy = "TIP_TEAM_MARRY_IN_COPY";
+    public const string MarryOnline = "TIP_TEAM_MARRY_ONLINE", MarryOffLine = "TIP_TEAM_MARRY_OFFLINE";
+    public const string MarryInCopy = "TIP_TEAM_MARRY_IN_COPY";
 
     protected override int Type => ExperiencePanelLogic.EXPERIENCE_TEAM_COUPLE;
 
@@ -32,7 +33,7 @@ public sealed partial class MarryPanelData : ExpeditionPane
 
     public void DoubleClick()
     {
-        if (!doubleSelect_go.ActiveSelf) CoupleGain.Offer();
+        if (!doubleSelect_go.ActiveSelf && CoupleGain.IsForHim()) CoupleGain.Offer();
     }
 
     public void TeamButtonClick() => SystemOpenUtil.OpenPanel(FormTeam);

@@ -30,6 +30,7 @@ public sealed partial class ZuDuiItemData : Component
         needlevel_lbl.Text = ColorFormatHelper.GetEnoughColorHex(IsOpen, true)
             + Global.GetTip("DUNGEON_FROM", Global.GetTotalLevelString(needLevel, true)) + "[-]";
         LevelTip.SetActive(!IsOpen);
+        type_lbl.Text = Global.GetTip("P_I_D_11351", Global.GetJobAttackType(My.Character.mJob));
         mPower.Text = Global.GetTip("DUNGEON_POWER", data._recommend_power);
         awardInfo = Global.ParseAwardMsg(data._front_awards);
         SetBG(data._pic);
@@ -63,7 +64,7 @@ public sealed partial class ZuDuiItemData : Component
     public void CreateTeam(int typeid)
     {
         UIMsgReceive.instance!.mAutoGroupTypeID = typeid;
-        SystemOpenUtil.OpenPanel(998, mSmall_type);
+        SystemOpenUtil.OpenPanel(ExpeditionPane.FormTeam, mSmall_type);
     }
 
     public void BuyPanel()

@@ -32,7 +32,7 @@ public sealed partial class ZuDuiPanelData : Component
     public void LoadJson()
     {
         choosesDue = true;
-        My.Session.LuaMsg("zdfb", 100, "");
+        ToServer.zdfb.TeamDungeons();
     }
 
     public void ItemSelectClick(ZuDuiItemData row)
@@ -98,8 +98,9 @@ public sealed partial class ZuDuiPanelData : Component
     {
         var dungeons = JsonDB.zdfb_configDBDict.Values.OrderBy(row => row._id).ToArray();
         var locked = Array.FindIndex(dungeons, row => My.Character.mLevel < row._need_level);
+        var shown = locked < 0 ? dungeons : dungeons[..(locked + 1)];
         ItemDataList.Clear();
-        Rows.Fill(fuBenParent_grid, mFuBenItem, dungeons.Take(locked < 0 ? dungeons.Length : locked + 1), (ZuDuiItemData row, zdfb_configDB dungeon) =>
+        Rows.Fill(fuBenParent_grid, mFuBenItem, shown, (ZuDuiItemData row, zdfb_configDB dungeon) =>
         {
             row.GetServerData(state, ItemDataList.Count);
             row.GetData(dungeon, this, ItemDataList.Count);

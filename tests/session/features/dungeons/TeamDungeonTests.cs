@@ -104,6 +104,7 @@ public sealed class TeamDungeonTests : InADungeon
         Hands.Wait(1);
         // Two entries for each of the galleries that are open; the last is not.
         Assert.Equal(4, Session.mRedPointDic[1003]);
+        Assert.Contains($"{Global.GetJobAttackType(My.Character.mJob)} helps here.", Words);
         var jade = Player.Count(Money.BoundJade);
         Hands.Tap("Buy an entry");
         Hands.Wait(0.5f);
@@ -147,10 +148,20 @@ public sealed class TeamDungeonTests : InADungeon
         Hands.Wait(0.5f);
         Assert.Contains("That is for married couples.", Words);
         Command("/marry");
+        var jade = Player.Count(Money.BoundJade);
         Hands.Tap("wedGouBg_go");
         Hands.Wait(0.5f);
+        Assert.Contains("Pay 50 jade for 2 times the rewards today?", Words);
         Hands.Tap("OK");
         Hands.Wait(1);
+        // Whoever takes the tick away sets it again for nothing.
+        foreach (var ticked in new[] { false, true })
+        {
+            Hands.Tap("wedGouBg_go");
+            Hands.Wait(0.5f);
+            Assert.Equal(ticked, Ui.Root.GetBelow<GlodPanelView>(inactive: false)!.wedGou_spr.Node.Active);
+        }
+        Assert.Equal(jade - 50, Player.Count(Money.BoundJade));
         var threads = Player.Count(5601);
         Hands.Tap("Enter");
         AwaitFight();

@@ -19,7 +19,8 @@ public sealed partial class ExperiencePanelLogic
         else if (resetZero) rankGrid.ResetZero();
         else
         {
-            Rows.Fill(rankGrid.Node.Need<Table>(), rankPlayerItem, infoList, (row, info, _) => row.Get<RankPlayerItemData>()!.Init(info, unit));
+            var table = rankGrid.Node.Need<Table>();
+            Rows.Fill(table, rankPlayerItem, infoList, (row, info, _) => row.Get<RankPlayerItemData>()!.Init(info, unit));
             rankModel.SetActive(true);
             rankGrid.CustomReposition();
         }

@@ -41,7 +41,7 @@ public sealed partial class ExperiencePanelLogic
         else Send();
     }
 
-    public void CoupleBuyScale() => My.Session.LuaMsg("copy", 104, "");
+    public void CoupleBuyScale() => ToServer.copy.BuyMultipliedGainOfCoupleDungeon();
 
     public bool CheckCanSweepCopy(int maxLayer, int todayMaxLayer, int sweepParam, bool needAlert)
     {

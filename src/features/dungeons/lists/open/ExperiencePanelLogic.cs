@@ -36,6 +36,12 @@ public sealed partial class ExperiencePanelLogic : ModelBase
 
     public readonly int[] teamLeftSystemIds = [1172, 1015, 1003, 1174];
 
+    // For scripts: how three dungeons of their own are called and shown.
+
+    public string selfDreamIconName = "img_mjsl", selfDreamCopyName = "";
+    public string teamSwordPoolIconName = "img_kljc", teamSwordPoolCopyName = "";
+    public string teamAncientBloodIconName = "img_ygxm", teamAncientBloodCopyName = "";
+
     // For scripts: the solo list in the same form.
 
     public int[] selfLeftTypeIds => [.. selfLeftDic.Keys];
@@ -43,6 +49,23 @@ public sealed partial class ExperiencePanelLogic : ModelBase
     public int[] selfLeftSystemIds => [.. selfLeftDic.Values];
 
     public static ExperiencePanelLogic Instance => ModelManager.Instance.Get<ExperiencePanelLogic>();
+
+    public override void Init()
+    {
+        base.Init();
+        InitOldName();
+    }
+
+    /// <summary>Activities of the same number lend them their names.</summary>
+    public void InitOldName()
+    {
+        selfDreamCopyName = NameOf(30, "E_P_L_11343");
+        teamAncientBloodCopyName = NameOf(31, "E_P_L_11347");
+        teamSwordPoolCopyName = NameOf(32, "E_P_L_11346");
+
+        static string NameOf(int activity, string word) =>
+            JsonDB.Get_activity_name_configDB(activity)?._activity_name ?? Global.GetTip(word);
+    }
 
     /// <summary>Those that the common result screen and the requests "copy" serve.</summary>
     public bool CheckIsNormalExperience(int typeId) => CheckIsSelfBoss(typeId) || typeId

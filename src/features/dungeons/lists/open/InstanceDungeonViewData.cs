@@ -80,7 +80,7 @@ public sealed class InstanceDungeonViewData : ModelBase
 
     public void Send_OneChallenge(int copyId) => ToServer.clfb.SweepMaterialDungeon(new() { copyId = copyId });
 
-    public void Send_Refresh_Card() => My.Session.LuaMsg(ProtoName_card, 102, "");
+    public void Send_Refresh_Card() => ToServer.cardCopy.NewBossForCardDungeon();
 
     public void Send_OpenTower(int nCopyTypeID) => ExperiencePanelLogic.Instance.GetBriefInfo(nCopyTypeID);
 
@@ -95,7 +95,7 @@ public sealed class InstanceDungeonViewData : ModelBase
 
     public void Send_TeameMemberAnswer(int nAnswer) => ToServer.GroupCopy.AnswerLeaderCall(new() { nAnswer = nAnswer });
 
-    public void Send_TeameLeader() => My.Session.LuaMsg(ProtoName_Team, 103, "");
+    public void Send_TeameLeader() => ToServer.GroupCopy.CloseEntryPrompt();
 
     public void Update_OpenStory(StoryCopy.Msg_S2C_OpenPanel? data) => MsgDispatch.SendMsg(Open_story, data);
 

@@ -25,7 +25,8 @@ public sealed class CardDungeon : DailyDungeon
         var boss = Drawn(player);
         return new Instance
         {
-            Map = "painted", Type = 359, Id = boss._id, Function = Function, Rewards = Previews.For(player, boss._front_awards), OnWin = won,
+            Map = "painted", Type = 359, Id = boss._id, Function = Function, OnWin = won,
+            Rewards = Previews.For(player, boss._front_awards),
             Waves = World.Get<Instances>().Waves("card" + boss._star_num, player.Level),
         };
     }
@@ -54,7 +55,7 @@ public sealed class CardDungeon : DailyDungeon
     /// <summary>Free ones first, by VIP level.</summary>
     private static (int Free, int Price) RefreshesLeft(Player player, card_configDB boss)
     {
-        var free = Parse.Piles(boss._vip_flash_num).Where(step => step.Item <= player.Role.VipLevel).Select(step => step.Count).LastOrDefault();
+        var free = Parse.Piles(boss._vip_flash_num).LastOrDefault(step => step.Item <= player.Role.VipLevel).Count;
         var used = player.Today<CardRefreshes>().GetValueOrDefault(Refreshes);
         return (Math.Max(0, free - used), used < free + PaidRefreshes ? RefreshPrice : 0);
     }

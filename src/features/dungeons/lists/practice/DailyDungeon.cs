@@ -25,7 +25,8 @@ public abstract class DailyDungeon : Service
     protected internal override void RanErrands(Player player, int function, int times)
     {
         if (function != Function) return;
-        foreach (var row in Rows.SelectMany(row => Enumerable.Repeat(row, EntriesLeft(player, row.Id))).Take(times).ToArray()) Count(player, row);
+        var left = Rows.SelectMany(row => Enumerable.Repeat(row, EntriesLeft(player, row.Id)));
+        foreach (var row in left.Take(times).ToArray()) Count(player, row);
     }
 
     protected internal override void Furnish(Player player)

@@ -12,7 +12,8 @@ public sealed class ExperienceDungeon : DailyDungeon
     public override int Function => 113102;
 
     protected override IEnumerable<Row> Rows =>
-        JsonDB.jyfb_configDBDict.Values.Where(row => row._id != DreamRow).Select(row => new Row(row._id, Function, row._need_level, row._sweep_item, row._front_awards));
+        JsonDB.jyfb_configDBDict.Values.Where(row => row._id != DreamRow)
+            .Select(row => new Row(row._id, Function, row._need_level, row._sweep_item, row._front_awards));
 
     protected override Instance Make(Player player, Row row, List<Pile> rewards, Action<Player> won) =>
         new Run(World.Get<Instances>().Waves("echoes", player.Level)[0])
@@ -23,7 +24,10 @@ public sealed class ExperienceDungeon : DailyDungeon
     [Answer("jyfb", 100)]
     private void Show(Player player)
     {
-        player.Tell(new JingYanFuBen.Msg_S2C_OpenPanel { copyId = First.Id, enterNum = EntriesLeft(player, First.Id), bSweep = MaySweep(player, First.Id) });
+        player.Tell(new JingYanFuBen.Msg_S2C_OpenPanel
+        {
+            copyId = First.Id, enterNum = EntriesLeft(player, First.Id), bSweep = MaySweep(player, First.Id),
+        });
         // Both pages ask with the same words.
         World.Get<Dream>().Show(player);
     }

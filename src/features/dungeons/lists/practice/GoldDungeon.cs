@@ -15,8 +15,10 @@ public sealed class GoldDungeon : DailyDungeon
     };
 
     [Answer("jqfb", 100)]
-    private void Show(Player player) =>
-        player.Tell(new jqfb.Msg_S2C_OpenPanel { copyId = First.Id, enterNum = EntriesLeft(player, First.Id), bSweep = MaySweep(player, First.Id) });
+    private void Show(Player player) => player.Tell(new jqfb.Msg_S2C_OpenPanel
+    {
+        copyId = First.Id, enterNum = EntriesLeft(player, First.Id), bSweep = MaySweep(player, First.Id),
+    });
 
     [Answer("jqfb", 101)]
     private void Challenge(Player player) => Enter(player, First);

@@ -17,13 +17,14 @@ public sealed class MaterialDungeons : DailyDungeon
     };
 
     [Answer("clfb", 100)]
-    private void Show(Player player)
+    private void Show(Player player) => player.Tell(new clfb.Msg_S2C_OpenPanel
     {
-        var list = new clfb.Msg_S2C_OpenPanel();
-        list.copyInfoList.AddRange(Rows.Select(row =>
-            new clfb.CopyInfo { copyId = row.Id, enterNum = EntriesLeft(player, row.Id), bSweep = MaySweep(player, row.Id) }));
-        player.Tell(list);
-    }
+        copyInfoList =
+        [
+            .. Rows.Select(row =>
+                new clfb.CopyInfo { copyId = row.Id, enterNum = EntriesLeft(player, row.Id), bSweep = MaySweep(player, row.Id) }),
+        ],
+    });
 
     [Answer("clfb", 101)]
     private void Challenge(Player player, clfb.Msg_C2S_EnterCopy ask) => Enter(player, Find(ask.copyId));

@@ -12,13 +12,14 @@ public sealed partial class TeamDungeons
     private readonly List<OpenCall> calls = [];
 
     [Answer("GroupCopy", 100)]
-    private void ShowRaids(Player player)
+    private void ShowRaids(Player player) => player.Tell(new GroupCopy.Msg_S2C_OpenPanel
     {
-        var list = new GroupCopy.Msg_S2C_OpenPanel();
-        list.copyInfoList.AddRange(Trips().Where(trip => trip.Type is Den or Barrow)
-            .Select(trip => new GroupCopy.CopyInfo { copyId = trip.Id, enterNum = EntriesLeft(player, trip) }));
-        player.Tell(list);
-    }
+        copyInfoList =
+        [
+            .. Trips().Where(trip => trip.Type is Den or Barrow)
+                .Select(trip => new GroupCopy.CopyInfo { copyId = trip.Id, enterNum = EntriesLeft(player, trip) }),
+        ],
+    });
 
     [Answer("GroupCopy", 101)]
     private void CallRaid(Player player, GroupCopy.Msg_C2S_EnterCopy ask)
@@ -79,15 +80,8 @@ public sealed partial class TeamDungeons
         calls.Add(call);
         foreach (var player in call.Party)
         {
-            if (trip.Type == Mine)
-            {
-                player.Tell(new Zdfb.S2CLeaderWantEnter
-                {
-                    strLeaderName = leader.Name, strCopyName = trip.Name, nLeftTime = AnswerSeconds, strFreeNum = $"{EntriesLeft(player, trip)}",
-                    strHelpNum = $"{HelpsLeft(player, trip)}", bCanBuy = EntriesLeft(player, trip) < 1 && MayBuy(player, trip), nPrice = EntryPrice,
-                });
-            }
-            else player.Tell(new GroupCopy.S2CLeaderWantEnter { strLeaderName = leader.Name, strCopyName = trip.Name, nLeftTime = AnswerSeconds });
+            ProtoRecord prompt = trip.Type == Mine ? MinePrompt(player, leader, trip) : Prompt(leader, trip, AnswerSeconds);
+            player.Tell(prompt);
         }
         foreach (var friend in call.Party.Where(player => player.IsCompany && player != leader))
         {
@@ -98,6 +92,19 @@ public sealed partial class TeamDungeons
             if (calls.Contains(call)) End(call, call.Party.Find(player => !call.Agreed.Contains(player)));
         });
         Agree(call, leader);
+    }
+
+    private static GroupCopy.S2CLeaderWantEnter Prompt(Player leader, Trip trip, int seconds) =>
+        new() { strLeaderName = leader.Name, strCopyName = trip.Name, nLeftTime = seconds };
+
+    private static Zdfb.S2CLeaderWantEnter MinePrompt(Player player, Player leader, Trip trip)
+    {
+        var entries = EntriesLeft(player, trip);
+        return new()
+        {
+            strLeaderName = leader.Name, strCopyName = trip.Name, nLeftTime = AnswerSeconds, nPrice = EntryPrice,
+            strFreeNum = $"{entries}", strHelpNum = $"{HelpsLeft(player, trip)}", bCanBuy = entries < 1 && MayBuy(player, trip),
+        };
     }
 
     /// <summary>Clients also refuse whenever their prompt closes; without an open call that means nothing.</summary>

@@ -16,13 +16,13 @@ public sealed partial class TeamDungeons
     {
         var won = player.Keep<TeamDungeonsWon>().Ids;
         var any = Trips().First(trip => trip.Type == Extreme);
-        var page = new JiXian { level = player.Level, nBossId = new() };
-        (page.nRemainEnterNum, page.nRemainAssistNum) = (EntriesLeft(player, any), HelpsLeft(player, any));
-        foreach (var row in ExtremeBosses)
+        player.Tell(new JiXian
         {
-            page.nBossId.bossId.Add(row._id);
-            page.nBossId.bPass.Add(won.Contains(row._fb_index));
-        }
-        player.Tell(page);
+            level = player.Level, nRemainEnterNum = EntriesLeft(player, any), nRemainAssistNum = HelpsLeft(player, any),
+            nBossId = new()
+            {
+                bossId = [.. ExtremeBosses.Select(row => row._id)], bPass = [.. ExtremeBosses.Select(row => won.Contains(row._fb_index))],
+            },
+        });
     }
 }

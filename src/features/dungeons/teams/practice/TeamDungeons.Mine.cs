@@ -39,18 +39,17 @@ public sealed partial class TeamDungeons
     [Answer("zdfb", 100)]
     private void ShowMine(Player player)
     {
-        var state = new Zdfb.Teamfuben();
-        foreach (var trip in Trips().Where(trip => trip.Type == Mine))
+        Trip[] galleries = [.. Trips().Where(trip => trip.Type == Mine)];
+        player.Tell(new Zdfb.Teamfuben
         {
-            var won = player.Keep<TeamDungeonsWon>().Ids.Contains(trip.Id);
-            state.mFree.Add(EntriesLeft(player, trip));
-            state.mBuy.Add(player.Today<TeamEntriesBought>().GetValueOrDefault(trip.Id));
-            state.state.AddRange([trip.Id, won ? 1 : 0]);
-            state.mPrice.Add(EntryPrice);
-            state.bPass.Add(won);
-            if (state.windowparam.Count == 0) state.windowparam.AddRange([player.Level, HelpsLeft(player, trip)]);
-        }
-        player.Tell(state);
+            mFree = [.. galleries.Select(trip => EntriesLeft(player, trip))],
+            mBuy = [.. galleries.Select(trip => player.Today<TeamEntriesBought>().GetValueOrDefault(trip.Id))],
+            mPrice = [.. galleries.Select(_ => EntryPrice)], bPass = [.. galleries.Select(HasWon)],
+            state = [.. galleries.SelectMany(trip => new[] { trip.Id, HasWon(trip) ? 1 : 0 })],
+            windowparam = [player.Level, HelpsLeft(player, galleries[0])],
+        });
+
+        bool HasWon(Trip trip) => player.Keep<TeamDungeonsWon>().Ids.Contains(trip.Id);
     }
 
     [Answer("zdfb", 300)]

@@ -17,7 +17,7 @@ public sealed partial class TeamDungeons
             if (run.IsOver || !World.Players.Contains(player) || player.Place is not { IsPrivate: false }) return;
             // A client knows the name of the dungeon from the call alone.
             var trip = Trips().First(trip => (trip.Type, trip.Id) == (run.Type, run.Id));
-            player.Tell(new GroupCopy.S2CLeaderWantEnter { strLeaderName = player.Name, strCopyName = trip.Name, nLeftTime = 1 });
+            player.Tell(Prompt(player, trip, seconds: 1));
             player.Tell(RaidWindow, Closed);
             World.Get<Instances>().Join(player, run, again: true);
         });

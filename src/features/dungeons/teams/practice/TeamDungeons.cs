@@ -34,7 +34,8 @@ public sealed partial class TeamDungeons : CopyKind, IBossPage
     {
         foreach (var group in Trips().GroupBy(trip => trip.Function))
         {
-            points[group.Key] = group.Where(trip => player.Level >= trip.Level && Before(player, trip) is null).Sum(trip => EntriesLeft(player, trip));
+            var open = group.Where(trip => player.Level >= trip.Level && Before(player, trip) is null);
+            points[group.Key] = open.Sum(trip => EntriesLeft(player, trip));
         }
     }
 

@@ -61,7 +61,11 @@ public sealed class MaterialAndCardTests : InADungeon
         var jade = Player.Count(Money.BoundJade);
         Hands.Tap("Draw another");
         Hands.Wait(1);
+        Hands.Tap("Cancel");
+        Hands.Wait(1);
         Assert.Equal(jade, Player.Count(Money.BoundJade));
+        Hands.Tap("Draw another");
+        Hands.Wait(1);
         Hands.Tap("OK");
         Hands.Wait(1);
         Assert.Equal(jade - 20, Player.Count(Money.BoundJade));

@@ -33,6 +33,10 @@ public sealed class SoloDungeonTests : InADungeon
         Assert.Equal("", Left);
         Open("Gold dungeon");
         Assert.Contains("Left: 1", Words);
+        Command("/day");
+        UIManager.GetInstance().CloseAll();
+        Open("Gold dungeon");
+        Assert.Contains("Left: 2", Words);
     }
 
     [Fact]
