@@ -8,7 +8,6 @@ namespace Lantern;
 public sealed partial class ExperienceInLeftDisplayItemData : Component
 {
     private const int TextRow = 1, RewardRow = 2;
-    private const string Chapters = "1300";
     private const int FirstStage = 1001;
 
     public int itemHeight;
@@ -86,7 +85,7 @@ public sealed partial class ExperienceInLeftDisplayItemData : Component
     /// <summary>Its stars stand as <c>stars;from;to|…</c>. False outside the stages.</summary>
     private bool ReadStage(int key)
     {
-        if (!SystemOpenUtil.CheckUIDOpen(Chapters)) return false;
+        if (!SystemOpenUtil.CheckUIDOpen(Functions.Chapters.ToString())) return false;
         if (StorylineManager.Instance?.GetSectionMapID().Contains(Global.GetMapID()) != true) return false;
         if (JsonDB.Get_checkpoints_copyDB(key < 1 ? FirstStage : key) is not { } stage) return false;
         var grades = stage._star_param.Split('|').Select(grade => Array.ConvertAll(grade.Split(';'), number => number.QXToInt())).ToList();

@@ -33,7 +33,7 @@ public sealed partial class FBTipCtrlLogic
     public void PanguMainInfo(RankInfos info) =>
         Forward(panguLeftPanelData, RanksKey, info, () => Dress(pangu, PanguHelp), (panel, ranks) => panel.InitMain(ranks));
 
-    public bool ChecInkHotSpringMap() => MapId.Contains("sauna");
+    public bool ChecInkHotSpringMap() => MapId.Contains(Maps.HotSpring);
 
     public void HotSpringUpdateMainInfo(Sauna.Msg_S2C_Sauna_Update_Main_Info info) =>
         ToSpring(200601, info, (panel, msg) => panel.Init(msg));

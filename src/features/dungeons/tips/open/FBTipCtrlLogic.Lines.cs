@@ -9,8 +9,6 @@ public sealed partial class FBTipCtrlLogic
     /// <summary>Where a countdown begins again: monsters come in this beat.</summary>
     private const int Beat = 15;
 
-    private const string Treasury = "jkdb";
-
     public readonly Dictionary<int, Label> AllLabels = [];
     public readonly Dictionary<int, string> LabelText = [];
     public ExperienceInLeftDisplayItemData? fubenDownAward;
@@ -102,7 +100,7 @@ public sealed partial class FBTipCtrlLogic
 
     public void cNotifyGameMoneyChange(object? param)
     {
-        if (!FBTipCtrl || MapId != Treasury || BusParam.Get<int?>(param, "gold_change") is not { } gold) return;
+        if (!FBTipCtrl || MapId != Maps.CountingHouse || BusParam.Get<int?>(param, "gold_change") is not { } gold) return;
         CoinNum += gold;
         StringDesp = Global.GetTip("FBT_C_L_10680", BossName, CoinNum);
     }

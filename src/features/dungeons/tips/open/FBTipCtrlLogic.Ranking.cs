@@ -37,7 +37,7 @@ public sealed partial class FBTipCtrlLogic
         LeftText = info.mType ?? "";
         var isNew = !FBTipCtrl.newPanel.ActiveSelf;
         // The flag war has a panel of its own.
-        ShowOnly(MapId.Contains("dqz") ? null : FBTipCtrl.newPanel);
+        ShowOnly(MapId.Contains(Maps.FlagWar) ? null : FBTipCtrl.newPanel);
         FBTipCtrl.TopObj.SetActive(true);
         ShowTotalInfo();
         ShowReward();
@@ -82,6 +82,6 @@ public sealed partial class FBTipCtrlLogic
         Global.OpenCloseSound();
         if (rankInfo?.mRankInfo is not { } info) return;
         if (info.UID > 0) SystemOpenUtil.OpenPanel(info.UID);
-        else if (info.buttonFont == Global.GetTip("G_W_L_P_5") && MapId.Contains("lxmk")) My.Session.LuaMsg("lxmk", 600, "");
+        else if (info.buttonFont == Global.GetTip("G_W_L_P_5") && MapId.Contains("lxmk")) ToServer.lxmk.PreviewRiftCave();
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class FBTipCtrlLogic
         Drive();
         LeftText = MapId switch
         {
-            Treasure => Global.GetTip("HuoDong_LeftDesc_SHHJ"),
+            Maps.EmperorsTreasure => Global.GetTip("HuoDong_LeftDesc_SHHJ"),
             "vipboss" => Global.GetTip("N_B_L_10947"),
             _ => activityStr,
         };

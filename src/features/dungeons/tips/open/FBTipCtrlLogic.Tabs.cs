@@ -11,8 +11,7 @@ public sealed partial class FBTipCtrlLogic
 
     public const float AnimTime = 0.2f;
 
-    private const string Treasure = "mwmk";
-    private const int TreasureHelp = 55, TeamPage = 1183;
+    private const int TreasureHelp = 55;
     private const int TabsHeight = 40;
 
     public readonly string teamStr = Global.GetTip("O_P_3"), taskStr = Global.GetTip("L_T_C_2"), campStr = Global.GetTip("O_P_5");
@@ -65,7 +64,7 @@ public sealed partial class FBTipCtrlLogic
 
     private bool ShowsTeam => ShowState > LeftTab && (RightText == teamStr || godPowerBossLeftPanelView.IsLoaded);
 
-    public bool IsShowInCrossServerWar() => MapId is "kfzc" or "kfrw";
+    public bool IsShowInCrossServerWar() => MapId is Maps.FarSnows or Maps.FarCourt;
 
     /// <summary>For scripts.</summary>
     public bool IsShowTaskBtn() => IsShowInCrossServerWar();
@@ -98,10 +97,10 @@ public sealed partial class FBTipCtrlLogic
         Global.OpenCloseSound();
         if (RightText == taskStr) ShowState = Aside;
         else if (ShowState != RightTab) ShowState = RightTab;
-        else if (RightText == teamStr) SystemOpenUtil.OpenPanel(TeamPage);
+        else if (RightText == teamStr) SystemOpenUtil.OpenPanel(Functions.Team);
     }
 
-    /// <summary>From the tabs of the quests, by the caption that was chosen there.</summary>
+    /// <summary>For scripts: the tab with this caption is to be shown.</summary>
     public void TaskTopClick(object? param)
     {
         LeftText = IsShowInCrossServerWar() ? Global.GetTip("N_B_L_10943") : boss;
@@ -128,7 +127,7 @@ public sealed partial class FBTipCtrlLogic
 
     public void ChangeLeftBtn2Msg()
     {
-        if (MapId != Treasure) return;
+        if (MapId != Maps.EmperorsTreasure) return;
         FBTipCtrl.Button2Font.Text = explainStr;
         if (!isMWMKSetHelpMsg) SetHelpMsg(TreasureHelp, true);
         isMWMKSetHelpMsg = true;

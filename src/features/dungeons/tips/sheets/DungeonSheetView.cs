@@ -8,7 +8,7 @@ namespace Lantern;
 /// <summary>Fills the left panel and opens the result screens as battles and stages do.</summary>
 public sealed partial class DungeonSheetView : CustomBehavior
 {
-    private const int Stage = 1001, Chapters = 1300;
+    private const int Stage = 1001;
 
     private static readonly List<int> Prizes = [3051, 2, 1217, 5, 3005, 5, 19011, 8000, 4001, 1];
 
@@ -53,14 +53,12 @@ public sealed partial class DungeonSheetView : CustomBehavior
     private static void Ranking()
     {
         Begin("Rift Cave II");
-        var block = new RankInfos
+        Tell(12, new RankInfos
         {
             mType = "Floor 2",
             mRankInfo = new() { stringDesp = "Your place: 3\nKills: 12 of 20", buttonType = 1, buttonFont = "Ranks" },
-        };
-        block.mRewardInfo.Add(new() { mIndex = 1, strAwardDes = "For this floor" });
-        block.mRewardInfo[0].itemList.AddRange(Awards(3));
-        Tell(12, block);
+            mRewardInfo = [new otherReward { mIndex = 1, strAwardDes = "For this floor", itemList = [.. Awards(3)] }],
+        });
     }
 
     private static void Siege()
@@ -93,14 +91,14 @@ public sealed partial class DungeonSheetView : CustomBehavior
     private static void Stars()
     {
         Begin("Wolf Road");
-        JsonDB.system_openDBDict.TryAdd(Chapters, JsonDB.Get_system_openDB(1131)!);
+        JsonDB.system_openDBDict.TryAdd(Functions.Chapters, JsonDB.Get_system_openDB(1131)!);
         JsonDB.checkpoints_copyDBDict[Stage] = new()
         {
-            _map_id = Global.GetMapID(), _time = 180, _star_param = "3;0;0|2;0;120", _limit = "0;0;1", _section_position = "0_0", _section_show = "1;stage-8",
+            _map_id = Global.GetMapID(), _time = 180, _star_param = "3;0;0|2;0;120", _limit = "0;0;1",
+            _section_position = "0_0", _section_show = "1;stage-8",
         };
         StorylineManager.Instance!.Init();
-        var rewards = new ShowInfo { nType = 2, sTitle = "Rewards" };
-        rewards.award.AddRange(Awards(5));
+        var rewards = new ShowInfo { nType = 2, sTitle = "Rewards", award = [.. Awards(5)] };
         var goal = new ShowInfo { nType = 1, sTitle = "To defeat", sDesc = "Wolf  2 / 5", param1 = Stage };
         Tell(25, new S_C_CopyLeftDisplayCommon { infoList = { rewards, goal } });
         MsgDispatch.SendMsg("OnStorylineStartFight", true, true);
