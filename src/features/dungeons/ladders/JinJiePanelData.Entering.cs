@@ -7,7 +7,6 @@ namespace Lantern;
 public sealed partial class JinJiePanelData
 {
     private const int FirstRecharge = 3, Recharge = 2;
-    private const int Vip = 1220, Money = 1108;
 
     public bool isLevelEnough;
 
@@ -41,9 +40,9 @@ public sealed partial class JinJiePanelData
         ToServer.jinjiefb.EnterAdvancementDungeon(ID);
     }
 
-    public void OpenVIPPanel() => SystemOpenUtil.OpenPanel(Vip);
+    public void OpenVIPPanel() => SystemOpenUtil.OpenPanel(Functions.Privileges);
 
-    public void ChongZhiPanel() => SystemOpenUtil.OpenPanel(Money, 2);
+    public void ChongZhiPanel() => SystemOpenUtil.OpenPanel(Functions.Recharge, 2);
 
     private static void TellLocked() => Global.Alert(Global.GetTip("TIP_MATERIAL_LOCK"), false);
 
@@ -83,7 +82,9 @@ public sealed partial class JinJiePanelData
     private void Guide()
     {
         var guide = ModelManager.Instance.Get<GuideManagerLogic>();
-        if (!guide.CheckIsGuideInPanel(Step.GuideCopyMaterialDailyItem) && !guide.CheckIsGuideInPanel(Step.GuidePanelMaterial)) return;
+        var ledHere = guide.CheckIsGuideInPanel(Step.GuideCopyMaterialDailyItem)
+            || guide.CheckLastStepIsOpenPanel((int)Step.GuidePanelMaterial);
+        if (!ledHere) return;
         if (ItemDataList.Count == 0)
         {
             guide.EndGuide(1, 0, false);

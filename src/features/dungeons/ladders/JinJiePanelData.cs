@@ -32,8 +32,9 @@ public sealed partial class JinJiePanelData : CustomBehavior
         ID = row.ID.ToString();
         isLevelEnough = row.isLevelEnough;
         foreach (var other in ItemDataList) other.SetSelected(other == row);
-        ItemCell.Fill(mItemRewardParent, Global.ParseAwardMsg(dungeon._front_awards).Where(award => JsonDB.Get_itemdefDB(award.typeId) is not null)
-            .Select(award => new UtilItemParam { mTypeID = award.typeId, ShowTag = false, mZipNum = award.num > 1 ? award.num : 0 }));
+        var awards = Global.ParseAwardMsg(dungeon._front_awards).FindAll(award => JsonDB.Get_itemdefDB(award.typeId) is not null);
+        ItemCell.Fill(mItemRewardParent, awards.Select(award =>
+            new UtilItemParam { mTypeID = award.typeId, ShowTag = false, mZipNum = award.num > 1 ? award.num : 0 }));
         mItemList.ResetPosition();
         if (severInfo_dic.TryGetValue(row.selfInfoID, out var state)) Show(state);
     }
@@ -56,7 +57,7 @@ public sealed partial class JinJiePanelData : CustomBehavior
         if (!isFirst) Ask();
     }
 
-    private static void Ask() => My.Session.LuaMsg("jinjiefb", 100, "");
+    private static void Ask() => ToServer.jinjiefb.AdvancementDungeons();
 
     /// <summary>One in each frame, up to the first that is too high for him.</summary>
     private IEnumerator Build()
@@ -77,19 +78,8 @@ public sealed partial class JinJiePanelData : CustomBehavior
 
     private void Update(Panel_info info)
     {
-        var known = new[]
-        {
-            info.mConsume.Count, info.mButton.Count, info.mButtonState.Count, info.mTipWindId.Count, info.mDouble.Count, info.strLable.Count,
-            info.bNeedDisPrice.Count,
-        }.Min();
-        for (var i = 0; i < ItemDataList.Count && i < known; i++)
-        {
-            severInfo_dic[i] = new(
-                info.mConsume[i], info.mButton[i], info.mButtonState[i], info.mTipWindId[i], info.mDouble[i], info.strLable[i], info.bNeedDisPrice[i]);
-            var row = ItemDataList[i];
-            row.selfInfoID = i;
-            row.redPoint.SetActive(info.strLable[i].Contains(Free) && row is { isLevelEnough: true, isPowerEnough: true });
-        }
+        var known = Known(info);
+        foreach (var (i, row) in ItemDataList.Take(known).Index()) Keep(i, row, info);
         if (ItemDataList.Count > known)
         {
             LoggerHelper.Error($"jinjiefb told of {known} dungeons, not of {ItemDataList.Count}");
@@ -99,9 +89,26 @@ public sealed partial class JinJiePanelData : CustomBehavior
         isFirst = false;
         if (ItemDataList.Count == 0) return;
         var asked = ItemDataList.FindIndex(row => row.ID == reqId);
-        var chosen = ItemDataList[Math.Max(0, asked >= 0 ? asked : ItemDataList.FindIndex(row => row.redPoint.ActiveSelf))];
+        var free = ItemDataList.FindIndex(row => row.redPoint.ActiveSelf);
+        var chosen = ItemDataList[asked >= 0 ? asked : Math.Max(0, free)];
         if (reqId < 0 && ItemDataList.Count > 3) mListList.CentreOn(chosen.Node);
         reqId = -1;
         Select(chosen);
+    }
+
+    /// <summary>Its lists run side by side; the shortest says of how many dungeons it tells.</summary>
+    private static int Known(Panel_info info) => new[]
+    {
+        info.mConsume.Count, info.mButton.Count, info.mButtonState.Count, info.mTipWindId.Count, info.mDouble.Count, info.strLable.Count,
+        info.bNeedDisPrice.Count,
+    }.Min();
+
+    private void Keep(int i, JinJieItemData row, Panel_info info)
+    {
+        severInfo_dic[i] = new(
+            info.mConsume[i], info.mButton[i], info.mButtonState[i], info.mTipWindId[i], info.mDouble[i], info.strLable[i],
+            info.bNeedDisPrice[i]);
+        row.selfInfoID = i;
+        row.redPoint.SetActive(info.strLable[i].Contains(Free) && row is { isLevelEnough: true, isPowerEnough: true });
     }
 }

@@ -1,4 +1,3 @@
-using DataLibrary;
 using DreamDungeon;
 using JingYanFuBen;
 using LogicLibrary;
@@ -10,7 +9,6 @@ namespace Lantern;
 public sealed partial class JingYanPanelData : LadderPage
 {
     private const int Window = 1016, State = 3, SweepOffer = 4;
-    private const int Recharge = 1108;
 
     public int nowPass, todayPass, sweepNeedLevel, sweepNeedVip, scaleVip;
     public float scaleValue = 1;
@@ -32,7 +30,7 @@ public sealed partial class JingYanPanelData : LadderPage
     private static JingYanPanelLogic Choices => ModelManager.Instance.Get<JingYanPanelLogic>();
 
     /// <summary>Its entry was chosen.</summary>
-    public void Init() => InstanceDungeonViewData.Instance.Send_Open_Exp();
+    public void Init() => DataLibrary.InstanceDungeonViewData.Instance.Send_Open_Exp();
 
     // For scripts.
 
@@ -52,18 +50,18 @@ public sealed partial class JingYanPanelData : LadderPage
     }
 
     /// <summary>The answer says what each way to sweep costs.</summary>
-    public void SaoDang() => My.Session.LuaMsg("jyfb", 800, "");
+    public void SaoDang() => ToServer.jyfb.SweepExperiencePageDungeon();
 
     public void TiaoZhan() => SureEnter();
 
     public void SureEnter()
     {
-        InstanceDungeonViewData.InstanceDungeonName = logic.GetCommonCopyConfigDb(Type, logic.GetChallengeLayer(todayPass, Type))?._copy_name ?? "";
-        My.Session.LuaMsg("jyfb", 300, "");
+        Announce(Type, logic.GetChallengeLayer(todayPass, Type));
+        ToServer.jyfb.EnterExperiencePageDungeon();
         MsgDispatch.SendMsg("JingYanPanelTiaoZhan", null, true);
     }
 
-    public new void SetSweep(int count)
+    public override void SetSweep(int count)
     {
         base.SetSweep(count);
         sweepRedPoint_go.SetActive(count > 0);
@@ -81,7 +79,7 @@ public sealed partial class JingYanPanelData : LadderPage
 
     public void IgnoreTip(bool select) => Choices.ignoreRechargeVip = select;
 
-    public void GoRecharge() => SystemOpenUtil.OpenPanel(Recharge);
+    public void GoRecharge() => SystemOpenUtil.OpenPanel(Functions.Recharge);
 
     protected override void Enter() => TiaoZhan();
 

@@ -7,3 +7,9 @@ public sealed class JingYanItemLogic;
 public sealed class JinJiePanelLogic;
 
 public sealed class JinJieItemLogic;
+
+public sealed class FuBenFailLogic;
+
+public sealed class ZuDuiPanelLogic;
+
+public sealed class ZuDuiItemLogic;

@@ -43,7 +43,7 @@ public abstract class LadderPage : Component
 
     public void SetRankMsg(List<copy.RankRoleInfo>? list, bool reset) => ranking.SetRankMsg(list, reset);
 
-    public void SetSweep(int count)
+    public virtual void SetSweep(int count)
     {
         sweepTitle_lbl.Text = Global.GetTip(count < 0 ? "P_P_D_11352" : count == 0 ? SweptCaption : "J_Y_P_1");
         Global.SetGreyRecursively(sweep_btn, count <= 0);
@@ -79,9 +79,13 @@ public abstract class LadderPage : Component
     internal static void EnterFloor(int type, int last)
     {
         var floor = logic.GetChallengeLayer(last, type);
-        InstanceDungeonViewData.InstanceDungeonName = logic.GetCommonCopyConfigDb(type, floor)?._copy_name ?? "";
+        Announce(type, floor);
         logic.EnterCopy(type, floor);
     }
+
+    /// <summary>Its name will stand over the left panel.</summary>
+    protected static void Announce(int type, int floor) =>
+        InstanceDungeonViewData.InstanceDungeonName = logic.GetCommonCopyConfigDb(type, floor)?._copy_name ?? "";
 
     /// <summary>A guide that opened this panel goes on at the challenge.</summary>
     protected void GuideToChallenge(Step panel, Step challenge, bool running = false)

@@ -18,17 +18,19 @@ public sealed partial class PalaceItemData : Component
         floorValue_lbl.Text = Global.GetTip("PalaceItem_Section", curLayer);
         pass_go.SetActive(max >= curLayer);
         awardTitle_lbl.Text = Global.GetTip(max < curLayer ? "P_I_D_11350" : "P_I_D_11349");
-        var row = logic.GetCommonCopyConfigDb(ExperiencePanelLogic.EXPERIENCE_SELF_PALACE, layer);
+        var id = logic.GetConfigId(ExperiencePanelLogic.EXPERIENCE_SELF_PALACE, layer);
+        var row = JsonDB.Get_copy_common_configDB(id);
         modelTrans_spr.Node.SetActive(row is not null);
         awardGrid_grid.Node.SetActive(row is not null);
-        suggestMsg_lbl.Text = row is null ? "" : Global.GetTip("DUNGEON_POWER", GlodPanelView.Advised(My.Character.mAllce, row._recommend_bp));
         if (row is null)
         {
-            LoggerHelper.Error("副本配置表缺少id: " + logic.GetConfigId(ExperiencePanelLogic.EXPERIENCE_SELF_PALACE, layer));
+            suggestMsg_lbl.Text = "";
+            LoggerHelper.Error("副本配置表缺少id: " + id);
             return;
         }
-        if (row._other_param.Length == 5 && row._other_param.All(char.IsAsciiDigit)) SetModel(row._other_param.QXToInt());
-        else LoggerHelper.Error("副本配置表other_param配置有误！！！id = " + logic.GetConfigId(ExperiencePanelLogic.EXPERIENCE_SELF_PALACE, layer));
+        suggestMsg_lbl.Text = Global.GetTip("DUNGEON_POWER", GlodPanelView.Advised(My.Character.mAllce, row._recommend_bp));
+        if (row._other_param is { Length: 5 } guardian && guardian.All(char.IsAsciiDigit)) SetModel(guardian.QXToInt());
+        else LoggerHelper.Error("副本配置表other_param配置有误！！！id = " + id);
         logic.SetAwardItemList(awardGrid_grid, logic.GetRewardMsg(row, maxLayer));
         type_lbl.Text = Global.GetTip("P_I_D_11351", Global.GetJobAttackType(My.Character.mJob));
     }

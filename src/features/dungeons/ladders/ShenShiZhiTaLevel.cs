@@ -20,5 +20,9 @@ public sealed partial class ShenShiZhiTaLevel : Component
         _Label.Node.Destroy();
     }
 
-    protected override void OnFirstFrame() => Node.LocalPosition = new Vector3(0, (Anchor.OrNull()?.LocalPosition.Y ?? BelowAnchor) - BelowAnchor, 0);
+    protected override void OnFirstFrame()
+    {
+        var anchor = Anchor.OrNull()?.LocalPosition.Y ?? BelowAnchor;
+        Node.LocalPosition = new Vector3(0, anchor - BelowAnchor, 0);
+    }
 }

@@ -16,7 +16,8 @@ public sealed partial class SpriteTower : CustomBehavior
     /// <summary>The bar is growing.</summary>
     public bool mMoveProcessFlag;
 
-    public override void Init(object? param) => ShowSpriteTower((uint)BusParam.Get<int>(param, "srcid"), BusParam.Get<string>(param, "msg") ?? "");
+    public override void Init(object? param) =>
+        ShowSpriteTower((uint)BusParam.Get<int>(param, "srcid"), BusParam.Get<string>(param, "msg") ?? "");
 
     /// <param name="msg">Four fields between low lines: the third counts the floors, the fourth is a line of text.</param>
     public void ShowSpriteTower(uint srcid, string msg)

@@ -7,7 +7,7 @@ namespace Lantern;
 public sealed partial class TowerPanelView : Component
 {
     private const int Type = ExperiencePanelLogic.EXPERIENCE_SELF_TOWER, Help = 112, SingleReward = 10;
-    private const int Rankings = 1059, TowerChart = 111;
+    private const int TowerChart = 111;
 
     public copy.S_C_Brief_Info? info;
     public int allMaxLayer, todayMaxLayer, sweepParam, needLevel;
@@ -81,7 +81,7 @@ public sealed partial class TowerPanelView : Component
 
     public void ChallengeClick(Node go) => LadderPage.EnterFloor(Type, todayMaxLayer);
 
-    public void RankClick(Node go) => SystemOpenUtil.OpenPanel(Rankings, TowerChart);
+    public void RankClick(Node go) => SystemOpenUtil.OpenPanel(Functions.Rankings, TowerChart);
 
     public void ResetClick(Node go) => Data.Send_Reset_Tower(Type);
 

@@ -17,7 +17,8 @@ public sealed partial class PubSweepPanelData : Component
     /// <param name="awardInfoList">What the sweep gives; not shown where there is a description.</param>
     /// <param name="db">The row of the layer. Without one nothing can be swept.</param>
     public void CommonInit(
-        int typeId, int maxLayer, int todayMaxLayer, Node? parentTrans, List<CommonAwardInfo>? awardInfoList, copy_common_configDB? db, string desp = "")
+        int typeId, int maxLayer, int todayMaxLayer, Node? parentTrans, List<CommonAwardInfo>? awardInfoList, copy_common_configDB? db,
+        string desp = "")
     {
         ShowFrame();
         sweepMax_lbl.Text = Global.GetTip(sweepMaxTip, maxLayer);
@@ -55,8 +56,10 @@ public sealed partial class PubSweepPanelData : Component
     public void SetFreeBtnState(
         int typeId, float scale, int cost, string tip, Action? freeAction, string buttonName = "", bool freeNeedGrey = false)
     {
-        var caption = scale > 1 || (cost == 0 && scale != 1) ? Times(scale) : Global.GetTip(cost > 0 ? "B_J_Y_T_L_10974" : "P_S_P_2");
-        Show(sweepFree_btn, sweepFree_lbl, freeTip_lbl, costFree_go, sweepFreeCost_lbl, cost >= 0, buttonName.Length > 0 ? buttonName : caption, cost, tip);
+        var caption = buttonName.Length > 0 ? buttonName
+            : scale > 1 || (cost == 0 && scale != 1) ? Times(scale)
+            : Global.GetTip(cost > 0 ? "B_J_Y_T_L_10974" : "P_S_P_2");
+        Show(sweepFree_btn, sweepFree_lbl, freeTip_lbl, costFree_go, sweepFreeCost_lbl, cost >= 0, caption, cost, tip);
         Global.SetGrey(sweepFree_btn.Get<Sprite>(), sweepFree_lbl, freeNeedGrey);
         if (cost >= 0) sweepFree = () => Sweep(typeId, 1, 0, freeAction);
     }
@@ -114,7 +117,8 @@ public sealed partial class PubSweepPanelData : Component
     private void Sweep(int typeId, float scale, int cost, Action? otherwise)
     {
         CloseSweepPanel();
-        if (Logic.CheckIsNormalExperience(typeId) || typeId == ExperiencePanelLogic.EXPERIENCE_SELF_PALACE) Logic.SweepCopy(typeId, scale, cost);
+        var isCommon = Logic.CheckIsNormalExperience(typeId) || typeId == ExperiencePanelLogic.EXPERIENCE_SELF_PALACE;
+        if (isCommon) Logic.SweepCopy(typeId, scale, cost);
         else otherwise?.Invoke();
     }
 

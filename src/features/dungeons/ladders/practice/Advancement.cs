@@ -18,24 +18,25 @@ public sealed class Advancement : Service
     private static IEnumerable<jinjie_fb_configDB> Rows => JsonDB.jinjie_fb_configDBDict.Values.OrderBy(row => row._id);
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[Function] = Rows.Count(row => player.Level >= row._need_level && player.Power >= row._recommend_power && Runs(player, row) == 0);
+        points[Function] = Rows.Count(row =>
+            Runs(player, row) == 0 && player.Level >= row._need_level && player.Power >= row._recommend_power);
 
     [Answer("jinjiefb", 100)]
     private void Show(Player player)
     {
         var panel = new Panel_info();
+        var hasRecharged = Deeds.Total(player, new Goal(Deed.Recharged)) > 0;
         foreach (var row in Rows)
         {
             var (runs, cost) = (Runs(player, row), Cost(player, row));
-            var ended = runs > MostVip + 1;
             var canPay = cost == 0 || player.Has(Costs.InJade(player, cost));
             panel.mConsume.Add(cost);
-            panel.mButton.Add(Starter.Say(runs == 0 ? "Challenge_tip" : ended ? "ADVANCE_DONE" : "J_J_I_1"));
-            panel.mButtonState.Add(ended ? 0 : 1);
-            panel.mTipWindId.Add(runs == 0 || ended ? AskNothing
-                : runs > Vip(player) + 1 ? AskForVip[Vip(player)] : canPay ? AskForReset : AskForMoney);
-            panel.mDouble.Add(canPay ? 0 : Deeds.Total(player, new Goal(Deed.Recharged)) > 0 ? BadgeOfRecharge : BadgeOfFirstRecharge);
-            panel.strLable.Add(runs == 0 ? Starter.Say("D_D_U_P_L_10133") : Starter.Say("ADVANCE_LEFT", Math.Max(0, Vip(player) + 2 - runs)));
+            panel.mButton.Add(Starter.Say(runs == 0 ? "Challenge_tip" : HasEnded(runs) ? "ADVANCE_DONE" : "J_J_I_1"));
+            panel.mButtonState.Add(HasEnded(runs) ? 0 : 1);
+            panel.mTipWindId.Add(QuestionBefore(player, runs, canPay));
+            panel.mDouble.Add(canPay ? 0 : hasRecharged ? BadgeOfRecharge : BadgeOfFirstRecharge);
+            panel.strLable.Add(
+                runs == 0 ? Starter.Say("D_D_U_P_L_10133") : Starter.Say("ADVANCE_LEFT", Math.Max(0, Allowed(player) - runs)));
             panel.bNeedDisPrice.Add(runs == 1);
         }
         player.Tell(panel);
@@ -44,24 +45,40 @@ public sealed class Advancement : Service
     [Answer("jinjiefb", 200)]
     private void Enter(Player player, string id)
     {
-        if (Rows.FirstOrDefault(row => row._id.ToString() == id) is not { } row || !player.Needs(Function) || !player.NeedsLevel(row._need_level)) return;
-        if (Runs(player, row) > Vip(player) + 1)
+        if (Rows.FirstOrDefault(row => row._id.ToString() == id) is not { } row) return;
+        if (!player.Needs(Function) || !player.NeedsLevel(row._need_level)) return;
+        if (Runs(player, row) >= Allowed(player))
         {
             player.Refuse("DUNGEON_NO_ENTRIES");
             return;
         }
         var (cost, instances) = (Cost(player, row), World.Get<Instances>());
-        if (!instances.Enter(player, new Instance
+        var run = new Instance
         {
-            Map = "climb", Type = Type, Id = row._id, Function = Function, Waves = instances.Waves("climb" + row._id, Math.Max(row._need_level, player.Level)),
-            Cost = cost > 0 ? [Costs.InJade(player, cost)] : [], Rewards = Previews.For(player, row._front_awards),
-        })) return;
-        var runs = player.Today<Advances>();
-        runs[row._id] = runs.GetValueOrDefault(row._id) + 1;
+            Map = "climb", Type = Type, Id = row._id, Function = Function, Rewards = Previews.For(player, row._front_awards),
+            Waves = instances.Waves("climb" + row._id, Math.Max(row._need_level, player.Level)),
+            Cost = cost > 0 ? [Costs.InJade(player, cost)] : [],
+        };
+        if (!instances.Enter(player, run)) return;
+        player.Today<Advances>()[row._id] = Runs(player, row) + 1;
         player.Tell(new CloseWindowFlag { mCloseFlag = CloseIt });
     }
 
-    /// <summary>Each level allows one run more.</summary>
+    private static int QuestionBefore(Player player, int runs, bool canPay)
+    {
+        if (runs == 0 || HasEnded(runs)) return AskNothing;
+        if (runs >= Allowed(player)) return AskForVip[Vip(player)];
+        return canPay ? AskForReset : AskForMoney;
+    }
+
+    /// <summary>No VIP level allows more.</summary>
+    private static bool HasEnded(int runs) => runs >= AllowedAt(MostVip);
+
+    private static int Allowed(Player player) => AllowedAt(Vip(player));
+
+    /// <summary>The free run and one for jade; each VIP level allows one more.</summary>
+    private static int AllowedAt(int vip) => 2 + vip;
+
     private static int Vip(Player player) => Math.Min(player.Role.VipLevel, MostVip);
 
     private static int Runs(Player player, jinjie_fb_configDB row) => player.Today<Advances>().GetValueOrDefault(row._id);

@@ -8,7 +8,7 @@ public sealed class Dream() : Ladder(1004, 103, "dream", "dream", guardians: 4)
 {
     private const int SweepLevel = 30, SweepVip = 1;
     private const int MoreVip = 1, MoreTenths = 15;
-    private const int Ready = 1, Claimed = 2;
+    private const int Closed = 0, Ready = 1, Claimed = 2;
     private const int FloorsOfACard = 10;
 
     /// <summary>The ways to sweep: jade for each floor, and the rate in tenths.</summary>
@@ -23,33 +23,28 @@ public sealed class Dream() : Ladder(1004, 103, "dream", "dream", guardians: 4)
     public void Show(Player player)
     {
         if (!Serves(player)) return;
-        var best = Best(player);
-        var state = new Msg_S2C_Dream
+        player.Tell(new Msg_S2C_Dream
         {
-            nowPass = best, todayPass = Today(player), sweepParam = SweepState(player), sweepNeedLevel = SweepLevel, sweepNeedVip = SweepVip,
-            scaleVip = MoreVip, scaleTenths = MoreTenths,
-        };
-        foreach (var (floor, things) in chests)
-        {
-            state.rewards.Add(string.Join('#', things.Select(pile => $"{pile.Item},{pile.Count}")));
-            state.checks.Add(floor.ToString());
-            state.chestStates.Add(best < floor ? 0 : player.Keep<DreamChests>().Claimed.Contains(floor) ? Claimed : Ready);
-            state.cardStates.Add(best >= FloorsOfACard * (state.cardStates.Count + 1) ? 1 : 0);
-        }
-        state.rank.AddRange(Highest());
-        player.Tell(state);
+            nowPass = Best(player), todayPass = Today(player), sweepParam = SweepState(player),
+            sweepNeedLevel = SweepLevel, sweepNeedVip = SweepVip, scaleVip = MoreVip, scaleTenths = MoreTenths,
+            rewards = [.. chests.Select(chest => string.Join('#', chest.Things.Select(pile => $"{pile.Item},{pile.Count}")))],
+            checks = [.. chests.Select(chest => chest.Floor.ToString())],
+            chestStates = [.. chests.Select(chest => StateOf(player, chest.Floor))],
+            cardStates = [.. chests.Select((_, card) => Best(player) >= FloorsOfACard * (card + 1) ? 1 : 0)],
+            rank = [.. Highest()],
+        });
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
         base.AddRedPoints(player, points);
-        if (chests.Exists(chest => IsReady(player, chest.Floor))) points[Function] = 1;
+        if (chests.Exists(chest => StateOf(player, chest.Floor) == Ready)) points[Function] = 1;
     }
 
     protected internal override void Furnish(Player player) => player.Keep<FloorsClimbed>().Best[Type] = 12;
 
     protected override int? PriceOf(Player player, int tenths) =>
-        Ways.Where(way => way.Tenths == tenths).Select(way => (int?)(way.Price * (Best(player) - Today(player)))).FirstOrDefault();
+        Ways.Where(way => way.Tenths == tenths).Select(way => (int?)(way.Price * Unswept(player))).FirstOrDefault();
 
     protected override List<Pile> Paid(Player player, IEnumerable<Pile> gains, int tenths) =>
         base.Paid(player, gains, player.Role.VipLevel >= MoreVip ? tenths * MoreTenths / Single : tenths);
@@ -61,7 +56,8 @@ public sealed class Dream() : Ladder(1004, 103, "dream", "dream", guardians: 4)
 
     protected override void Swept(Player player) => Show(player);
 
-    private bool IsReady(Player player, int floor) => Best(player) >= floor && !player.Keep<DreamChests>().Claimed.Contains(floor);
+    private int StateOf(Player player, int floor) =>
+        Best(player) < floor ? Closed : player.Keep<DreamChests>().Claimed.Contains(floor) ? Claimed : Ready;
 
     private bool MaySweep(Player player) =>
         player.Level >= SweepLevel || player.Role.VipLevel >= SweepVip || player.Refuse("WORLD_NEEDS_LEVEL", SweepLevel);
@@ -81,9 +77,7 @@ public sealed class Dream() : Ladder(1004, 103, "dream", "dream", guardians: 4)
             player.Refuse("TIP_COMMON_SWEEP_RESULT_-3");
             return;
         }
-        var offer = new Msg_S2C_SweepOffer();
-        foreach (var (_, tenths) in Ways) offer.ways.AddRange([PriceOf(player, tenths)!.Value, tenths]);
-        player.Tell(offer);
+        player.Tell(new Msg_S2C_SweepOffer { ways = [.. Ways.SelectMany(way => new[] { way.Price * Unswept(player), way.Tenths })] });
     }
 
     [Answer("jyfb", 400)]
@@ -98,7 +92,7 @@ public sealed class Dream() : Ladder(1004, 103, "dream", "dream", guardians: 4)
     {
         var chest = chests.Find(chest => chest.Floor.ToString() == floors);
         if (!player.Needs(Function) || chest.Floor == 0) return;
-        if (!IsReady(player, chest.Floor)) player.Refuse("DREAM_CHEST_CLOSED", chest.Floor);
+        if (StateOf(player, chest.Floor) != Ready) player.Refuse("DREAM_CHEST_CLOSED", chest.Floor);
         else
         {
             player.Keep<DreamChests>().Claimed.Add(chest.Floor);

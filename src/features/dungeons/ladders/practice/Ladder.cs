@@ -24,16 +24,11 @@ public abstract class Ladder(int function, int type, string map, string waves, i
 
     protected internal override bool Has(int other) => other == type;
 
-    protected internal override S_C_Brief_Info Brief(Player player, int type)
+    protected internal override S_C_Brief_Info Brief(Player player, int type) => new()
     {
-        var brief = new S_C_Brief_Info
-        {
-            nCopyTypeID = Type, nFinishMaxLayer = Best(player), nDailyFinishMaxLayer = Today(player), nSweepParam = SweepState(player),
-            nResetNum = ResetsLeft(player),
-        };
-        brief.rank.AddRange(Highest());
-        return brief;
-    }
+        nCopyTypeID = Type, nFinishMaxLayer = Best(player), nDailyFinishMaxLayer = Today(player), nSweepParam = SweepState(player),
+        nResetNum = ResetsLeft(player), rank = [.. Highest()],
+    };
 
     /// <summary>Whatever is asked for, he enters the floor after the last one.</summary>
     protected internal override void Enter(Player player, int type, int layer)
@@ -45,11 +40,12 @@ public abstract class Ladder(int function, int type, string map, string waves, i
         }
         if (!player.NeedsLevel(row._limit_level)) return;
         var (floor, instances) = (row._layer, World.Get<Instances>());
+        var awards = floor > Best(player) ? row._front_first_finish_awards : row._front_daily_finish_awards;
         instances.Enter(player, new Instance
         {
             Map = map, Type = Type, Id = Key(floor), Function = Function,
             Waves = instances.Waves(waves + ((floor - 1) % guardians + 1), row._limit_level),
-            Rewards = Paid(player, Previews.For(player, floor > Best(player) ? row._front_first_finish_awards : row._front_daily_finish_awards), Single),
+            Rewards = Paid(player, Previews.For(player, awards), Single),
             OnWin = winner => Reach(winner, floor),
         });
     }
@@ -62,7 +58,8 @@ public abstract class Ladder(int function, int type, string map, string waves, i
         else if (PriceOf(player, tenths) is not { } price) player.Refuse("WORLD_NOT_OPEN");
         else if (price == 0 || player.Pay(Costs.InJade(player, price)))
         {
-            var gains = Enumerable.Range(from + 1, to - from).SelectMany(floor => Previews.For(player, Row(floor)!._front_daily_finish_awards));
+            var gains = Enumerable.Range(from + 1, to - from)
+                .SelectMany(floor => Previews.For(player, Row(floor)!._front_daily_finish_awards));
             player.Today<FloorsToday>()[Type] = to;
             player.Reward(Paid(player, gains, tenths));
             player.Did(Deed.Played, Function, to - from);
@@ -86,7 +83,7 @@ public abstract class Ladder(int function, int type, string map, string waves, i
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[Function] = SweepState(player) > 0 || (Row(Next(player)) is { } row && player.Level >= row._limit_level && player.Power >= row._recommend_bp) ? 1 : 0;
+        points[Function] = SweepState(player) > 0 || IsUpToNext(player) ? 1 : 0;
 
     protected internal override void Furnish(Player player) => player.Keep<FloorsClimbed>().Best[Type] = 3;
 
@@ -104,14 +101,25 @@ public abstract class Ladder(int function, int type, string map, string waves, i
     /// <summary>One above the top when there is nothing left today.</summary>
     protected virtual int Next(Player player) => Today(player) + 1;
 
+    /// <summary>He has the level for the next floor, and the power that is advised.</summary>
+    protected bool IsUpToNext(Player player) =>
+        Row(Next(player)) is { } row && player.Level >= row._limit_level && player.Power >= row._recommend_bp;
+
+    /// <summary>How many floors a sweep climbs.</summary>
+    protected int Unswept(Player player) => Best(player) - Today(player);
+
     /// <summary>In jade; none where there is no such way to sweep.</summary>
     protected virtual int? PriceOf(Player player, int tenths) => tenths == Single ? 0
         : Parse.Piles(Row(Best(player))!._sweep_param).Where(way => way.Item == tenths)
-            .Select(way => (int?)(way.Count * (Best(player) - Today(player)))).FirstOrDefault();
+            .Select(way => (int?)(way.Count * Unswept(player))).FirstOrDefault();
 
     /// <summary>Rounded up, so that more is more even of a single thing.</summary>
-    protected virtual List<Pile> Paid(Player player, IEnumerable<Pile> gains, int tenths) =>
-        [.. gains.GroupBy(pile => pile.Item, (item, piles) => new Pile(item, (piles.Sum(pile => pile.Count) * tenths + Single - 1) / Single))];
+    protected virtual List<Pile> Paid(Player player, IEnumerable<Pile> gains, int tenths)
+    {
+        return [.. gains.GroupBy(pile => pile.Item, (item, piles) => new Pile(item, Scaled(piles.Sum(pile => pile.Count))))];
+
+        int Scaled(int count) => (count * tenths + Single - 1) / Single;
+    }
 
     protected virtual void Swept(Player player)
     {
@@ -128,8 +136,8 @@ public abstract class Ladder(int function, int type, string map, string waves, i
         orderby best descending, player.Level descending
         select new RankRoleInfo
         {
-            nRoleID = player.Role.Id.ToString(), sRoleName = player.Name, nHeadID = HeadIcons.Worn(player.Role),
-            nHeadBackgroundID = Looks.Of(player).GetValueOrDefault(Looks.Frame), nSex = player.Role.Gender, nCareer = player.Role.Job, nLayer = best,
+            nRoleID = player.Role.Id.ToString(), sRoleName = player.Name, nSex = player.Role.Gender, nCareer = player.Role.Job,
+            nHeadID = HeadIcons.Worn(player.Role), nHeadBackgroundID = Looks.Of(player).GetValueOrDefault(Looks.Frame), nLayer = best,
         }).Take(Ranked);
 
     private int Key(int floor) => Type * 10000 + floor;

@@ -8,5 +8,5 @@ public sealed class Trial() : Ladder(1169, 100, "proving", "trial", guardians: 5
     protected internal override void Sweep(Player player, int type, int tenths) => player.Refuse("WORLD_NOT_OPEN");
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[Function] = Row(Next(player)) is { } row && player.Level >= row._limit_level && player.Power >= row._recommend_bp ? 1 : 0;
+        points[Function] = IsUpToNext(player) ? 1 : 0;
 }

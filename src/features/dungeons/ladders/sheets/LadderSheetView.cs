@@ -13,7 +13,8 @@ public sealed partial class LadderSheetView : CustomBehavior
         round.Init(2);
         List<copy.RankRoleInfo> climbers =
         [
-            new() { sRoleName = "Hua", nLayer = 15, nSex = 201, nCareer = 101 }, new() { sRoleName = "Lin Qingshan", nLayer = 9, nSex = 200, nCareer = 102 },
+            new() { sRoleName = "Hua", nLayer = 15, nSex = 201, nCareer = 101 },
+            new() { sRoleName = "Lin Qingshan", nLayer = 9, nSex = 200, nCareer = 102 },
         ];
         ExperiencePanelLogic.Instance.SetRankItemList(
             rank_tb.Node.Get<UITableAdapter>()!, rankPlayerItem_pref, climbers, rank_go, ExperiencePanelLogic.UNIT_PALACE, false);

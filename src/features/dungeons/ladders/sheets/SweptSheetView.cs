@@ -11,8 +11,7 @@ public sealed partial class SweptSheetView : CustomBehavior
 
     private static SweepNode Sweep(int things)
     {
-        var sweep = new SweepNode();
-        sweep.items.AddRange(new[] { 6401, 11201, 3005, 1217, 3001, 3007, 3054, 4801 }.Take(things).Select(item => new ItemNode { nItemID = item, nCount = 3 }));
-        return sweep;
+        int[] all = [6401, 11201, 3005, 1217, 3001, 3007, 3054, 4801];
+        return new() { items = [.. all.Take(things).Select(item => new ItemNode { nItemID = item, nCount = 3 })] };
     }
 }

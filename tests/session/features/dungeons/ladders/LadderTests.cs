@@ -121,6 +121,13 @@ public sealed class LadderTests : InADungeon
         Hands.Tap("Rewards x2");
         Hands.Wait(0.5f);
         Assert.Contains("Pay 30 jade for 2 times", Words);
+        Hands.Tap("Cancel");
+        Hands.Wait(0.5f);
+        Assert.Equal((leaves, jade), (Player.Count(Leaf), Player.Count(Money.BoundJade)));
+        Hands.Tap("Sweep");
+        Hands.Wait(0.5f);
+        Hands.Tap("Rewards x2");
+        Hands.Wait(0.5f);
         Hands.Tap("OK");
         Hands.Wait(0.5f);
         Assert.Equal((leaves + 18, jade - 30 + 60), (Player.Count(Leaf), Player.Count(Money.BoundJade)));
@@ -185,6 +192,18 @@ public sealed class LadderTests : InADungeon
         ToServer.jinjiefb.EnterAdvancementDungeon("1");
         Hands.Wait(0.5f);
         Assert.Null(Player.World.Get<Instances>().Of(Player));
+        // With it there is, at the full price.
+        Player.Role.VipLevel = 1;
+        ToServer.jinjiefb.EnterAdvancementDungeon("1");
+        AwaitFight();
+        Assert.Equal(jade - 60, Player.Count(Money.BoundJade));
+        Win();
+        Hands.Tap("leave_go");
+        AwaitMap("lanternford");
+        Command("/day");
+        Advance();
+        AwaitFight();
+        Assert.Equal(jade - 60, Player.Count(Money.BoundJade));
 
         void Advance()
         {
@@ -198,10 +217,26 @@ public sealed class LadderTests : InADungeon
         }
     }
 
+    /// <summary>Advancement stood where the materials are now, and shares their guide.</summary>
+    [Fact]
+    public void AGuideToTheMaterialsGoesOnAtTheChallenge()
+    {
+        Command("/veteran");
+        JsonDB.guide_step_configDBDict[1] = new() { _id = 1, _guide_type = 3, _guide_open_panel = 1002 };
+        var guide = ModelManager.Instance.Get<LogicLibrary.GuideManagerLogic>();
+        (guide.isGuiding, guide.guideStep) = (true, 1);
+        UIManager.OpenPanel("jinjiepanel");
+        Hands.Wait(1);
+        Assert.Contains((int)LogicLibrary.GuideManagerLogic.GuideIdentify.GuideCopyMaterialInItemChallenge, guide.allBtnDic.Keys);
+    }
+
     [Fact]
     public void NearTheTopThePagesShowWhatIsLeft()
     {
         Command("/veteran");
+        // A floor that is won no longer promises the reward of the first time.
+        Assert.NotEqual(Promised(best: 4), Promised(best: 5));
+        Assert.Equal(Promised(best: 6), Promised(best: 5));
         Open("Ladders");
         Hands.Tap("Palace");
         Hands.Wait(1);
@@ -219,6 +254,10 @@ public sealed class LadderTests : InADungeon
         Hands.Tap("Challenge");
         Hands.Wait(0.5f);
         Assert.Contains("You stand at the top", Words);
+        Assert.Equal(0, Session.mRedPointDic[1170]);
+
+        static string Promised(int best) => string.Join(
+            ' ', LogicLibrary.ExperiencePanelLogic.Instance.GetRewardMsg(101, 5, best)!.Select(award => $"{award.typeId}x{award.num}"));
 
         void Climb(int type, int floor) => (Player.Keep<Ladder.FloorsClimbed>().Best[type], Player.Today<Ladder.FloorsToday>()[type]) = (floor, floor);
     }
