@@ -52,14 +52,25 @@ public sealed class TeamDungeonTests : InADungeon
         Assert.False(Prompt.mObj.Active);
         Assert.Equal((2, 2), (Entries(10040001), Entries(10050001)));
         Assert.Null(Server.Get<Instances>().Of(Player));
-        Server.Get<Company>().Act(leader, "GroupCopy", 101, new GroupCopy.Msg_C2S_EnterCopy { copyId = 10040001 });
-        Hands.Wait(1);
+        Call();
+        // Who says nothing has refused.
+        Hands.Wait(20);
+        Assert.False(Prompt.mObj.Active);
+        Assert.Null(Server.Get<Instances>().Of(Player));
+        Call();
         Hands.Tap("Enter");
         AwaitFight();
         Win();
         Hands.Tap("leave_go");
         AwaitMap("lanternford");
         Assert.False(leader.Place!.IsPrivate);
+
+        void Call()
+        {
+            Server.Get<Company>().Act(leader, "GroupCopy", 101, new GroupCopy.Msg_C2S_EnterCopy { copyId = 10040001 });
+            Hands.Wait(1);
+            Assert.True(Prompt.mObj.Active);
+        }
     }
 
     [Fact]
@@ -111,7 +122,11 @@ public sealed class TeamDungeonTests : InADungeon
         Hands.Tap("Buy");
         Hands.Wait(1);
         Assert.Equal((jade - 30, 3), (Player.Count(Money.BoundJade), Entries(10020001) + 1));
-        Player.Today<TeamDungeons.TeamEntries>()[10020001] = 3;
+        // Two are sold a day.
+        for (var i = 0; i < 2; i++) ToServer.zdfb.BuyEntryIntoTeamDungeon("10020001");
+        Hands.Wait(0.5f);
+        Assert.Equal(jade - 60, Player.Count(Money.BoundJade));
+        Player.Today<TeamDungeons.TeamEntries>()[10020001] = 4;
         Hands.Tap("The Upper Gallery");
         Hands.Wait(0.5f);
         var (books, silver) = (Player.Count(4828), Player.Count(Money.Silver));

@@ -255,6 +255,18 @@ public sealed class LadderTests : InADungeon
         Hands.Wait(0.5f);
         Assert.Contains("You stand at the top", Words);
         Assert.Equal(0, Session.mRedPointDic[1170]);
+        // The last examiner of the trial waits once a day.
+        Climb(100, 10);
+        Player.Today<Ladder.FloorsToday>()[100] = 0;
+        LogicLibrary.ExperiencePanelLogic.Instance.EnterCopy(100, 1);
+        AwaitFight();
+        Assert.Equal(1000010, Run.Id);
+        Win();
+        Hands.Tap("leave_go");
+        AwaitMap("lanternford");
+        LogicLibrary.ExperiencePanelLogic.Instance.EnterCopy(100, 1);
+        Hands.Wait(0.5f);
+        Assert.Null(Player.World.Get<Instances>().Of(Player));
 
         static string Promised(int best) => string.Join(
             ' ', LogicLibrary.ExperiencePanelLogic.Instance.GetRewardMsg(101, 5, best)!.Select(award => $"{award.typeId}x{award.num}"));

@@ -69,6 +69,10 @@ public sealed class MaterialAndCardTests : InADungeon
         Hands.Tap("OK");
         Hands.Wait(1);
         Assert.Equal(jade - 20, Player.Count(Money.BoundJade));
+        Player.Today<CardDungeon.CardRefreshes>()[359] = 10;
+        ToServer.cardCopy.NewBossForCardDungeon();
+        Hands.Wait(0.5f);
+        Assert.Equal(jade - 20, Player.Count(Money.BoundJade));
         Command("/card 3");
         Hands.Tap("Enter");
         AwaitFight();

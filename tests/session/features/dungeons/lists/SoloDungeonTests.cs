@@ -17,6 +17,9 @@ public sealed class SoloDungeonTests : InADungeon
         Assert.Contains("Lv 12 to open", Words);
         Hands.Tap("Gold dungeon");
         Hands.Wait(0.5f);
+        ToServer.jqfb.SweepGoldDungeon(new() { copyId = 3570001 });
+        Hands.Wait(0.5f);
+        Assert.Equal(gold, Player.Count(Money.Gold));
         Hands.Tap("Enter");
         AwaitFight();
         Assert.Contains("Wave 1 of 3", Left);
@@ -75,6 +78,10 @@ public sealed class SoloDungeonTests : InADungeon
         Hands.Tap("Bless");
         Hands.Wait(0.5f);
         Assert.Equal((silver - 500, 1), (Player.Count(Money.Silver), Player.Buffs.Count));
+        // The fifth blessing is the last.
+        for (var i = 0; i < 6; i++) ToServer.jyfb.BlessOneselfInExperienceDungeon();
+        Hands.Wait(0.5f);
+        Assert.Equal((silver - 2500, 1), (Player.Count(Money.Silver), Player.Buffs.Count));
         Win();
         Assert.Equal(20, Run.Foes.Count);
         Hands.Tap("leave_go");
