@@ -33,7 +33,8 @@ public partial class XmlDataParse
 
     private static mapinfoDB? Here => Global.MapRow;
 
-    public bool IsAutoDoTask(int id) => InterTask.IsRaisePigTask(id) || InterTask.IsYabiaoTask(id) || lastClickTaskID == 0 || lastClickTaskID == id;
+    public bool IsAutoDoTask(int id) =>
+        lastClickTaskID == 0 || lastClickTaskID == id || InterTask.IsRaisePigTask(id) || InterTask.IsYabiaoTask(id);
 
     public bool CanDoNextTask(int id) => !InterTask.IsRunBusinessTask(id) || !isDoingBusinessTask;
 
@@ -62,8 +63,15 @@ public partial class XmlDataParse
             return;
         }
         if (DisplayMap.mIsCrossAuto || IsStoryPlaying || Here?._autoRoadNeedLeave == 1) return;
-        WaitTask?.Stop();
-        WaitTask = StartRoutine(WaitToTask(taskid));
+        SetOutWhenReady(taskid);
+    }
+
+    /// <summary>A dungeon has cut the road of the quest that he followed: he sets out again as soon as he is outside.</summary>
+    public void GoOnOutside()
+    {
+        if (!IsInCopyMap() || DisplayMap.mIsDoingTaskID is not (> 0 and var quest)) return;
+        DisplayMap.mIsDoingTask = false;
+        SetOutWhenReady(quest);
     }
 
     /// <summary>Follows the last link of the text, at once.</summary>
@@ -103,13 +111,15 @@ public partial class XmlDataParse
     public bool LeadToCart(int taskID)
     {
         if (!InterTask.IsYabiaoTask(taskID)) return false;
-        if (Session!.mMainCharacter.escortCarStatus == CartStatus.Beside) Global.uiMsgReceive.OrNull()?.Rotary.OrNull()?.UpEscortCarClick(null);
-        else if (mTaskMap.TryGetValue(taskID, out var task) && CartChanger(task) is { } person)
+        if (Session!.mMainCharacter.escortCarStatus == CartStatus.Beside)
         {
-            DisplayMap.CrossAutoFindRoad(
-                person._t_map, person._t_go_pos._key, person._t_go_pos._value, person._t_id.ToString(), 1, FindCountryType.TargetCountry, false, false);
+            Global.uiMsgReceive.OrNull()?.Rotary.OrNull()?.UpEscortCarClick(null);
+            return true;
         }
-        else return false;
+        if (!mTaskMap.TryGetValue(taskID, out var task) || CartChanger(task) is not { } person) return false;
+        var place = person._t_go_pos;
+        DisplayMap.CrossAutoFindRoad(
+            person._t_map, place._key, place._value, person._t_id.ToString(), 1, FindCountryType.TargetCountry, false, false);
         return true;
     }
 
@@ -117,16 +127,20 @@ public partial class XmlDataParse
     private static npcgenDB? CartChanger(TaskData task)
     {
         var me = Session!.mMainCharacter;
-        if (me.escortCarStatus != CartStatus.Driving || ModelManager.Instance.Get<YabiaoTaskPanelViewData>().carInfo is not { nGetChangeFlag: 0 }) return null;
-        if (!(me.escortCarQuality < JsonDB.EscortCarCfgDBDict.Values.LastOrDefault(cart => cart._quality >= 0)?._quality)) return null;
-        return JsonDB.Get_task_EscortCarDB(task.mTaskID * 100 + task.mState) is { } step ? YabiaoTaskPanelViewData.OfOwnNation(step._t_change_npc) : null;
+        if (me.escortCarStatus != CartStatus.Driving) return null;
+        if (ModelManager.Instance.Get<YabiaoTaskPanelViewData>().carInfo is not { nGetChangeFlag: 0 }) return null;
+        var best = JsonDB.EscortCarCfgDBDict.Values.LastOrDefault(cart => cart._quality >= 0);
+        if (best is null || me.escortCarQuality >= best._quality) return null;
+        var step = JsonDB.Get_task_EscortCarDB(task.mTaskID * 100 + task.mState);
+        return step is null ? null : YabiaoTaskPanelViewData.OfOwnNation(step._t_change_npc);
     }
 
     /// <summary>The way to the place that the player has chosen for his quest; none for all other quests.</summary>
     private static string? ChosenPlace(int taskID)
     {
         if (!IfNeedGotoDiffrentTarget(taskID) || !Session!.mMainCharacter.mTasks.TryGetValue(taskID, out var quest)) return null;
-        if (quest is not { mState: Running, mParam_4: > 0 and var place } || JsonDB.Get_taskfhlydefDB(taskID * 100 + Running) is not { } row) return null;
+        if (quest is not { mState: Running, mParam_4: > 0 and var place }) return null;
+        if (JsonDB.Get_taskfhlydefDB(taskID * 100 + Running) is not { } row) return null;
         var at = Array.FindIndex(row._t_target.Split('|'), target => target.QXToInt() == place);
         return row._t_findpoint.Split('|').ElementAtOrDefault(Math.Max(0, at));
     }
@@ -142,7 +156,9 @@ public partial class XmlDataParse
             return;
         }
         if (ModelManager.Instance.Get<LogicLibrary.GuideManagerLogic>().CheckGuideNeedStopAutoDoTask(id, task.mState)) return;
-        if ((CanDoNextTask(id) || id == isDoingBusinessTaskID) && task is not { taskType: DailyTaskType.Guard, mState: Running, mParam_2: 1 }) StartToDoTask(id);
+        var standsGuard = task is { taskType: DailyTaskType.Guard, mState: Running, mParam_2: 1 };
+        var isFree = CanDoNextTask(id) || id == isDoingBusinessTaskID;
+        if (isFree && !standsGuard) StartToDoTask(id);
         if (!InterTask.IsRunBusinessTask(id) || task.mState == Finished || !task.mDesp.Contains("goto")) return;
         (isDoingBusinessTask, isDoingBusinessTaskID) = (true, id);
         After(0.1f, DelaySetBusinessTaskState);
@@ -150,25 +166,34 @@ public partial class XmlDataParse
 
     private void DelaySetBusinessTaskState() => (isDoingBusinessTask, isDoingBusinessTaskID) = (false, 0);
 
-    /// <summary>Some kinds of quests wait for the player in some of their states.</summary>
     private bool LeadsOn(TaskData task) => task.mParam_3 == 0
         && QxWindowMgrView.Instance.OrNull()?.isOpen(BorderPage) != true
         && IsAutoDoTask(task.mTaskID)
-        && task.taskType switch
-        {
-            DailyTaskType.Border => task.mParam_4 != 0,
-            DailyTaskType.Reward => task.mState == Running,
-            DailyTaskType.Guild => task.mState > Begun,
-            DailyTaskType.Yabiao => Session!.mMainCharacter.escortCarStatus == CartStatus.Driving && !UIManager.GetInstance().IsPanelDisplay("yabiaochangepanel"),
-            _ => true,
-        }
+        && GoesByItself(task)
         && CheckTargetNum(task.mTaskID, task.mState, task.mParam_1)
         && !task.mDesp.Contains(OpensPanel);
+
+    /// <summary>Some kinds of quests wait for the player in some of their states.</summary>
+    private static bool GoesByItself(TaskData task) => task.taskType switch
+    {
+        DailyTaskType.Border => task.mParam_4 != 0,
+        DailyTaskType.Reward => task.mState == Running,
+        DailyTaskType.Guild => task.mState > Begun,
+        DailyTaskType.Yabiao =>
+            Session!.mMainCharacter.escortCarStatus == CartStatus.Driving && !UIManager.GetInstance().IsPanelDisplay("yabiaochangepanel"),
+        _ => true,
+    };
 
     private static void CheckCaiJiTarget(TaskXDef def)
     {
         if (DisplayMap.mPlantLoading is not { Destroyed: false, mShowLoading: false } gathering) return;
         if (gathering.FindNearestTarget(def.t_target) is { mType: InterGhost.GHOST_TYPE_PLANT } plant) gathering.CollectPlant(plant);
+    }
+
+    private void SetOutWhenReady(int quest)
+    {
+        WaitTask?.Stop();
+        WaitTask = StartRoutine(WaitToTask(quest));
     }
 
     private IEnumerator WaitToTask(int taskid)
@@ -177,7 +202,10 @@ public partial class XmlDataParse
         DisplayMap.SetmAutoFightState(0);
         if (!mTaskMap.TryGetValue(taskid, out var task)) yield break;
         LoggerHelper.Debug($"地图描述=={task.mDesp}==任务ID=={task.mTaskID}");
-        if (task.taskType == DailyTaskType.Guard) LoggerHelper.Debug($"开始做任务==地图描述=={task.mDesp}==任务ID=={task.mTaskID}==ID=={taskid}");
+        if (task.taskType == DailyTaskType.Guard)
+        {
+            LoggerHelper.Debug($"开始做任务==地图描述=={task.mDesp}==任务ID=={task.mTaskID}==ID=={taskid}");
+        }
         StartToGetTask(task.mDesp, taskid);
     }
 }

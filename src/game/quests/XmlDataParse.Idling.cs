@@ -28,18 +28,23 @@ public partial class XmlDataParse
             return;
         }
         var level = session.mMainCharacter.mLevel;
+        var isNew = level >= FirstLevel && level < autoDoTaskLevel;
         // Whoever reads a window or keeps near his leader is busy.
         if (session.hasMainPanelOpen() || DisplayMap.mFollowTargetID != 0) mSec = map._break_fighting == 1 ? mSec : 0;
-        else if (map._scene_type == 0 && level >= FirstLevel && level < autoDoTaskLevel && !IsGuiding && !IsStoryPlaying
-            && !DisplayMap.mIsDoingTask && mTaskMap.TryGetValue(InterTask.MainTask, out var story) && IsEnoughTaskLevel(story.mTaskID, story.mState))
-        {
-            AutoTaskCountTime(story);
-        }
+        else if (isNew && map._scene_type == 0 && StoryToGoOnWith() is { } story) AutoTaskCountTime(story);
         if (map._break_fighting == 1 && IsNextSecond() && mSec >= FightPause)
         {
             mSec = 0;
             HookController.instance.OrNull()?.Hook(true);
         }
+    }
+
+    /// <summary>None while something else leads the player, or while it waits for his level.</summary>
+    private TaskData? StoryToGoOnWith()
+    {
+        if (IsGuiding || IsStoryPlaying || DisplayMap.mIsDoingTask) return null;
+        var story = mTaskMap.GetValueOrDefault(InterTask.MainTask);
+        return story is not null && IsEnoughTaskLevel(story.mTaskID, story.mState) ? story : null;
     }
 
     /// <summary>A step that shows something new doesn't wait.</summary>

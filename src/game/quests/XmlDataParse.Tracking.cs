@@ -3,7 +3,8 @@ namespace Lantern;
 /// <summary>The quests that the main screen lists.</summary>
 public partial class XmlDataParse
 {
-    private static readonly Comparison<TaskData> Kinds = TaskOrder.ByKind(InterTask.IsMainTask, InterTask.IsRewardTask, InterTask.IsGuildTask,
+    private static readonly Comparison<TaskData> Kinds = TaskOrder.ByKind(
+        InterTask.IsMainTask, InterTask.IsRewardTask, InterTask.IsGuildTask,
         InterTask.IsBranchTask, InterTask.IsBorderTask, InterTask.IsDailyTask);
 
     /// <summary>For scripts: the first step that opens a panel.</summary>
@@ -41,7 +42,8 @@ public partial class XmlDataParse
         task.mDesp, task.mTaskID, task.mParam_1, task.mParam_2, task.mParam_3, task.mParam_4, Session.OrNull()?.mMainCharacter.mName ?? "");
 
     /// <summary>A quest has come or changed. Without a text it is over.</summary>
-    public void GetTaskData(string desp, string name, int id, int state, int param1, int param2, int param3, int param4, int flags, int taskTime)
+    public void GetTaskData(
+        string desp, string name, int id, int state, int param1, int param2, int param3, int param4, int flags, int taskTime)
     {
         LoggerHelper.Info("对话==NPC==添加任务==ID==" + id);
         var entered = Session is { Destroyed: false, isEnterGameOver: true };
@@ -123,6 +125,8 @@ public partial class XmlDataParse
     /// <summary>The player has chosen his reward, or not now.</summary>
     public void EndOffer()
     {
+        // Whoever still speaks behind it would hold up the next guide, and that the story.
+        NpcTalkPanelView.Instance.OrNull()?.OnClickBg();
         if (mTaskMap.TryGetValue(InterTask.MainTask, out var story) && Session) GoOnWith(story);
     }
 
@@ -130,24 +134,21 @@ public partial class XmlDataParse
     private bool OfferReward()
     {
         var story = Session.OrNull()?.mMainCharacter.mTasks.GetValueOrDefault(InterTask.MainTask);
-        if (story?.mState == offeredAt || TaskSelectRewardPanel.Due(story) == Preferences.GetInt(DeclinedKey) || Presentations.IsOn()) return false;
+        if (story?.mState == offeredAt || Presentations.IsOn()) return false;
+        if (TaskSelectRewardPanel.Due(story) == Preferences.GetInt(DeclinedKey)) return false;
         offeredAt = story?.mState ?? 0;
         return TaskSelectRewardPanel.Offer(story);
     }
 
     private bool IsDoneBounty(int id) => mTaskMap.GetValueOrDefault(id) is { taskType: DailyTaskType.Reward, mState: Finished };
 
-    /// <summary>Its pay may bring the level that the story waited for; if not, the finger shows what else there is.</summary>
+    /// <summary>The fight that it began is over; one that the player began himself is his. From here on he is idle.</summary>
     /// <param name="id">It may be drawn again for the next round.</param>
     private void LeaveBounty(int id)
     {
         if (lastClickTaskID == id) lastClickTaskID = 0;
-        HookController.instance.OrNull()?.Hook(false);
-        // The new level comes after the quest. On the page of the bounties he may choose the next one.
-        After(1, () =>
-        {
-            if (!QxWindowMgrView.IsOpen) EndOffer();
-        });
+        DisplayMap.mIsDoingTask = false;
+        if (DisplayMap.mAutoFightState == AutoFightState.AUTO_FIGHTING) HookController.instance.OrNull()?.StopHook();
     }
 
     private static string? LastLink(string text)

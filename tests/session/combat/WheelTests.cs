@@ -30,6 +30,21 @@ public sealed class WheelTests : Battle
     }
 
     [Fact]
+    public void AFoeThatIsTappedTwiceIsTheTargetOfBlowsButBeginsNoFight()
+    {
+        var dummy = Dummy(1.5f);
+        var body = DisplayMap.mLayerMid!.find_object(dummy.Id)!;
+        for (var tap = 0; tap < 2; tap++)
+        {
+            var at = CameraManager.MainCamera!.WorldToScreen(body.Node.Position);
+            Hands.Tap(new Vector2(at.X, Ui.Pixels.Y - at.Y));
+            Hands.Wait(0.5f);
+            Assert.Equal((dummy.Id, AutoFightState.AUTO_NONE), (Hero.AttackTarget!.mParam, DisplayMap.mAutoFightState));
+        }
+        Assert.Equal(dummy.MostLife, dummy.Life);
+    }
+
+    [Fact]
     public void ASkillThatWasUsedBehindTheOthersStillRestsWhenItComesToTheFront()
     {
         SkillCDManager.Instance!.OnSkillEnterCd(RotaryContrillerView.skillLists[6]);

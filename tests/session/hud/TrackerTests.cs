@@ -56,19 +56,28 @@ public sealed class TrackerTests : MainScreen
     [Theory]
     [InlineData(0, "")]
     [InlineData(1, "What to do")]
-    public void WhoHasHandedInABountyStopsFightingAndGoesOnWithTheStory(int next, string text)
+    public void WhoHasHandedInABountyStopsFightingAndIsLedNowhere(int next, string text)
     {
         const int Bounty = 2901;
+        var quests = XmlDataParse.mInstance!;
         Give(Bounty, 3);
-        XmlDataParse.mInstance!.lastClickTaskID = Bounty;
+        (quests.lastClickTaskID, DisplayMap.mIsDoingTask) = (Bounty, true);
+        DisplayMap.SetmAutoFightState(AutoFightState.AUTO_FIGHTING);
+        Give(Bounty, next, text: text);
+        Assert.Equal((AutoFightState.AUTO_NONE, false), (DisplayMap.mAutoFightState, DisplayMap.mIsDoingTask));
+        Hands.Wait(3);
+        Assert.Equal((0, false), (quests.lastClickTaskID, DisplayMap.mIsDoingTask));
+    }
+
+    [Fact]
+    public void ABountyThatIsHandedInDoesNotEndTheFightThatThePlayerHasBegun()
+    {
+        Give(2901, 3);
         HookController.instance!.Hook(true);
         Hands.Wait(2);
-        Assert.True(HookController.instance.mIsHooking);
-
-        Give(Bounty, next, text: text);
+        Give(2901, 0, text: "");
         Hands.Wait(2);
-        Assert.False(HookController.instance.mIsHooking);
-        Assert.Equal(InterTask.MainTask, XmlDataParse.mInstance.lastClickTaskID);
+        Assert.True(HookController.instance.mIsHooking);
     }
 
     [Fact]

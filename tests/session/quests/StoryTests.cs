@@ -36,6 +36,7 @@ public sealed class StoryTests : MainScreen
         End(35, "lanternford 54 57", "Smith Tao");
         Player.Pay([new Pile(Money.Jade, Player.Count(Money.Jade))]);
         Assert.True(Hands.WaitFor(() => Choice));
+        Assert.Contains("One of these for jade?", Words);
         var pouches = Player.Count(GemPouch);
         Hands.Tap("Buy");
         Hands.Wait(1);
@@ -94,6 +95,54 @@ public sealed class StoryTests : MainScreen
         Assert.False(DisplayMap.mIsCrossAuto);
     }
 
+    /// <summary>Guides wait until nobody speaks, and the story waits for them.</summary>
+    [Fact]
+    public void WhoeverSpeaksBehindAnOfferEndsWithIt()
+    {
+        Talk("Auntie Luo");
+        UIManager.OpenPanel(TaskSelectRewardPanel.PanelName, 35);
+        Hands.Wait(1);
+        Hands.Tap("close_go");
+        Hands.Wait(0.5f);
+        Assert.False(StoryManager.IsTalking);
+    }
+
+    [Fact]
+    public void ADungeonOnlyInterruptsTheStory()
+    {
+        const string Dungeon = "stagewood";
+        Command("/level 14");
+        Command("/story 12");
+        XmlDataParse.mInstance!.StartToDoTask(InterTask.MainTask);
+        Assert.True(Hands.WaitFor(() => DisplayMap.mIsDoingTask));
+        var world = World.Server.World;
+        Assert.True(world.Get<Instances>().Enter(Player, new Instance { Map = Dungeon, Type = 0 }));
+        Assert.True(Hands.WaitFor(() => Global.GetMapID() == Dungeon));
+        Hands.Wait(3);
+        Assert.False(DisplayMap.mIsDoingTask);
+        world.Get<Travel>().GoBack(Player);
+        Assert.True(Hands.WaitFor(() => DisplayMap.mIsDoingTaskID == InterTask.MainTask, 8));
+    }
+
+    /// <summary>A talk can be led by scripts. What they have begun in one is over with it.</summary>
+    [Fact]
+    public void TheNextTalkKnowsNothingOfAButtonThatPressedItself()
+    {
+        Talk("Auntie Luo");
+        Script("AutoClickButton(2)");
+        Hands.Wait(0.5f);
+        Assert.Contains("Farewell (2)", Words);
+        Hands.Tap("objContent/shade");
+        Hands.Wait(0.5f);
+        Talk("Smith Tao");
+        Hands.Wait(3);
+        Assert.True(StoryManager.IsTalking);
+        Assert.Contains("Farewell", Hands.Words(NpcTalkPanelView.Instance!.Node));
+
+        static void Script(string call) =>
+            Assert.True(NewLuaManager.Instance.PatchScript($"NpcTalkPanelView.Instance.logic:{call}", "talk"));
+    }
+
     [Fact]
     public void WhoeverWaitsForALevelIsLedToTheKingsStatue()
     {
@@ -129,6 +178,16 @@ public sealed class StoryTests : MainScreen
         XmlDataParse.mInstance.GetTaskData(text, "", 1001, 2, 0, 0, 0, 0, 0, 0);
         Hands.Wait(1);
         Assert.Equal(id, DisplayMap.mIsDoingTaskID);
+    }
+
+    /// <summary>Beside somebody who has no business with him.</summary>
+    private void Talk(string name)
+    {
+        var person = Player.Place!.Things.OfType<Person>().Single(person => person.Name == name);
+        World.Server.World.Get<Travel>().Go(Player, Player.Place.Id, person.X, person.Y - 2);
+        Hands.Wait(1);
+        World.Server.World.Get<Talks>().Begin(Player, person);
+        Assert.True(Hands.WaitFor(() => StoryManager.IsTalking));
     }
 
     private void End(int step, string place, string person)

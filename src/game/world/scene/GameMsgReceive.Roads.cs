@@ -44,6 +44,7 @@ public partial class GameMsgReceive
             && here != DisplayMap.mLastFindMap && here != DisplayMap.lastEnermyCountryLoadData.targetMapId)
         {
             DisplayMap.ResetLastFindData();
+            XmlDataParse.mInstance.OrNull()?.GoOnOutside();
         }
         if (DisplayMap.mContinuFindRoud.Length > 0)
         {

@@ -11,9 +11,6 @@ public partial class XmlDataParse
     private const float GatherRange = 0.5f;
     private const float Nearly = 0.02f;
 
-    /// <summary>He fights by himself, but only whom the player chose.</summary>
-    private const int Chosen = 2;
-
     /// <summary>True when markers were put up instead, or when somebody took the tap.</summary>
     private bool TapSomebody(Vector2 at, Vector2 screen)
     {
@@ -101,14 +98,12 @@ public partial class XmlDataParse
         if (Global.GetTip("X_D_P_11445") is { Length: > 0 } mark && one.mUniqueID.Contains(mark)) (mTalkNPCName, mCurNpcID) = (one.mName, (int)one.mParam);
     }
 
-    /// <summary>The first tap chooses a monster, one more begins the fight.</summary>
+    /// <summary>The player's blows go to it; he strikes when he likes.</summary>
     private static bool Challenge(Player3DMain player, DisplayPixesObject one, InterGhost ghost)
     {
         if (one is not Player3D monster || monster.isDie || monster.IsState(Player3DAnimator.STATE_DIE_TAG)
             || DisplayGround.IsSameGroup(ghost) || DisplayGround.IsSameTeamID(ghost)) return false;
-        var chosen = player.AttackTarget == one;
         player.AttackTarget = one;
-        if (chosen && player.autoAttack(false)) DisplayMap.SetmAutoFightState(Chosen);
         return true;
     }
 
