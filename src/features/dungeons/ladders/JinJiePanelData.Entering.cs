@@ -87,7 +87,7 @@ public sealed partial class JinJiePanelData
         if (!ledHere) return;
         if (ItemDataList.Count == 0)
         {
-            guide.EndGuide(1, 0, false);
+            guide.BreakOff();
             return;
         }
         guide.AddGuideAllBtnDic((int)Step.GuideCopyMaterialInItemChallenge, TiaoZhan_Button, ComeIn, false);

@@ -42,7 +42,7 @@ public sealed partial class SelfExperiencePanelData : DungeonListView
             guide.AddGuideAllBtnDic((int)Step.GuideExperienceTeamInRight, tab.Node, tab.ShowSub, false);
             guide.DoNextGuideStep();
         }
-        else guide.EndGuide(1, 0, false);
+        else guide.BreakOff();
     }
 
     /// <summary>The setting names them by function; what opens first stands first.</summary>

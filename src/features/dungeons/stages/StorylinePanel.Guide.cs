@@ -6,8 +6,6 @@ namespace Lantern;
 // A guide leads new players from stage to stage.
 public sealed partial class StorylinePanel
 {
-    private const int Unfinished = 1, Finished = 2;
-
     private static GuideManagerLogic Guide => ModelManager.Instance.Get<GuideManagerLogic>();
 
     /// <summary>The stages have come to their places, and the next step can point at one.</summary>
@@ -16,12 +14,12 @@ public sealed partial class StorylinePanel
         if (!Guide.isGuiding || !IsForChapters()) return;
         if (sectionItemsList.Count == 0 || manager.GetCurrentChapter() > First)
         {
-            Guide.EndGuide(Unfinished, 0, false);
+            Guide.BreakOff();
             return;
         }
         if (!Guide.guideStepQueue.TryPeek(out var step) || step == 0)
         {
-            Guide.EndGuide(Finished, 0, false);
+            Guide.Finish();
             return;
         }
         if (step == (int)Step.GuideStoryLineInClose) Guide.AddGuideAllBtnDic(step, close_btn, CloseAndFinish, false);
@@ -40,6 +38,6 @@ public sealed partial class StorylinePanel
     private void CloseAndFinish()
     {
         OnClickClose();
-        Guide.EndGuide(Finished, 0, false);
+        Guide.Finish();
     }
 }

@@ -137,7 +137,7 @@ public sealed partial class EquipComposePanelView : EquipPageView
         var guide = ModelManager.Instance.Get<GuideManagerLogic>();
         if (!oneKeySelect_go.Active)
         {
-            guide.EndGuide(1, 0, false);
+            guide.BreakOff();
             return;
         }
         guide.AddGuideAllBtnDic((int)GuideIdentify.EquipComposeOneKeySelBtn, oneKeySelect_go, OneKeySelectClick, true);

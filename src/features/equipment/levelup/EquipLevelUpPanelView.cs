@@ -145,7 +145,7 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
         if (!guide.CheckIsGuideInPanel(GuideIdentify.EquipUpRoleMsgBtn)) return;
         if (!lvUp_go.Active)
         {
-            guide.EndGuide(1, 0, false);
+            guide.BreakOff();
             return;
         }
         guide.AddGuideAllBtnDic((int)GuideIdentify.EquipUpLvUpBtn, lvUp_go, LvUpClick, true);

@@ -30,7 +30,7 @@ public sealed partial class EquipUpgradePanelView : InnerTabsView
         if (!guide.CheckIsGuideInPanel(GuideIdentify.EquipComposeRoleMsgBtn)) return;
         if (Tag(EquipFunction.Compose) is not { ActiveSelf: true } compose)
         {
-            guide.EndGuide(1, 0, false);
+            guide.BreakOff();
             return;
         }
         guide.AddGuideAllBtnDic((int)GuideIdentify.EquipComposeTagBtn, compose, () => ClickTag(compose), false);

@@ -241,6 +241,6 @@ public sealed partial class DailyPanelDataView : CustomBehavior
             Guide.DoNextGuideStep();
             return;
         }
-        Guide.EndGuide(1, 0, false);
+        Guide.BreakOff();
     }
 }

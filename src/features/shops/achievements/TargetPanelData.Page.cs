@@ -8,8 +8,6 @@ namespace Lantern;
 // The chosen page: its rows, its prize, and the guide that leads to the first claim.
 public sealed partial class TargetPanelData
 {
-    private const int GuideBrokenOff = 1;
-
     public bool canReward;
     public bool isReward;
 
@@ -96,7 +94,7 @@ public sealed partial class TargetPanelData
         if (!Guide.CheckIsGuideInPanel(GuideTarget) && !Guide.CheckLastStepIsOpenPanel((int)GuidePanelTarget)) return;
         if (cacheChllengItemDatas is not [var first, ..])
         {
-            Guide.EndGuide(GuideBrokenOff, 0, false);
+            Guide.BreakOff();
             return;
         }
         Guide.AddGuideAllBtnDic((int)GuideTargetInRightItemGet, first.btn_Opterate.Node, () =>

@@ -24,7 +24,7 @@ public sealed partial class MiniTaskItemData : QXBaseData
 
     public void OnItemClickEndGuide()
     {
-        if (ModelManager.Instance.Get<GuideManagerLogic>() is { isGuiding: true } guide) guide.EndGuide(1, 0, false);
+        if (ModelManager.Instance.Get<GuideManagerLogic>() is { isGuiding: true } guide) guide.BreakOff();
     }
 
     public void PlaySound() => Global.OpenCloseSound();

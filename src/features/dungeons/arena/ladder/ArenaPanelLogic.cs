@@ -282,7 +282,7 @@ public sealed partial class ArenaPanelLogic
         if (!guide.CheckLastStepIsOpenPanel((int)GuideManagerLogic.GuideIdentify.GuidePanelArena)) return;
         if (usingTfs.LastOrDefault().OrNull()?.Get<ArenaChallengeItemData>() is not { } last)
         {
-            guide.EndGuide(1, 0, false);
+            guide.BreakOff();
             return;
         }
         var button = last.ChallengeButton.Node;

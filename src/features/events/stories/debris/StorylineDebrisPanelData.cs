@@ -54,15 +54,15 @@ public sealed partial class StorylineDebrisPanelData : CustomBehavior
     public void GuideClose(object? param)
     {
         if (!Guide.CheckIsGuideInPanel(Step.GuideStoryLineClose)) return;
-        if (QxMenuControllerView.Instance is not { Destroyed: false } menu || menu.menuBg.OrNull()?.close_go is not { Destroyed: false } close)
+        if (QxMenuControllerView.Instance is not { Destroyed: false, menuBg: { Destroyed: false, close_go: var close } } menu || !close)
         {
-            Guide.EndGuide(1, 0, false);
+            Guide.BreakOff();
             return;
         }
         Guide.AddGuideAllBtnDic((int)Step.GuideStoryLineClose, close, () =>
         {
             menu.Close();
-            Guide.EndGuide(2, 0, false);
+            Guide.Finish();
         }, false);
         Guide.DoNextGuideStep();
     }
@@ -119,7 +119,8 @@ public sealed partial class StorylineDebrisPanelData : CustomBehavior
 
     private void InitGuide()
     {
-        if (!Guide.CheckIsGuideInPanel(Step.GuideStoryLineOpenPanel) && !Guide.CheckLastStepIsOpenPanel((int)Step.GuideStoryLineOpenPanel)) return;
+        const Step here = Step.GuideStoryLineOpenPanel;
+        if (!Guide.CheckIsGuideInPanel(here) && !Guide.CheckLastStepIsOpenPanel((int)here)) return;
         Guide.AddGuideAllBtnDic((int)Step.GuideStoryLineInlay, oneKey_btn, () =>
         {
             OneKeyClick();

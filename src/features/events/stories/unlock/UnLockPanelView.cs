@@ -4,7 +4,9 @@ using LogicLibrary;
 
 namespace Lantern;
 
-/// <summary>Celebrates something new: an icon with its buttons, or a model that steps out of a box. A guide lets it fly to its button.</summary>
+/// <summary>
+/// Celebrates something new: an icon with its buttons, or a model that steps out of a box. A guide lets it fly to its button.
+/// </summary>
 public sealed partial class UnLockPanelView : CustomBehavior
 {
     private const string PanelName = "unlockpanel";
@@ -12,7 +14,6 @@ public sealed partial class UnLockPanelView : CustomBehavior
     private const int HeadIcon = 2200;
     private const int Left = 1;
     private const int Right = 2;
-    private const int Unfinished = 1;
 
     public UnlockParam? unlockParam;
     public function_showDB? showDB;
@@ -101,7 +102,7 @@ public sealed partial class UnLockPanelView : CustomBehavior
     private static void GiveUp()
     {
         Close();
-        if (Guide is { isGuiding: true, guideType: (int)GuideManagerLogic.GuideType.Unlock }) Guide.EndGuide(Unfinished, 0, false);
+        if (Guide is { isGuiding: true, guideType: (int)GuideManagerLogic.GuideType.Unlock }) Guide.BreakOff();
     }
 
     private static void LoadEffect(string name, Sprite? place, Action<Node> loaded) => UIEffectManager.Instance.LoadUIEffect(
@@ -119,8 +120,16 @@ public sealed partial class UnLockPanelView : CustomBehavior
         var wish = unlockParam!;
         head_spr.Node.SetActive(wish.showTouxiangIcon);
         icon_tex.Node.SetActive(!wish.showTouxiangIcon);
-        if (wish.showTouxiangIcon) head_spr.SpriteName = Global.GetPlayerHeadIconName(My.Character.GetAppearanceID(HeadIcon), My.Character.mGender, My.Character.mJob);
-        else UITextureManager.Instance.LoadTexture(new(icon_tex.Node) { texturePath = AssetsManager.data_GoodIconPath + row._iconID, texture = icon_tex }, true);
+        if (wish.showTouxiangIcon)
+        {
+            var me = My.Character;
+            head_spr.SpriteName = Global.GetPlayerHeadIconName(me.GetAppearanceID(HeadIcon), me.mGender, me.mJob);
+        }
+        else
+        {
+            var path = AssetsManager.data_GoodIconPath + row._iconID;
+            UITextureManager.Instance.LoadTexture(new(icon_tex.Node) { texturePath = path, texture = icon_tex }, true);
+        }
         var two = wish.showButtonNum == 2;
         (iconName_lbl.Text, tip_lbl.Text) = (row._desc, two ? wish.tipText : row._extra_desc);
         lButton_go.SetActive(two);
@@ -204,7 +213,7 @@ public sealed partial class UnLockPanelView : CustomBehavior
             if (wish.finishBack is { } finished) finished();
             else
             {
-                Guide.EndGuide(Unfinished, 0, false);
+                Guide.BreakOff();
                 Close();
             }
             return;

@@ -7,8 +7,6 @@ namespace Lantern;
 // Three guides pass through this page: in by one of its buttons, out by closing the window.
 public sealed partial class RoleMsgData
 {
-    private const int GuideDone = 2;
-
     private static GuideManagerLogic Guide => ModelManager.Instance.Get<GuideManagerLogic>();
 
     public void InitGuide()
@@ -27,7 +25,7 @@ public sealed partial class RoleMsgData
         Guide.AddGuideAllBtnDic((int)closing, QxWindowMgrView.Instance.OrNull()?.GetCloseTransform(), static () =>
         {
             QxWindowMgrView.Instance.OrNull()?.Close();
-            Guide.EndGuide(GuideDone, 0, false);
+            Guide.Finish();
         }, false);
         Guide.DoNextGuideStep();
     }

@@ -135,9 +135,8 @@ public sealed partial class ShopNewPanelView : CustomBehavior
 
     private void CloseGuided()
     {
-        const int Finished = 2;
         CloseClick();
-        ModelManager.Instance.Get<GuideManagerLogic>().EndGuide(Finished, 0, false);
+        ModelManager.Instance.Get<GuideManagerLogic>().Finish();
     }
 
     private void ResetLeftMenuBtnState()

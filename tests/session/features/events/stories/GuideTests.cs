@@ -25,6 +25,8 @@ public sealed class GuideTests : MainScreen
     {
         foreach (var step in new[] { "ShopPanelItemBtn", "ShopPanelBuyBtn", "ShopPanelClose" })
         {
+            // What began it may be announced again at any time.
+            GuidePanelData.GetInstance()!.EnqueueGuide(ShopGuide);
             Hands.Tap("frame_spr");
             Assert.True(Hands.WaitFor(() => IsAt(Enum.Parse<GuideManagerLogic.GuideIdentify>(step))), step);
         }
@@ -65,20 +67,17 @@ public sealed class GuideTests : MainScreen
         Assert.True(Hands.WaitFor(() => IsAt(GuideManagerLogic.GuideIdentify.ShopPanelItemBtn)));
     }
 
-    /// <summary>The chat leaves the middle of the screen free, but not to be touched.</summary>
-    [Theory]
-    [InlineData("Bag")]
-    [InlineData("chat")]
-    public void AGuideWaitsUntilTheWindowIsClosedThatThePlayerHasOpened(string opener)
+    [Fact]
+    public void AGuideThatIsAnnouncedTwiceBeginsOnceAndClosesWhatIsOpen()
     {
-        Guide.EndGuide(1, 0, false);
-        Hands.Tap(opener);
+        Guide.BreakOff();
+        Hands.Tap("Bag");
         Hands.Wait(1);
-        GuidePanelData.GetInstance()!.EnqueueGuide(Guide.guideStateDic.First(guide => guide.Value == 0).Key);
-        Hands.Wait(1);
-        Assert.False(Guide.isGuiding);
-        Hands.Tap("close_go");
-        Assert.True(Hands.WaitFor(() => Guide.isGuiding));
+        var next = Guide.guideStateDic.First(guide => guide.Value == 0).Key;
+        GuidePanelData.GetInstance()!.EnqueueGuide(next);
+        GuidePanelData.GetInstance()!.EnqueueGuide(next);
+        Hands.Wait(0.5f);
+        Assert.Equal((true, next, false), (Guide.isGuiding, Guide.guideId, QxWindowMgrView.IsOpen));
     }
 
     /// <summary>The step is shown and can be tapped.</summary>

@@ -68,7 +68,7 @@ public sealed partial class GuideManagerLogic : ModelBase
         clickFunc = () =>
         {
             guideStepEnd = true;
-            if (!CheckNextGuideStep()) EndGuide(Finished, 0, false);
+            if (!CheckNextGuideStep()) Finish();
             else if (guideType == (int)GuideType.Tip) CloseGuideTipPanel(false);
             clickFunc?.Invoke();
             if (needNext) DoNextGuideStep();
@@ -87,39 +87,48 @@ public sealed partial class GuideManagerLogic : ModelBase
     {
         if (!CheckNextGuideStep())
         {
-            if (isGuiding) EndGuide(Finished, 0, false);
+            if (isGuiding) Finish();
             return;
         }
         DequeueGuideStep();
         if (JsonDB.Get_guide_step_configDB(guideStep) is { } step) MsgDispatch.SendMsg(GuidePanelData_DoGuideStep, step);
-        else EndGuide(Unfinished, 0, false);
+        else BreakOff();
     }
+
+    /// <summary>The player has done all that the guide asks.</summary>
+    public void Finish() => EndGuide(Finished, 0, false);
+
+    /// <summary>The guide cannot go on, or nobody wants it any more.</summary>
+    public void BreakOff() => EndGuide(Unfinished, 0, false);
 
     /// <param name="state">2 for a guide that is finished, all else is broken off.</param>
     /// <param name="id">0 for the one that runs.</param>
     /// <param name="disconnected">There is no server to tell.</param>
     public void EndGuide(int state, int id, bool disconnected)
     {
-        var done = new TaskGuideDone.GuideDone { nID = id >= 1 ? id : guideId, nDoneState = state == Finished ? Finished : Unfinished };
+        var ended = id >= 1 ? id : guideId;
+        var done = new TaskGuideDone.GuideDone { nID = ended, nDoneState = state == Finished ? Finished : Unfinished };
         if (!disconnected) Global.SendLuaMsg("task", 106, done);
         ClearEndGuide();
         CloseGuideTipPanel(true);
-        if (!CheckNextGuide() && JsonDB.Get_guide_configDB(done.nID) is { _auto_do_task: > 0 }) XmlDataParse.mInstance.OrNull()?.StartToDoTask(InterTask.MainTask);
+        if (CheckNextGuide() || JsonDB.Get_guide_configDB(ended) is not { _auto_do_task: > 0 }) return;
+        XmlDataParse.mInstance.OrNull()?.StartToDoTask(InterTask.MainTask);
     }
 
     // What others ask
 
     public bool CheckGuideIsDone(int identify) => !guideStateDic.TryGetValue(identify, out var state) || state >= 1;
 
-    public bool CheckNeedAddGuide(int identify) =>
-        JsonDB.Get_guide_configDB(identify) is { } guide && Global.mInterClient.OrNull()?.nVersion >= guide._version && !CheckGuideIsDone(identify);
+    public bool CheckNeedAddGuide(int identify) => !CheckGuideIsDone(identify)
+        && JsonDB.Get_guide_configDB(identify) is { } guide
+        && Global.mInterClient.OrNull()?.nVersion >= guide._version;
 
     /// <summary>A step without its target ends the guide.</summary>
     public bool CheckAllBtnDicParam(int step, out GuideTipParam? param)
     {
         if (allBtnDic.TryGetValue(step, out param) && param is { target.Destroyed: false }) return true;
         param = null;
-        EndGuide(Unfinished, 0, false);
+        BreakOff();
         return false;
     }
 
@@ -127,7 +136,7 @@ public sealed partial class GuideManagerLogic : ModelBase
     public bool CheckNeedEndGuide()
     {
         if (!isGuiding || guideStepEnd) return false;
-        EndGuide(Unfinished, 0, false);
+        BreakOff();
         return true;
     }
 

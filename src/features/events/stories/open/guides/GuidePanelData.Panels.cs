@@ -5,7 +5,6 @@ namespace Lantern;
 /// <summary>Steps that open the panel of a function.</summary>
 public sealed partial class GuidePanelData
 {
-    private const int Finished = 2;
     private const int FlowerSeconds = 20;
 
     /// <summary>For scripts: other functions with a parameter of their own.</summary>
@@ -16,18 +15,19 @@ public sealed partial class GuidePanelData
         var function = row._guide_open_panel;
         if (!SystemOpenUtil.CheckSystemOpen(function))
         {
-            Guide.EndGuide(Unfinished, 0, false);
+            Guide.BreakOff();
             return;
         }
         Guide.guideStepEnd = true;
-        if (!Guide.CheckNextGuideStep()) Guide.EndGuide(Finished, 0, false);
+        if (!Guide.CheckNextGuideStep()) Guide.Finish();
         var param = row._open_param;
         switch ((GuideManagerLogic.GuideIdentify)function)
         {
             case GuideManagerLogic.GuideIdentify.GuidePanelVipExpreience:
                 var parts = param.Split('|', StringSplitOptions.RemoveEmptyEntries);
                 if (parts.Length < 2) return;
-                SystemOpenUtil.OpenPanel(function, new PushPanelNamespace.PushModel { nFunc = parts[0].QXToInt(), nType = parts[1].QXToInt() });
+                var offer = new PushPanelNamespace.PushModel { nFunc = parts[0].QXToInt(), nType = parts[1].QXToInt() };
+                SystemOpenUtil.OpenPanel(function, offer);
                 break;
             case GuideManagerLogic.GuideIdentify.GuideWorldBoss
                 or GuideManagerLogic.GuideIdentify.GuideSecretBoss
@@ -37,8 +37,8 @@ public sealed partial class GuidePanelData
             case GuideManagerLogic.GuideIdentify.GuidePanelMarryPreview:
                 SystemOpenUtil.OpenPanel(function);
                 if (param != "1") return;
-                var seconds = JsonDB.Get_global_configDB("FLOWER_EFFECT_DURATION") is { } setting ? setting._var.QXToInt() : FlowerSeconds;
-                Global.ShowUIEffectPanel("flower_999_effect", seconds, 0, 0, false);
+                var set = JsonDB.Get_global_configDB("FLOWER_EFFECT_DURATION");
+                Global.ShowUIEffectPanel("flower_999_effect", set?._var.QXToInt() ?? FlowerSeconds, 0, 0, false);
                 break;
             default:
                 if (param.Length > 0) OpenPanelHook(row);

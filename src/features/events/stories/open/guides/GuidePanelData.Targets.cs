@@ -43,7 +43,10 @@ public sealed partial class GuidePanelData
         {
             return Global.uiMsgReceive.OrNull()?.Rotary.OrNull()?.ButtonTrans.ElementAtOrDefault(place).OrNull()?.Node;
         }
-        if (systemId == (int)Step.GuideUnlockSkill) return DownControllerView.Instance.OrNull()?.buttonDic.GetValueOrDefault(systemId / 100).OrNull()?.Node;
+        if (systemId == (int)Step.GuideUnlockSkill)
+        {
+            return DownControllerView.Instance.OrNull()?.buttonDic.GetValueOrDefault(systemId / 100).OrNull()?.Node;
+        }
         if (BehindArrow.Contains(systemId)) return DownControllerView.Instance.OrNull()?.buttonSwitch_go;
         return IconOf(systemId) is { } icon ? icon.Node : GetTargetTransHook(systemId);
     }

@@ -3,10 +3,12 @@ using LogicLibrary;
 
 namespace Lantern;
 
-/// <summary>Shows what <see cref="GuideManagerLogic"/> decides, and tells it what happens in the game. There is one as long as the game runs.</summary>
+/// <summary>
+/// Shows what <see cref="GuideManagerLogic"/> decides, and tells it what happens in the game. There is one as long as the game runs.
+/// </summary>
 public sealed partial class GuidePanelData : Component
 {
-    private const int Unfinished = 1;
+    private const int BrokenOff = 1;
     private const int Presentation = 1328;
     private const int Bounties = 1109;
 
@@ -21,8 +23,8 @@ public sealed partial class GuidePanelData : Component
 
     private static GuideManagerLogic Guide => ModelManager.Instance.Get<GuideManagerLogic>();
 
-    /// <summary>A scene, a talk or a presentation comes first, and no window is taken out of the player's hands.</summary>
-    private static bool IsOccupied => StoryManager._instance.IsBusy || StoryManager.IsTalking || Presentations.IsOn() || UIManager.IsAnyOpen;
+    /// <summary>A scene, a talk or a presentation comes first.</summary>
+    private static bool IsOccupied => StoryManager._instance.IsBusy || StoryManager.IsTalking || Presentations.IsOn();
 
     public static GuidePanelData? GetInstance() => instance is { Destroyed: false } known ? known : null;
 
@@ -31,11 +33,13 @@ public sealed partial class GuidePanelData : Component
     /// <summary>Only one guide waits: whoever waited before is broken off.</summary>
     public void EnqueueGuide(int id)
     {
-        if (Guide.CheckGuideIsDone(id)) return;
+        var runs = Guide.isGuiding && Guide.guideId == id;
+        // The same step of the story is announced with each foe that falls.
+        if (runs || Guide.guideQueue.Contains(id) || Guide.CheckGuideIsDone(id)) return;
         while (Guide.guideQueue.Count > 0)
         {
             Guide.DequeueGuide();
-            Guide.EndGuide(Unfinished, 0, false);
+            Guide.BreakOff();
         }
         Guide.guideQueue.Enqueue(id);
     }
@@ -49,7 +53,7 @@ public sealed partial class GuidePanelData : Component
     {
         step?.Stop();
         unlockCountDownEffect?.Stop();
-        Guide.EndGuide(Unfinished, 0, disconnected);
+        Guide.EndGuide(BrokenOff, 0, disconnected);
         Guide.ClearGuideCache();
     }
 
@@ -120,9 +124,10 @@ public sealed partial class GuidePanelData : Component
 
     private static void StartGuide()
     {
-        if (Guide.guideId <= 0 || Guide.CheckGuideIsDone(Guide.guideId) || !Guide.CheckMapCanGuide() || JsonDB.Get_guide_configDB(Guide.guideId) is not { } guide)
+        var isDue = Guide.guideId > 0 && !Guide.CheckGuideIsDone(Guide.guideId) && Guide.CheckMapCanGuide();
+        if (!isDue || JsonDB.Get_guide_configDB(Guide.guideId) is not { } guide)
         {
-            Guide.EndGuide(Unfinished, 0, false);
+            Guide.BreakOff();
             return;
         }
         UIManager.GetInstance().CloseAll();
@@ -142,7 +147,7 @@ public sealed partial class GuidePanelData : Component
     {
         step?.Stop();
         if (param is guide_step_configDB row) step = StartRoutine(DoGuideStep(row));
-        else Guide.EndGuide(Unfinished, 0, false);
+        else Guide.BreakOff();
     }
 
     private IEnumerator DoGuideStep(guide_step_configDB row)
@@ -151,7 +156,7 @@ public sealed partial class GuidePanelData : Component
         yield return Wait.Seconds(row._next_delay);
         // It may have been broken off meanwhile.
         if (!Guide.isGuiding || Guide.guideStep != row._id) yield break;
-        Guide.guideType = row._guide_type is >= (int)GuideManagerLogic.GuideType.Unlock and <= (int)GuideManagerLogic.GuideType.OpenPanel ? row._guide_type : 0;
+        Guide.guideType = Enum.IsDefined((GuideManagerLogic.GuideType)row._guide_type) ? row._guide_type : 0;
         switch ((GuideManagerLogic.GuideType)Guide.guideType)
         {
             case GuideManagerLogic.GuideType.OpenPanel:
@@ -175,7 +180,7 @@ public sealed partial class GuidePanelData : Component
     private static void GuideDefault(guide_step_configDB row)
     {
         LoggerHelper.Debug($"Step {row._id} is of no known type.");
-        Guide.EndGuide(Unfinished, 0, false);
+        Guide.BreakOff();
     }
 
     /// <summary>What is new is presented, and flies to the button that opens it.</summary>
@@ -189,7 +194,7 @@ public sealed partial class GuidePanelData : Component
         }
         if (function < 1)
         {
-            Guide.EndGuide(Unfinished, 0, false);
+            Guide.BreakOff();
             return;
         }
         var shown = UnlockParam.BuildOneButtonParam(function, row._guide_leave_name, null);
@@ -202,7 +207,10 @@ public sealed partial class GuidePanelData : Component
             if (place < 0) Guide.curGuideBtnId = goal;
             UnlockParam.SetOneButtonTweenParam(shown, target.target, true, new(row._guide_move_scale), true, row._guide_move_time, () =>
             {
-                if (place >= 0) Global.uiMsgReceive.OrNull()?.Rotary.OrNull()?.ButtonTrans.ElementAtOrDefault(place).OrNull()?.UnlockButton();
+                if (place >= 0 && Global.uiMsgReceive.OrNull()?.Rotary is { Destroyed: false } wheel)
+                {
+                    wheel.ButtonTrans.ElementAtOrDefault(place).OrNull()?.UnlockButton();
+                }
                 Guide.GuideUnlockFinish();
             });
         }
@@ -216,7 +224,7 @@ public sealed partial class GuidePanelData : Component
         if (!Guide.allBtnDic.TryGetValue(row._id, out var target)) return;
         if (!target.target)
         {
-            Guide.EndGuide(Unfinished, 0, false);
+            Guide.BreakOff();
             return;
         }
         Switch(row._id);
@@ -227,7 +235,7 @@ public sealed partial class GuidePanelData : Component
     {
         if (row is null)
         {
-            Guide.EndGuide(Unfinished, 0, false);
+            Guide.BreakOff();
             return;
         }
         if (!guideTipPanelData) guideTipPanelData = guideTipPanel_pref.Copy(Node).Get<GuideTipPanelData>();

@@ -1,13 +1,13 @@
 using System.Collections;
 using System.Numerics;
 using LogicLibrary;
+using Corner = LogicLibrary.GuideManagerLogic.GuideTipType;
 
 namespace Lantern;
 
 /// <summary>Points at a button, says why, and presses it when it is tapped.</summary>
 public sealed partial class GuideTipPanelData : Component
 {
-    private const int Unfinished = 1;
     private const int LeastHeight = 108;
     private const int Margin = 20;
 
@@ -32,7 +32,8 @@ public sealed partial class GuideTipPanelData : Component
         LoggerHelper.Debug("打开页面==新手引导==提示内容显示");
         desp_lbl.Text = row._guide_tip_text;
         bg_spr.Height = Math.Max(LeastHeight, desp_lbl.Height + Margin);
-        if (row._guide_tip_btn_size is { _key: > 0, _value: > 0 } size) (frame_spr.Width, frame_spr.Height) = ((int)size._key, (int)size._value);
+        var size = row._guide_tip_btn_size;
+        if (size is { _key: > 0, _value: > 0 }) (frame_spr.Width, frame_spr.Height) = ((int)size._key, (int)size._value);
         offset = row._guide_tip_offset;
         SetTipContentTrans(row._id, offset);
         SetNpcTexAndDesp(row._guide_tip_type);
@@ -49,7 +50,7 @@ public sealed partial class GuideTipPanelData : Component
     {
         Text = Global.GetTip("TIP_GUIDE_CANEL"),
         isSystemTip = configdb?._id == (int)GuideManagerLogic.GuideIdentify.GuideAstrologyInTipTakeOn,
-        RCallBack = () => Guide.EndGuide(Unfinished, 0, false),
+        RCallBack = () => Guide.BreakOff(),
     });
 
     /// <summary>For scripts: another place for the arrow.</summary>
@@ -83,12 +84,15 @@ public sealed partial class GuideTipPanelData : Component
     }
 
     /// <summary>Out of sight while the player has opened a window over what it points at.</summary>
-    protected override void OnUpdate() =>
-        clickNext_go.SetActive(!(UIManager.IsAnyOpen && curTipParam?.target is { Destroyed: false } target && target.GetAbove<MainPanel>()));
+    protected override void OnUpdate()
+    {
+        var isCovered = UIManager.IsAnyOpen && curTipParam?.target is { Destroyed: false } target && target.GetAbove<MainPanel>();
+        clickNext_go.SetActive(!isCovered);
+    }
 
-    private static bool IsOnLeft(int type) => type is (int)GuideManagerLogic.GuideTipType.LeftTop or (int)GuideManagerLogic.GuideTipType.LeftDown;
+    private static bool IsOnLeft(int type) => (Corner)type is Corner.LeftTop or Corner.LeftDown;
 
-    private static bool IsOnRight(int type) => type is (int)GuideManagerLogic.GuideTipType.RightTop or (int)GuideManagerLogic.GuideTipType.RightDown;
+    private static bool IsOnRight(int type) => (Corner)type is Corner.RightTop or Corner.RightDown;
 
     /// <summary>The target may move, or come late.</summary>
     private IEnumerator UpdatePosition()
@@ -113,7 +117,7 @@ public sealed partial class GuideTipPanelData : Component
     {
         if (!IsOnLeft(type) && !IsOnRight(type)) return;
         var left = IsOnLeft(type);
-        var top = type is (int)GuideManagerLogic.GuideTipType.LeftTop or (int)GuideManagerLogic.GuideTipType.RightTop;
+        var top = (Corner)type is Corner.LeftTop or Corner.RightTop;
         tipContent_tf.LocalPosition = new Vector3(left ? 514 : -133, top ? 118 : 194, tipContent_tf.LocalPosition.Z);
         npc_spr.Node.QXSetX(left ? 171 : -118);
         npc_spr.Flip = left ? Flip.None : Flip.Horizontal;
