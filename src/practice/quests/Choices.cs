@@ -11,7 +11,8 @@ public static class Choices
     private const int EffectWindow = 1002, EffectTalk = 10;
 
     /// <summary>An option that comes back to the server under the quest's number.</summary>
-    public static Npc.Button Task(int quest, string name, string word) => new() { iType = IsTask, iFunTaskId = quest, strName = name, strEvent = word };
+    public static Npc.Button Task(int quest, string name, string word) =>
+        new() { iType = IsTask, iFunTaskId = quest, strName = name, strEvent = word };
 
     /// <summary>An option that the client follows by itself.</summary>
     public static Npc.Button Link(int function, string name, string link) =>
@@ -22,6 +23,9 @@ public static class Choices
         player.Tell(EffectWindow, EffectTalk, new TaskInfo.TaskStateEffect { nTaskID = quest, nTaskEffect = finished ? 2 : 1 });
 
     /// <param name="waits">The character does not set out for it by itself.</param>
-    public static cNotifyTaskChange State(int id, Quest quest, bool waits = false) =>
-        new() { mTaskID = id, mState = quest.State, mParam_1 = quest.Count, mParam_2 = quest.Mark, mParam_3 = waits ? 1 : 0, mParam_4 = quest.Ring };
+    public static cNotifyTaskChange State(int id, Quest quest, bool waits = false) => new()
+    {
+        mTaskID = id, mState = quest.State,
+        mParam_1 = quest.Count, mParam_2 = quest.Mark, mParam_3 = waits ? 1 : 0, mParam_4 = quest.Ring,
+    };
 }

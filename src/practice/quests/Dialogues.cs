@@ -48,7 +48,8 @@ public sealed class Dialogues : Service
             return;
         }
         // "menu10071||3"
-        if (word[Menu.Length..].Split("||") is not [var item, var count] || Parse.Number(count) is not (>= 1 and <= 99 and var many)) return;
+        if (word[Menu.Length..].Split("||") is not [var item, var count]) return;
+        if (Parse.Number(count) is not (>= 1 and <= 99 and var many)) return;
         if (menus[person.Spawn.Kind].FirstOrDefault(dish => dish.Item == Parse.Number(item)) is not { } dish) return;
         World.Get<Costs>().Trade(player, [new Pile(Money.Gold, dish.Price) * many], new Pile(dish.Item, many));
     }
@@ -61,12 +62,15 @@ public sealed class Dialogues : Service
         string Order(Dish dish, string name) => $"event:talk_{Menu}{dish.Item}_showbuy_{name}_{dish.Price}";
         JsonNode[] labels =
         [
-            new JsonObject { ["text"] = Starter.Say("WORLD_MENU_WORDS"), ["x"] = 20, ["y"] = -28, ["w"] = 720, ["h"] = 40, ["align"] = 11 },
-            .. columns.Select(column => new JsonObject
-            {
-                ["text"] = $"[7A2F24]{column.name}[-]\n{Starter.Say("WORLD_MENU_PRICE", column.dish.Price)}", ["x"] = column.x - 60, ["y"] = -212, ["w"] = 220, ["h"] = 56, ["align"] = 11,
-            }),
+            Label(Starter.Say("WORLD_MENU_WORDS"), 20, -28, 720, 40),
+            .. columns.Select(column =>
+                Label($"[7A2F24]{column.name}[-]\n{Starter.Say("WORLD_MENU_PRICE", column.dish.Price)}", column.x - 60, -212, 220, 56)),
         ];
+        var items = columns.Select(column => new JsonObject { ["typeid"] = column.dish.Item, ["x"] = column.x, ["y"] = -150 });
+        var boxes = columns.Select(column => new JsonObject
+        {
+            ["text"] = " ", ["x"] = column.x - 90, ["y"] = -224, ["w"] = 28, ["h"] = 28, ["event"] = Order(column.dish, column.name),
+        });
         return new JsonObject
         {
             ["window"] = new JsonObject
@@ -74,25 +78,27 @@ public sealed class Dialogues : Service
                 ["widgets"] = new JsonObject
                 {
                     ["label"] = new JsonArray(labels),
-                    ["item"] = new JsonArray([.. columns.Select(column => new JsonObject { ["typeid"] = column.dish.Item, ["x"] = column.x, ["y"] = -150 })]),
+                    ["item"] = new JsonArray([.. items]),
                     ["button"] = new JsonObject
                     {
-                        ["text"] = Starter.Say("WORLD_MENU_BUY"), ["x"] = 400, ["y"] = -384, ["w"] = 200, ["h"] = 48, ["bgname"] = "button-red", ["fontsize"] = 20,
+                        ["text"] = Starter.Say("WORLD_MENU_BUY"), ["fontsize"] = 20, ["bgname"] = "button-red",
+                        ["x"] = 400, ["y"] = -384, ["w"] = 200, ["h"] = 48,
                         ["isChange"] = 1, ["event"] = Order(columns[0].dish, columns[0].name),
                     },
-                    ["checkbox"] = new JsonArray([.. columns.Select(column => new JsonObject
-                    {
-                        ["text"] = " ", ["x"] = column.x - 90, ["y"] = -224, ["w"] = 28, ["h"] = 28, ["event"] = Order(column.dish, column.name),
-                    })]),
+                    ["checkbox"] = new JsonArray([.. boxes]),
                     ["spirte"] = new JsonObject
                     {
-                        ["alname"] = "GameUI", ["spname"] = "help", ["x"] = 782, ["y"] = -32, ["w"] = 34, ["h"] = 34, ["spcolider"] = 1, ["event"] = "event:function_ShowHelpTips",
+                        ["alname"] = "GameUI", ["spname"] = "help", ["x"] = 782, ["y"] = -32, ["w"] = 34, ["h"] = 34,
+                        ["spcolider"] = 1, ["event"] = "event:function_ShowHelpTips",
                     },
                 },
                 ["helptip"] = Starter.Say("WORLD_MENU_HELP"),
             },
         };
     }
+
+    private static JsonObject Label(string text, int x, int y, int width, int height) =>
+        new() { ["text"] = text, ["x"] = x, ["y"] = y, ["w"] = width, ["h"] = height, ["align"] = 11 };
 
     private sealed record Dish(int Person, int Item, int Price);
 }

@@ -69,7 +69,8 @@ public abstract class QuestFamily : Service
     /// <summary>An activity has no row of its own that opens it: it comes with the first of its quests.</summary>
     protected internal override void Start()
     {
-        if (Function is > 0 and < LastActivity && Ids.Length > 0) World.Get<Openings>().Add(Function, Ids.Min(id => LevelOf(id) ?? int.MaxValue));
+        if (Function is <= 0 or >= LastActivity || Ids.Length == 0) return;
+        World.Get<Openings>().Add(Function, Ids.Min(id => LevelOf(id) ?? int.MaxValue));
     }
 
     protected internal override void Greet(Player player)
@@ -132,7 +133,9 @@ public abstract class QuestFamily : Service
         player.Tell(Choices.State(id, new Quest { State = Over }));
     }
 
-    /// <summary>Which ones he is offered now: for most kinds one at a time, until the day's are done. Each is his before the next is asked for.</summary>
+    /// <summary>
+    /// Which ones he is offered now: for most kinds one at a time, until the day's are done. Each is his before the next is asked for.
+    /// </summary>
     protected virtual IEnumerable<int> Due(Player player) =>
         Mine(player).Length == 0 && DoneToday(player) < PerDay && Draw(player) is { } id ? [id] : [];
 

@@ -55,10 +55,13 @@ public sealed class QuestRequests : Service
     private void Claim(Player player, int id)
     {
         if (Of(player, id) is not { } family || family.Step(id, QuestFamily.Finished) is not { } step) return;
-        var waiting = step.Target == 0 ? null : player.Place?.Things.OfType<Person>().FirstOrDefault(person => person.Spawn.Kind == step.Target);
-        if (step.Target == 0 || waiting is not null && player.Distance(waiting) <= Rules.TalkReach) family.HandIn(player, id);
+        if (step.Target == 0 || IsBeside(player, step.Target)) family.HandIn(player, id);
         else player.Refuse("WORLD_QUEST_FAR");
     }
+
+    private bool IsBeside(Player player, int kind) =>
+        player.Place?.Things.OfType<Person>().FirstOrDefault(person => person.Spawn.Kind == kind) is { } waiting
+        && player.Distance(waiting) <= Rules.TalkReach;
 
     private QuestFamily? Of(Player player, int id) =>
         World.Services.OfType<QuestFamily>().FirstOrDefault(family => family.Has(id) && family.Serves(player));

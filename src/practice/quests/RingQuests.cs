@@ -18,8 +18,9 @@ public abstract class RingQuests : QuestFamily
     public void Show(Player player)
     {
         var done = DoneToday(player);
-        var page = new TaskInfo.TaskInfo { iTaskType = Kind, iTaskState = done >= PerDay ? 1 : 0, iTaskFinNum = done, iTaskMaxNum = PerDay };
-        if (done >= PerDay)
+        var isOver = done >= PerDay;
+        var page = new TaskInfo.TaskInfo { iTaskType = Kind, iTaskState = isOver ? 1 : 0, iTaskFinNum = done, iTaskMaxNum = PerDay };
+        if (isOver)
         {
             page.iItems.AddRange(Previews.For(player, AwardsOf(Ids[0], PerDay).Last)
                 .Select(pile => new TaskInfo.ItemInfo { iItemid = pile.Item, iNum = pile.Count }));
@@ -45,8 +46,13 @@ public abstract class RingQuests : QuestFamily
 
     public void Finish(Player player, int id, bool twice)
     {
-        if (!twice) HandIn(player, id);
-        else if (player.Role.Quests.TryGetValue(id, out var quest) && quest.State == Finished) Buy(player, id, quest, [Prices.Double], times: 2);
+        if (!twice)
+        {
+            HandIn(player, id);
+            return;
+        }
+        var quest = player.Role.Quests.GetValueOrDefault(id);
+        if (quest?.State == Finished) Buy(player, id, quest, [Prices.Double], times: 2);
     }
 
     public void FinishAtOnce(Player player, int id)
@@ -90,7 +96,8 @@ public abstract class RingQuests : QuestFamily
 
     protected override Quest Begin(Player player, int id) => new() { State = Offered, Ring = DoneToday(player) + 1 };
 
-    protected override bool Pay(Player player, int id, Quest quest) => World.Get<Bags>().Give(player, [.. RewardOf(player, id, quest.Ring)]);
+    protected override bool Pay(Player player, int id, Quest quest) =>
+        World.Get<Bags>().Give(player, [.. RewardOf(player, id, quest.Ring)]);
 
     private void Buy(Player player, int id, Quest quest, Pile[] price, int times)
     {

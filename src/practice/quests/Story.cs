@@ -24,7 +24,8 @@ public sealed class Story : Service
     /// <summary>The steps of his level are left.</summary>
     protected internal override void Furnish(Player player)
     {
-        var next = JsonDB.task150defDBDict.Where(step => step.Value._t_needlevel >= player.Level).Select(step => step.Key).DefaultIfEmpty().Min();
+        var ahead = JsonDB.task150defDBDict.Where(step => step.Value._t_needlevel >= player.Level);
+        var next = ahead.Select(step => step.Key).DefaultIfEmpty().Min();
         if (player.Role.Quests.TryGetValue(Id, out var quest) && quest.State < next) (quest.State, quest.Count) = (next, 0);
     }
 
@@ -34,22 +35,20 @@ public sealed class Story : Service
 
     protected internal override IEnumerable<Npc.Button> Offer(Player player, Person person)
     {
-        if (Step(player) is { } step && IsFor(step, person.Spawn.Kind) && player.Level >= step._t_needlevel)
-        {
-            yield return Choices.Task(Id, step._t_name, Choices.Done);
-        }
+        if (OpenStep(player, person.Spawn.Kind) is { } step) yield return Choices.Task(Id, step._t_name, Choices.Done);
     }
 
     protected internal override void Chose(Player player, Person person, int choice)
     {
-        if (choice == Id && Step(player) is { _t_target_num: 0 } step && IsFor(step, person.Spawn.Kind) && player.Level >= step._t_needlevel) Finish(player, step);
+        if (choice == Id && OpenStep(player, person.Spawn.Kind) is { _t_target_num: 0 } step) Finish(player, step);
     }
 
     /// <summary>Chapters that he has ended make him stronger.</summary>
     protected internal override void AddTraits(Player player, Traits traits)
     {
         if (!player.Role.Quests.ContainsKey(Id)) return;
-        foreach (var chapter in JsonDB.task150RewardDBDict.Values.Where(chapter => chapter._chapter_id < ChapterOf(player))) traits.Add(chapter._attribute);
+        var ended = JsonDB.task150RewardDBDict.Values.Where(chapter => chapter._chapter_id < ChapterOf(player));
+        foreach (var chapter in ended) traits.Add(chapter._attribute);
     }
 
     /// <summary>The client asks before it sets out for a quest. None is ever barred, but the story may have to wait.</summary>
@@ -72,7 +71,7 @@ public sealed class Story : Service
 
     private void Advance(Player player, int target)
     {
-        if (Step(player) is not { _t_target_num: > 0 } step || !IsFor(step, target) || player.Level < step._t_needlevel) return;
+        if (OpenStep(player, target) is not { _t_target_num: > 0 } step) return;
         var quest = player.Role.Quests[Id];
         quest.Count = Math.Min(quest.Count + 1, step._t_target_num);
         if (quest.Count == step._t_target_num) Finish(player, step);
@@ -100,7 +99,9 @@ public sealed class Story : Service
     /// <summary>The last step asks for nothing: the story is told, and all chapters lie behind him.</summary>
     private static int ChapterOf(Player player) => Step(player) is { _t_target.Length: > 0 } step ? step._t_chapter_id : int.MaxValue;
 
-    private static bool IsFor(task150defDB step, int target) => Parse.Number(step._t_target) == target;
+    /// <summary>The step that he is at, if it is about that person, monster or plant and does not wait for his level.</summary>
+    private static task150defDB? OpenStep(Player player, int target) =>
+        Step(player) is { } step && Parse.Number(step._t_target) == target && !Waits(player) ? step : null;
 
     private static bool Waits(Player player) => Step(player) is { } step && player.Level < step._t_needlevel;
 }

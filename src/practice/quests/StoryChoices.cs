@@ -23,10 +23,14 @@ public sealed class StoryChoices : Service
         if (OffersOf(step).ElementAtOrDefault(ask.index - 1) is not [var kind, var id, var count, _, var price, ..]) return;
         if (price > 0 && !player.Pay(new Pile(Money.Jade, price))) return;
         player.Keep<Unchosen>().Steps.Remove(step);
-        // A look comes as the thing that unlocks it.
-        player.Reward(kind == Look && JsonDB.Get_fashionsystemDB(id) is { } look ? new Pile(look._material_id._key, look._material_id._value) : new Pile(id, count));
+        player.Reward(Chosen(kind, id, count));
         World.Get<Story>().Tell(player);
     }
+
+    /// <summary>A look comes as the thing that unlocks it.</summary>
+    private static Pile Chosen(int kind, int id, int count) => kind == Look && JsonDB.Get_fashionsystemDB(id)?._material_id is { } key
+        ? new Pile(key._key, key._value)
+        : new Pile(id, count);
 
     private static int[][] OffersOf(int step) => [.. Parse.Groups(JsonDB.Get_task150defDB(step)?._t_manual_select_award ?? "")];
 

@@ -5,8 +5,11 @@ public sealed class Talks : Service
 {
     private const string Greeting = "100";
 
-    public static void Say(Player player, Person person, string words) =>
-        player.Tell(new cNotifyMapChat { srcid = person.Id, name = person.Name, msg = words });
+    /// <summary>A line in the chat of whoever has listened.</summary>
+    public static void Say(Player player, Person person, string words)
+    {
+        if (words.Length > 0) player.Tell(Herald.Note(Starter.Say("WORLD_SAYS", person.Name, words)));
+    }
 
     [Answer]
     private void Speak(Player player, cReqNPCTalk ask)

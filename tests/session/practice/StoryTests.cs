@@ -62,14 +62,39 @@ public class StoryTests
         visitor.Ask(new cReqWorldChat { msg = "/level 5" });
         Assert.Equal(1, player.Role.Quests[Hats].State);
 
-        for (var state = 1; state <= 3; state++)
+        const int Landlady = 10003, Dumplings = 10071, Blade = 20309, Finished = 3;
+        for (var state = 1; state < Finished; state++)
         {
             var row = JsonDB.Get_taskbranchdefDB(Hats * 100 + state)!;
             Play(visitor, Parse.Number(row._t_target), Parse.Number(row._t_target_num), Hats);
         }
+        // From afar, or without room for what it pays, it stays his.
+        player.World.Get<Travel>().Go(player, "mistfall", 56, 20);
+        visitor.Say("task", 200, new TaskInfo.C_S_ClickTaskGetReward { nTaskId = Hats });
+        player.Pay(new Pile(Dumplings, player.Count(Dumplings)));
+        while (player.World.Get<Bags>().Give(player, new Pile(Blade, 1)))
+        {
+        }
+        Play(visitor, Landlady, 0, Hats);
+        Assert.Equal((Finished, 0), (player.Role.Quests[Hats].State, player.Count(Dumplings)));
+
+        foreach (var place in player.Role.Items.Where(place => place.Value.Type == Blade).Select(place => place.Key).ToArray()) player.Role.Items.Remove(place);
+        var gold = player.Count(Money.Gold);
+        Play(visitor, Landlady, 0, Hats);
+        visitor.Ask(new cReqNPCTalk { npcid = visitor.Find(Landlady).Id, param = "100", iFunTaskID = Hats, iFunTaskFlag = 2 });
+        Assert.Equal((10, gold + 90), (player.Count(Dumplings), player.Count(Money.Gold)));
+        Assert.Single(visitor.Heard.OfType<cNotifyAlert>(), line => line.msg == "Auntie Luo: Lovely! Sit down, the dumplings are on me.");
         Assert.Equal(0, visitor.Heard.OfType<cNotifyTaskChange>().Last(change => change.mTaskID == Hats).mState);
-        Assert.DoesNotContain(visitor.Talk(10003).msg.msgBtns, option => option.iFunTaskId == Hats);
+        Assert.DoesNotContain(visitor.Talk(Landlady).msg.msgBtns, option => option.iFunTaskId == Hats);
     }
+
+    /// <summary>Both ends of a band belong to it.</summary>
+    [Theory]
+    [InlineData(29, 60, 50)]
+    [InlineData(30, 70, 60)]
+    [InlineData(31, 0, 0)]
+    public void AQuestPaysByTheBandOfHisLevel(int level, int experience, int gold) =>
+        Assert.Equal((experience, gold), QuestRewards.ByLevel("1;29#60;50|30;30#70;60", level));
 
     private static void Play(Visitor visitor, int target, int count, int quest = Story.Id)
     {

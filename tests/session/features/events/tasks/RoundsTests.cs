@@ -76,6 +76,29 @@ public sealed class RoundsTests
     }
 
     [Fact]
+    public void ABountyThatIsTakenCannotBeExchangedNorPaidBeforeItIsDoneAndGivenUpItBeginsAnew()
+    {
+        Grow(50);
+        Player.Reward(new Pile(BoundJade, 100));
+        var (jade, (id, quest)) = (Player.Count(BoundJade), Mine(2001, 3000).Single());
+        Bounty(114, new TaskInfo.C_S_Refresh_Receive_Task { nType = 2, nTaskID = id });
+        quest.Count = 1;
+        Bounty(114, new TaskInfo.C_S_Refresh_Receive_Task { nType = 1, nTaskID = id });
+        Bounty(115, new TaskInfo.C_S_Finish_Task { nType = 1, nTaskID = id });
+        Bounty(115, new TaskInfo.C_S_Finish_Task { nType = 2, nTaskID = id });
+        Assert.Equal((Running, 1, jade), (Quests[id].State, Quests[id].Count, Player.Count(BoundJade)));
+
+        visitor.Ask(new cReqCancelTask { task_id = id });
+        Assert.Equal((Offered, 0, 0), (Quests[id].State, Quests[id].Count, Player.World.Get<Bounties>().DoneToday(Player)));
+
+        void Bounty(int request, ProtoRecord record)
+        {
+            visitor.Say("task", request, record);
+            visitor.Wait();
+        }
+    }
+
+    [Fact]
     public void TheBorderAlwaysHasThreeCards()
     {
         Grow(40);
