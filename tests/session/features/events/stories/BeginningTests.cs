@@ -56,6 +56,16 @@ public sealed class BeginningTests : IDisposable
     }
 
     [Fact]
+    public void ScenesOfTheStoryCountFromNoughtAndThoseOfOthersAreLeftToThem()
+    {
+        var stories = StoryManager._instance;
+        stories.Dispose();
+        JsonDB.Get_storyConfigDB(2)!._storySort = 0;
+        stories.GetStoryRecord([]);
+        Assert.Equal([2, 1], stories.waitStoryIDs);
+    }
+
+    [Fact]
     public void AnotherSceneTakesThePlaceOfOneThatWasReadyAndStillPlays()
     {
         var stories = StoryManager._instance;

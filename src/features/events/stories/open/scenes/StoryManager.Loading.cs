@@ -7,6 +7,7 @@ namespace Lantern;
 public sealed partial class StoryManager
 {
     private const int Wing = 100;
+    private const StaticData.SourceLoderType Packed = StaticData.SourceLoderType.QXASSET;
 
     public readonly Dictionary<string, Node> storyBindingDict = [];
 
@@ -35,7 +36,7 @@ public sealed partial class StoryManager
         if (cacheStoryConfig is not { } row) return;
         if (AssetsManager.instance.IsListed($"ab/{row._storyName}.assetbundle"))
         {
-            Global.netload.LoadGameAsset(row._storyName, StoryLoaded, storyID, sourceLoderType: StaticData.SourceLoderType.QXASSET);
+            Global.netload.LoadGameAsset(row._storyName, StoryLoaded, storyID, sourceLoderType: Packed);
             return;
         }
         preloadStoryIDs.RemoveAll(id => id == storyID);
@@ -83,17 +84,20 @@ public sealed partial class StoryManager
         if (actor.trackName.Contains("character"))
         {
             if (Me is not { } me) return;
-            Model3DLoader.Instance.LoadCloth(me.mCloth, me.mJob, me.mGender, ModelLayer.STORY, ActorLoaded, actor, sourceLoderType: StaticData.SourceLoderType.QXASSET);
+            Model3DLoader.Instance.LoadCloth(me.mCloth, me.mJob, me.mGender, ModelLayer.STORY, ActorLoaded, actor, sourceLoderType: Packed);
         }
         else if (actor.trackName.Contains("wing"))
         {
             var wing = Me?.GetAppearanceID(Wing) ?? 0;
             // Nobody is loaded for those who have none.
-            if (wing > 0) Model3DLoader.Instance.LoadOther(wing, ModelLayer.STORY, ActorLoaded, actor, sourceLoderType: StaticData.SourceLoderType.QXASSET);
+            if (wing > 0) Model3DLoader.Instance.LoadOther(wing, ModelLayer.STORY, ActorLoaded, actor, sourceLoderType: Packed);
             else needLoadNum--;
         }
         // What moves by itself needs its movements; a place has none.
-        else if (int.TryParse(actor.actorName, out var model) && Global.netload.HasPackage(actor.actorName)) Model3DLoader.Instance.LoadOther(model, ModelLayer.STORY, ActorLoaded, actor);
+        else if (int.TryParse(actor.actorName, out var model) && Global.netload.HasPackage(actor.actorName))
+        {
+            Model3DLoader.Instance.LoadOther(model, ModelLayer.STORY, ActorLoaded, actor);
+        }
         else Global.netload.LoadGameAsset(actor.actorName, (asset, _) => ActorLoaded(asset as Node, actor), actor, always: true);
     }
 
@@ -122,7 +126,8 @@ public sealed partial class StoryManager
         if (isPlaying) SetBindingObjs();
     }
 
-    private static string KeyOf(ActorData actor) => actor.trackName.Contains("character") ? $"{actor.trackName}_{Me?.mGender}" : actor.trackName;
+    private static string KeyOf(ActorData actor) =>
+        actor.trackName.Contains("character") ? $"{actor.trackName}_{Me?.mGender}" : actor.trackName;
 
     /// <summary>Each track gets the actor of its name; <c>character_1_active</c> stands for the figure of the player's sex.</summary>
     private void SetBindingObjs()

@@ -36,7 +36,8 @@ public sealed partial class StoryManager : Component
     }
 
     /// <summary>There is one from the first question on.</summary>
-    public static StoryManager _instance => instance is { Destroyed: false } known ? known : instance = new Node(nameof(StoryManager)).Add<StoryManager>();
+    public static StoryManager _instance =>
+        instance is { Destroyed: false } known ? known : instance = new Node(nameof(StoryManager)).Add<StoryManager>();
 
     public static bool IsTalking => NpcTalkPanelView.Instance is { Destroyed: false, objContent.ActiveSelf: true };
 
@@ -93,8 +94,10 @@ public sealed partial class StoryManager : Component
             var param = paramList.ElementAtOrDefault(i) ?? "";
             var holds = (StoryConditionType)conditionList[i] switch
             {
-                StoryConditionType.FirstEnterCommonMap or StoryConditionType.FirstEnterDupMap => Global.mInterClient.OrNull()?.mMap.mMap_ID == param,
-                StoryConditionType.HaveMainTask => Me is not { } me || me.mTasks.GetValueOrDefault(InterTask.MainTask)?.mState == param.QXToInt(),
+                StoryConditionType.FirstEnterCommonMap or StoryConditionType.FirstEnterDupMap =>
+                    Global.mInterClient.OrNull()?.mMap.mMap_ID == param,
+                StoryConditionType.HaveMainTask =>
+                    Me is not { } me || me.mTasks.GetValueOrDefault(InterTask.MainTask)?.mState == param.QXToInt(),
                 StoryConditionType.HaveOtherTask => Me is not { } me || me.mTasks.ContainsKey(param.QXToInt()),
                 _ => true,
             };
@@ -164,8 +167,8 @@ public sealed partial class StoryManager : Component
         (currentStoryObj, currentStory, currentStoryConfig) = (null, null, null);
         HideStoryCamera();
         Global.GC_Unload();
-        if (HasMusic(config) && JsonDB.Get_mapinfoDB(Global.GetMapID()) is { } map) MsgDispatch.SendMsg(LocalMsgType.PLAY_BACKGROUND_SOUND, map._musicid);
-        if (config._storySort > 0) XmlDataParse.mInstance.OrNull()?.StartToDoTask(InterTask.MainTask);
+        if (HasMusic(config) && Global.MapRow is { } map) MsgDispatch.SendMsg(LocalMsgType.PLAY_BACKGROUND_SOUND, map._musicid);
+        if (IsOfStory(config)) XmlDataParse.mInstance.OrNull()?.StartToDoTask(InterTask.MainTask);
         PreloadNext();
     }
 
@@ -204,10 +207,11 @@ public sealed partial class StoryManager : Component
     {
         if (isInitStorySuccess) return;
         isInitStorySuccess = true;
-        // Those without a place in the order are played by whoever asks for them.
-        var ordered = JsonDB.storyConfigDBDict.Values.Where(row => row._storySort > 0).OrderBy(row => row._storySort);
-        waitStoryIDs.AddRange(ordered.Select(row => row._id));
+        waitStoryIDs.AddRange(JsonDB.storyConfigDBDict.Values.Where(IsOfStory).OrderBy(row => row._storySort).Select(row => row._id));
     }
+
+    /// <summary>Scenes with a place below 0 are played by whoever asks for them.</summary>
+    private static bool IsOfStory(storyConfigDB config) => config._storySort >= 0;
 
     private void PreloadNext()
     {
