@@ -23,7 +23,9 @@ public partial class InterTask
         DailyTaskType.None => "",
         DailyTaskType.Branch or DailyTaskType.Border => JsonDB.Get_taskdefDB(task.mTaskID)?._t_task_name ?? Unnamed(),
         DailyTaskType.Reward or DailyTaskType.Guild => Global.GetTip("I_T_10280", task.mParam_4),
-        DailyTaskType.Business => Lantern.BusinessSummary.Total is { } total ? Global.GetTip("I_T_10281", RunBusinessTaskPanelLogic.finishTaskCount, total) : "",
+        DailyTaskType.Business when Lantern.BusinessSummary.Total is { } total =>
+            Global.GetTip("I_T_10281", RunBusinessTaskPanelLogic.finishTaskCount, total),
+        DailyTaskType.Business => "",
         DailyTaskType.Main => TaskSteps.Of(task.mTaskID, task.mState).t_name,
         _ => TaskSteps.Of(task.mTaskID, task.mState) is { t_status: > 0 } step ? step.t_name : "",
     };

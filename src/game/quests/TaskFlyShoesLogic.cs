@@ -12,7 +12,8 @@ public sealed class TaskFlyShoesLogic : ModelBase
 
     public static FlyingShoesDB? flyingShoesDB => JsonDB.Get_FlyingShoesDB(1);
 
-    public static bool IsTheMapIDCanUse(string mapID) => mapID.Length > 0 && flyingShoesDB?._sCanFlyMapId.Split(';').Contains(mapID) == true;
+    public static bool IsTheMapIDCanUse(string mapID) =>
+        mapID.Length > 0 && flyingShoesDB?._sCanFlyMapId.Split(';').Contains(mapID) == true;
 
     /// <summary>For scripts: a flight always has its price.</summary>
     public static bool IsCanFreeUseFlyShoes() => false;
@@ -30,17 +31,24 @@ public sealed class TaskFlyShoesLogic : ModelBase
     public static void RequestqUseFlyingShoes(string flyshoesConfig, int taskID, Action? SendCallBack)
     {
         if (flyshoesConfig.Split('_') is not [var map, var x, var y] || flyingShoesDB is not { } shoes) return;
-        if (!IsTheMapIDCanUse(Global.GetMapID()) || !IsTheMapIDCanUse(map)) Global.Alert("T_F_S_L_0", true);
-        else if (VIPData.VIPTIME > 0 || InterItemDef.GetItemNumInBag(shoes._nItemId) > 0) Send();
-        else
+        if (!IsTheMapIDCanUse(Global.GetMapID()) || !IsTheMapIDCanUse(map))
         {
-            Global.Alert("TIP_ITEM_INSUFFICIENT", true, JsonDB.Get_itemdefDB(shoes._nItemId)?._name, "");
-            Confirm.Ask(Global.GetTip("T_F_S_L_1", FlyingShoesChoice.Fare(shoes) is var (count, money) ? $"{count} {money}" : shoes._cost), Send);
+            Global.Alert("T_F_S_L_0", true);
+            return;
         }
+        if (IsCanFreeUseFlyShoes() || InterItemDef.GetItemNumInBag(shoes._nItemId) > 0)
+        {
+            Send();
+            return;
+        }
+        Global.Alert("TIP_ITEM_INSUFFICIENT", true, JsonDB.Get_itemdefDB(shoes._nItemId)?._name, "");
+        var price = FlyingShoesChoice.Fare(shoes) is var (count, money) ? $"{count} {money}" : shoes._cost;
+        Confirm.Ask(Global.GetTip("T_F_S_L_1", price), Send);
 
         void Send()
         {
-            Global.SendLuaMsg(ProtoName, 100, new C_S_UseFlyingShoes { sMapId = map, nX = x.QXToInt(), nY = y.QXToInt(), nTaskId = taskID });
+            var goal = new C_S_UseFlyingShoes { sMapId = map, nX = x.QXToInt(), nY = y.QXToInt(), nTaskId = taskID };
+            ToServer.flying_shoes.FlyToPositionWithFlyingShoes(goal);
             SendCallBack?.Invoke();
         }
     }
@@ -57,10 +65,9 @@ public sealed class TaskFlyShoesLogic : ModelBase
         if (InterTask.GetTaskType(quest) is DailyTaskType.Main or DailyTaskType.Branch or DailyTaskType.Reward or DailyTaskType.Guild)
         {
             Global.mInterClient.OrNull()?.TaskClick(quest, "");
+            return;
         }
-        else if (InterTask.IsRunBusinessTask(quest) && XmlDataParse.mInstance is { Destroyed: false } links && links.mTaskMap.TryGetValue(quest, out var task))
-        {
-            links.StartToGetTask(task.mDesp, quest);
-        }
+        if (!InterTask.IsRunBusinessTask(quest) || XmlDataParse.mInstance is not { Destroyed: false } links) return;
+        if (links.mTaskMap.TryGetValue(quest, out var task)) links.StartToGetTask(task.mDesp, quest);
     }
 }

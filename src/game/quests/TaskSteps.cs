@@ -53,7 +53,8 @@ public static class TaskSteps
         if (Read(kind.Row(key), key, kind.Award, kind.Front) is not { } step) return null;
         if (InterTask.IsQDTF(taskID))
         {
-            step.t_shortdesp = StringHelper.DearTaskDescCountryId(step.t_shortdesp, Engine.EngineObjectExtensions.OrNull(Global.mInterClient)?.mMainCharacter.mNation ?? 0) ?? "";
+            var nation = Global.mInterClient is { Destroyed: false } session ? session.mMainCharacter.mNation : 0;
+            step.t_shortdesp = StringHelper.DearTaskDescCountryId(step.t_shortdesp, nation) ?? "";
         }
         return step;
     }

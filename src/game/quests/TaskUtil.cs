@@ -16,7 +16,9 @@ public static class TaskUtil
     public static bool IsMatchLevel(string content, int level) =>
         content.Split('#')[0].Split(';') is [var lowest, var highest, ..] && lowest.QXToInt() <= level && level <= highest.QXToInt();
 
-    /// <summary>"1;100#60;50": from level 1 to 100 it is 60 experience and 50 gold. Without a fitting entry both stay as they are.</summary>
+    /// <summary>
+    /// "1;100#60;50": from level 1 to 100 it is 60 experience and 50 gold. Without a fitting entry both stay as they are.
+    /// </summary>
     public static void GetRynamicReward(string? content, ref int exp, ref int gold)
     {
         var level = Global.mInterClient.OrNull()?.mMainCharacter.mLevel ?? 0;

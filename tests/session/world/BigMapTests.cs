@@ -91,6 +91,8 @@ public sealed class BigMapTests : InTheWorld
         bags.Take(Player, new Pile(Shoes, bags.Count(Player, Shoes)));
         bags.Give(Player, new Pile(BoundJade, 7));
         var before = bags.Count(Player, BoundJade);
+        // Whoever is VIP is asked too: what he pays, the server knows.
+        VIPData.VIPTIME = 60;
         Hands.Wait(0.5f);
         LogicLibrary.TaskFlyShoesLogic.RequestqUseFlyingShoes("mistfall_100_20", 0, null);
         Hands.Wait(0.5f);

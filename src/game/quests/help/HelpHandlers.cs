@@ -49,7 +49,8 @@ public sealed class KingworshipHandler : TaskHelpView.IHelpHandler
     /// <summary>The entry that waits to be followed.</summary>
     private static TaskHelpButtonView? button;
 
-    public static task_directDB? GetTaskDirectDef(TaskHelpButtonView entry) => JsonDB.task_directDBDict.Values.FirstOrDefault(row => row._t_id == entry.id);
+    public static task_directDB? GetTaskDirectDef(TaskHelpButtonView entry) =>
+        JsonDB.task_directDBDict.Values.FirstOrDefault(row => row._t_id == entry.id);
 
     public static bool OnHelpImpl()
     {

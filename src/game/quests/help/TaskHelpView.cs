@@ -29,7 +29,8 @@ public sealed partial class TaskHelpView : CustomBehavior
         Array.Find(Handlers, handler => Global.GetTip(handler.Words) == button.buttonName).Make?.Invoke() ?? new OpenUIHandler();
 
     /// <summary>For scripts.</summary>
-    public static void AddGotoHook(Taskfunclist list) => list.funclist.Add(new Taskfuncinfo { strname = Global.GetTip("T_H_11440"), nfuncid = 0 });
+    public static void AddGotoHook(Taskfunclist list) =>
+        list.funclist.Add(new Taskfuncinfo { strname = Global.GetTip("T_H_11440"), nfuncid = 0 });
 
     public override void Init(object? param)
     {

@@ -55,14 +55,16 @@ public partial class XmlDataParse
             if (typeof(CommonSpace.sSlaveInfo).GetProperty(field.Name) is { } told && told.PropertyType == field.FieldType
                 && told.GetValue(info) is { } value) field.SetValue(general, value);
         }
-        general.skillList.AddRange(info.skillList
-            .Select(skill => new InterSlaveSkill { nSkillID = skill.nSkillID, nSkillType = skill.nSkillType, nNeedGrowth = skill.nNeedGrowth })
-            .Order(Comparer<InterSlaveSkill>.Create(SortSkill)));
+        general.skillList.AddRange(info.skillList.Select(Skill).Order(Comparer<InterSlaveSkill>.Create(SortSkill)));
         return general;
+
+        static InterSlaveSkill Skill(CommonSpace.sSlaveSkillInfo told) =>
+            new() { nSkillID = told.nSkillID, nSkillType = told.nSkillType, nNeedGrowth = told.nNeedGrowth };
     }
 
     /// <summary>Skills by their kind, then the places that are still empty, as they open.</summary>
     public static int SortSkill(InterSlaveSkill left, InterSlaveSkill right) => Key(left).CompareTo(Key(right));
 
-    private static (bool Empty, int Place) Key(InterSlaveSkill skill) => skill.nSkillID == 0 ? (true, skill.nNeedGrowth) : (false, skill.nSkillType);
+    private static (bool Empty, int Place) Key(InterSlaveSkill skill) =>
+        skill.nSkillID == 0 ? (true, skill.nNeedGrowth) : (false, skill.nSkillType);
 }

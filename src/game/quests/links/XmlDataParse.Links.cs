@@ -37,7 +37,8 @@ public partial class XmlDataParse
     public void ParseLinkText(string? link_text, string label_text, bool doingtask, int seed, bool openfromdetect)
     {
         if (string.IsNullOrEmpty(link_text)) return;
-        if (link_text.Contains("event:autovippop_goto") && VIPData.VIPTIME < 1 && !HasFlyingShoes) MsgDispatch.SendMsg(LocalMsgType.BUYVIPPANEL, 2);
+        var mustWalk = VIPData.VIPTIME < 1 && !HasFlyingShoes;
+        if (mustWalk && link_text.Contains("event:autovippop_goto")) MsgDispatch.SendMsg(LocalMsgType.BUYVIPPANEL, 2);
         var link = link_text.Replace("event:autovip_goto", "event:local_goto").Replace("event:autovippop_goto", "event:local_goto");
         if (IntoAFight.Contains(link)) DisplayMap.mFlyToFight = true;
         const string whom = "local_name_";
@@ -124,7 +125,8 @@ public partial class XmlDataParse
     /// <summary>Says why the mine is closed.</summary>
     public void SlaveMineLink()
     {
-        if (JsonDB.Get_system_openDB(SlaveMine) is not { } row || Session.OrNull()?.nVersion < row._version) Global.Alert("X_D_P_11452", true);
+        var row = JsonDB.Get_system_openDB(SlaveMine);
+        if (row is null || Session.OrNull()?.nVersion < row._version) Global.Alert("X_D_P_11452", true);
         else if (Session.OrNull()?.mMainCharacter.mLevel < row._t_level_active)
         {
             Global.Alert("X_D_P_11453", true, Global.GetTotalLevelString(row._t_level_active, true, false, false));
@@ -170,7 +172,8 @@ public partial class XmlDataParse
     public void Link_urllink(string[] parts)
     {
         var address = parts.ElementAtOrDefault(1)?.Replace("http//", "http://").Replace("https//", "https://");
-        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https") Application.Machine.OpenAddress(address);
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page)) return;
+        if (page.Scheme is "http" or "https") Application.Machine.OpenAddress(address);
     }
 
     public void Link_lua(string[] parts)

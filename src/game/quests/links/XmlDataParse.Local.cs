@@ -50,7 +50,8 @@ public partial class XmlDataParse
             case ["concern", var role, ..]: FeatureCall.Invoke("MarrySystemLogic.C_S_Attention_Somebody", role); break;
             case ["flower", var role, _, ..] when IsMe(role): Global.Alert("ALERT_FLOWER_NOT_SEND_SELF", true); break;
             case ["flower", var role, var name, ..]:
-                SystemOpenUtil.OpenPanel(1204, new Ranking3DDetailData.OpenParam { type = 0, roleid = role.QXToInt64(), rank = -1, playerName = name });
+                var whom = new Ranking3DDetailData.OpenParam { type = 0, roleid = role.QXToInt64(), rank = -1, playerName = name };
+                SystemOpenUtil.OpenPanel(1204, whom);
                 break;
             case ["crossworship"]: SystemOpenUtil.EnterActivity(26); break;
             case ["openRaisePig", ..]: MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, pigQuestion ??= AskForPig()); break;
@@ -110,7 +111,8 @@ public partial class XmlDataParse
             case "task":
                 // The list may be absent: then nobody carries a load.
                 var loads = Global.GetGlobalConfig("YabiaoItemId").Split('|', StringSplitOptions.RemoveEmptyEntries);
-                UIManager.OpenPanel(loads.Any(load => InterItemDef.GetItemNumInBag(load.QXToInt()) > 0) ? "yabiaoitemtaskpanel" : "yabiaotaskpanel");
+                var carries = loads.Any(load => InterItemDef.GetItemNumInBag(load.QXToInt()) > 0);
+                UIManager.OpenPanel(carries ? "yabiaoitemtaskpanel" : "yabiaotaskpanel");
                 break;
             case "change" when escorting:
                 UIManager.GetInstance().CloseAll();

@@ -9,15 +9,18 @@ public partial class XmlDataParse
     /// <summary>Names that stand for a function and nothing more.</summary>
     private static readonly Dictionary<string, int> FunctionNames = new()
     {
-        ["ActivityWindows"] = 1072, ["baozang"] = 1032, ["boss"] = 1009, ["border"] = 1111, ["bsxq"] = 1054, ["depot"] = 1042, ["djlb"] = 1116,
-        ["fenjie"] = 1045, ["fyboss"] = 1009, ["grab"] = 1019, ["grboss"] = 1009, ["guild"] = 1058, ["jyboss"] = 1009, ["king"] = 107206,
-        ["kingkneel"] = 107206, ["meiriqiandao"] = 1117, ["mount"] = 1235, ["mwmk"] = 1018, ["peakedness"] = 107218, ["petaptitude"] = 1088,
-        ["petattribute"] = 1087, ["petcompose"] = 1091, ["pettrain"] = 1090, ["qrhl"] = 133101, ["rank"] = 1059, ["role"] = 1034, ["sjboss"] = 1009,
-        ["skill"] = 1036, ["sqsj"] = 1097, ["takeawayshop"] = 1044, ["upgrade"] = 1048, ["vip"] = Privileges, ["vipboss"] = 1009, ["wing"] = 1037,
-        ["zbxl"] = 1049, ["zdtz"] = 1003,
+        ["ActivityWindows"] = 1072, ["baozang"] = 1032, ["boss"] = 1009, ["border"] = 1111, ["bsxq"] = 1054, ["depot"] = 1042,
+        ["djlb"] = 1116, ["fenjie"] = 1045, ["fyboss"] = 1009, ["grab"] = 1019, ["grboss"] = 1009, ["guild"] = 1058,
+        ["jyboss"] = 1009, ["king"] = 107206, ["kingkneel"] = 107206, ["meiriqiandao"] = 1117, ["mount"] = 1235, ["mwmk"] = 1018,
+        ["peakedness"] = 107218, ["petaptitude"] = 1088, ["petattribute"] = 1087, ["petcompose"] = 1091, ["pettrain"] = 1090,
+        ["qrhl"] = 133101, ["rank"] = 1059, ["role"] = 1034, ["sjboss"] = 1009, ["skill"] = 1036, ["sqsj"] = 1097,
+        ["takeawayshop"] = 1044, ["upgrade"] = 1048, ["vip"] = Privileges, ["vipboss"] = 1009, ["wing"] = 1037, ["zbxl"] = 1049,
+        ["zdtz"] = 1003,
     };
 
-    /// <summary>"local_1278_panel" opens a function, with a number for it behind if need be; "local_role_panel" one that has a name.</summary>
+    /// <summary>
+    /// "local_1278_panel" opens a function, with a number for it behind if need be; "local_role_panel" one that has a name.
+    /// </summary>
     public void LocalActionParse(string[] link_data, bool openfromdetect)
     {
         // The one function that opens over others.
@@ -52,7 +55,7 @@ public partial class XmlDataParse
             case "ctjq": OpenAlone("jimaoxinchangepanel"); break;
             case "qyzz": OpenAlone("yunshipanel"); break;
             case "escortprincess": OpenAlone("escortprincesspanel"); break;
-            case "gcz" when Session.OrNull()?.mMap.mMap_ID.Contains(GuildWarMap) == true: Global.Alert("TIP_DAILYPANEL_INSCENE", true); break;
+            case "gcz" when Global.GetMapID().Contains(GuildWarMap): Global.Alert("TIP_DAILYPANEL_INSCENE", true); break;
             case "gcz": SystemOpenUtil.OpenPanel(1017); break;
             case "guildtree": Session.OrNull()?.LuaMsg("guildtree", 200, ""); break;
             case "lxmk": SystemOpenUtil.EnterActivity(107219); break;

@@ -14,8 +14,9 @@ public abstract partial class RingTaskPage
 
     public void CheckMoney()
     {
+        onekeyNeedMoneyAll_lbl.Colour = ColorFormatHelper.GetEnoughColor(IsEnoughMoneyOnekeyFinishAll(), false);
+        // The others lie on paper.
         Colour(onekeyNeedMoney_lbl, IsEnoughMoneyOnekeyFinishOne());
-        Colour(onekeyNeedMoneyAll_lbl, IsEnoughMoneyOnekeyFinishAll());
         Colour(refreshMoney_lbl, IsEnoughMoneyRefreshTask());
         Colour(doubleFinishMoney_lbl, IsEnoughMoneyDoubleFinish());
     }

@@ -28,7 +28,8 @@ public sealed partial class MainTaskPanelView : CustomBehavior
         data_go.SetActive(mTask is not null && told);
         noTask_go.SetActive(!data_go.ActiveSelf);
         stepTab_go.SetActive(data_go.ActiveSelf);
-        noTask_lbl.Text = Global.GetTip(mTask is null ? MainTaskPanelLogic.TIP_MAIN_TASK_NOTASKTIP : MainTaskPanelLogic.TIP_MAIN_TASK_NONEWTIP);
+        var nothing = mTask is null ? MainTaskPanelLogic.TIP_MAIN_TASK_NOTASKTIP : MainTaskPanelLogic.TIP_MAIN_TASK_NONEWTIP;
+        noTask_lbl.Text = Global.GetTip(nothing);
         select_go.SetActive(TaskSelectRewardPanel.Due(mTask) is not null);
         if (mTask is not null) Show();
         else ShowChapter(JsonDB.task150RewardDBDict.Values.Select(chapter => chapter._chapter_id).DefaultIfEmpty().Max());
@@ -45,11 +46,15 @@ public sealed partial class MainTaskPanelView : CustomBehavior
         desc_lbl.Text = Body + step.t_longdesp;
         ShowReward(step.t_award, step.dynamic_show);
         isLevelEnough = Me.mLevel >= step.t_needlevel;
-        target_lbl.Text = Body + (isLevelEnough
-            ? Marked(XmlDataParse.mInstance.OrNull()?.mTaskMap.GetValueOrDefault(story.mTaskID)?.GetDespFromSecondLine() ?? "")
-            : Global.GetTip(MainTaskPanelLogic.TIP_MAIN_TASK_NEEDLEVELTIP, Global.GetTotalLevelString(step.t_needlevel, false, false, false)));
+        target_lbl.Text = Body + (isLevelEnough ? TargetOf(story.mTaskID) : WaitsFor(step.t_needlevel));
         ShowChapter(step.t_chapter_id);
     }
+
+    private static string TargetOf(int quest) =>
+        Marked(XmlDataParse.mInstance.OrNull()?.mTaskMap.GetValueOrDefault(quest)?.GetDespFromSecondLine() ?? "");
+
+    private static string WaitsFor(int level) =>
+        Global.GetTip(MainTaskPanelLogic.TIP_MAIN_TASK_NEEDLEVELTIP, Global.GetTotalLevelString(level, false, false, false));
 
     public void ShowChapter(int chapte_id)
     {

@@ -1,6 +1,8 @@
 namespace Lantern;
 
-/// <summary>Some steps of the story let the player choose between two rewards. If both are free, one is chosen for him in the end.</summary>
+/// <summary>
+/// Some steps of the story let the player choose between two rewards. If both are free, one is chosen for him in the end.
+/// </summary>
 public sealed partial class TaskSelectRewardPanel : CustomBehavior
 {
     public const string PanelName = "taskselectrewardpanel";
@@ -18,8 +20,11 @@ public sealed partial class TaskSelectRewardPanel : CustomBehavior
     private UI3DModel? ui3DModelLeft, ui3DModelRight;
 
     /// <summary>The step whose reward the player has still to choose. The server tells it with the story.</summary>
-    public static int? Due(InterTask? story) =>
-        story is { mTaskID: InterTask.MainTask, mParam_4: > 0 and var step } && JsonDB.Get_task150defDB(step) is { _t_manual_select_award.Length: > 0 } ? step : null;
+    public static int? Due(InterTask? story)
+    {
+        if (story is not { mTaskID: InterTask.MainTask, mParam_4: > 0 and var step }) return null;
+        return JsonDB.Get_task150defDB(step) is { _t_manual_select_award.Length: > 0 } ? step : null;
+    }
 
     /// <summary>False when there is nothing to choose. Until the panel is closed, the story waits.</summary>
     public static bool Offer(InterTask? story)
@@ -47,6 +52,7 @@ public sealed partial class TaskSelectRewardPanel : CustomBehavior
             if (i == 0) price_lbl.Text = price.ToString();
             if (!Show(kind, id, count, left: i == 0)) LoggerHelper.Error("找不到改时装id=" + id);
         }
+        title_lbl.Text = Global.GetTip(mMoneyMode ? "STORY_OFFER" : "STORY_CHOOSE");
         free_go.SetActive(!mMoneyMode);
         money_go.SetActive(mMoneyMode);
         if (!mMoneyMode && offers.Length > 0) AutoSelect();
@@ -100,7 +106,8 @@ public sealed partial class TaskSelectRewardPanel : CustomBehavior
     private static void LoadModel(UI3DModel? place, Sprite picture, int id) =>
         place.OrNull()?.LoadOtherModel(new PlayerSculptParam { systemUId = ModelSystem, instanceID = id, centerSprite = picture });
 
-    private static void LoadIcon(Node place, int id, int num) => Global.uiMsgReceive!.CreatPubItem(UtilItemParam.BuildItemParam(place, id, num));
+    private static void LoadIcon(Node place, int id, int num) =>
+        Global.uiMsgReceive!.CreatPubItem(UtilItemParam.BuildItemParam(place, id, num));
 
     private bool Show(int kind, int id, int count, bool left)
     {

@@ -54,8 +54,8 @@ public sealed class DialogControllerLogic
     {
         dialogController.ListLabel.Text = AddColor(Links.mTalkNPCName + " :", "00ff00") + " " + AddColor(Links.mDialogHtml, "e9b981");
         dialogController.mContent.ResetPosition();
-        Rows.Fill<RewardItem, string[]>(
-            dialogController.mRewardGrid, dialogController.mRewardImgPref.Node, Links.mRewardImgUrlList.Select(reward => reward.Split('_')).Where(parts => parts.Length > 2),
+        var rewards = Links.mRewardImgUrlList.Select(reward => reward.Split('_')).Where(parts => parts.Length > 2);
+        Rows.Fill<RewardItem, string[]>(dialogController.mRewardGrid, dialogController.mRewardImgPref.Node, rewards,
             (cell, parts) => cell.AutoSetData("data/" + parts[0], parts[2], parts[1]));
     }
 
@@ -74,7 +74,8 @@ public sealed class DialogControllerLogic
         if (mButtonText == XmlDataParse.Accept)
         {
             // The mark may be absent: then no quest of a talk belongs to the story.
-            if (Global.GetTip("D_C_L_10602") is { Length: > 0 } story && dialogController.ListLabel.Text.Contains(story)) Links.StartToDoTask(InterMsg.InterTask.MainTask);
+            var story = Global.GetTip("D_C_L_10602");
+            if (story.Length > 0 && dialogController.ListLabel.Text.Contains(story)) Links.StartToDoTask(InterMsg.InterTask.MainTask);
             DisplayMap.mIsDoTask = true;
         }
         if (mTaskLinktext.Length > 0) Links.GotoTheTarget(mTaskLinktext);
@@ -105,7 +106,8 @@ public sealed class DialogControllerLogic
     public void BuyItem() => Links.ParseLinkText($"{mLinkText}||{dialogController.mItemNumLab.Text}", "", false, 0, false);
 
     /// <summary>JSON without a quest changes nothing.</summary>
-    private bool CanRead(string text) => QXJsonUtil.ObjectOf(text) is { } message && (message["taskroot"] is not JsonObject task || Read(task));
+    private bool CanRead(string text) =>
+        QXJsonUtil.ObjectOf(text) is { } message && (message["taskroot"] is not JsonObject task || Read(task));
 
     /// <summary>False when its words cannot be told.</summary>
     private bool Read(JsonObject task)
@@ -123,8 +125,9 @@ public sealed class DialogControllerLogic
         }
         if (task["reward"] is JsonArray rewards)
         {
-            Links.mRewardImgUrlList = [.. rewards.Select(reward => Array.ConvertAll(["img", "num", "name"], key => QXJsonUtil.GetString(reward, key)))
-                .Where(parts => Array.TrueForAll(parts, part => part.Length > 0)).Select(parts => string.Join('_', parts))];
+            var told = rewards.Select(reward => Array.ConvertAll(["img", "num", "name"], key => QXJsonUtil.GetString(reward, key)));
+            var whole = told.Where(parts => Array.TrueForAll(parts, part => part.Length > 0));
+            Links.mRewardImgUrlList = [.. whole.Select(parts => string.Join('_', parts))];
         }
         return true;
     }
@@ -143,18 +146,20 @@ public sealed class DialogControllerLogic
 
     private void ShowButton()
     {
-        var handsIn = mButtonText == XmlDataParse.HandIn;
-        if (!handsIn && mButtonText != XmlDataParse.Accept)
+        (string Link, bool HandsIn)? button = mButtonText switch
         {
-            if (Links.mTaskLinktext.Length > 0) (mTaskLinktext, Links.mTaskLinktext) = (Links.mTaskLinktext, "");
-            else if (Links.mFinishText.Length > 0) (handsIn, mTaskLinktext, Links.mFinishText) = (true, Links.mFinishText, "");
-            else
-            {
-                dialogController.ShowTask(false);
-                return;
-            }
-        }
-        dialogController.ShowTask(true);
+            XmlDataParse.HandIn => ("", true),
+            XmlDataParse.Accept => ("", false),
+            _ when Links.mTaskLinktext.Length > 0 => (Links.mTaskLinktext, false),
+            _ when Links.mFinishText.Length > 0 => (Links.mFinishText, true),
+            _ => null,
+        };
+        dialogController.ShowTask(button is not null);
+        if (button is not var (link, handsIn)) return;
+        mTaskLinktext = link;
+        // A link counts for one talk.
+        if (link.Length > 0 && handsIn) Links.mFinishText = "";
+        else if (link.Length > 0) Links.mTaskLinktext = "";
         var label = dialogController.mButtonTaskLabel;
         dialogController.mButtonStateImg.SpriteName = handsIn ? "wanchengrw" : "lingqurw";
         label.Node.Get<Countdown>().OrNull()?.Stop();

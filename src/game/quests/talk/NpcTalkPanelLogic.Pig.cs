@@ -5,8 +5,8 @@ namespace LogicLibrary;
 /// <summary>A guild's pig can be spoken to as well. What there is to say follows from how it is.</summary>
 public sealed partial class NpcTalkPanelLogic
 {
-    private const string Progress = "RaiseTip_Tip_15", Claim = "RaiseTip_Tip_16", Feed = "RaiseTip_Tip_17", TakeTask = "RaiseTip_Tip_18", OpenPen = "RaiseTip_Tip_19",
-        EnterPen = "RaiseTip_Tip_20", Thieves = "RaiseTip_Tip_21", HandInTask = "RaiseTip_Tip_22";
+    private const string Progress = "RaiseTip_Tip_15", Claim = "RaiseTip_Tip_16", Feed = "RaiseTip_Tip_17", TakeTask = "RaiseTip_Tip_18",
+        OpenPen = "RaiseTip_Tip_19", EnterPen = "RaiseTip_Tip_20", Thieves = "RaiseTip_Tip_21", HandInTask = "RaiseTip_Tip_22";
 
     private static BangPaiActivityPanelLogic Guild => ModelManager.Instance.Get<BangPaiActivityPanelLogic>();
 

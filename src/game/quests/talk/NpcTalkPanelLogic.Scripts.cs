@@ -9,17 +9,22 @@ public sealed partial class NpcTalkPanelLogic
     private const float Patience = 10, Glance = 0.3f;
 
     private Routine? delayShowNPCTalk;
+    private Countdown? autoClickButton;
 
     /// <summary>Whose likeness is shown; 0 for nobody.</summary>
-    public uint NpcId => data.objContent.ActiveSelf ? npcID : 0;
+    public uint NpcId { get; private set; }
 
     public void SetTalkContent(string words) => data.labelTalkContent.Text = words;
 
     public void ResetInfoLabel() => data.labelNpcBottomName.Text = data.labelTalkContent.Text = "";
 
-    public void ShowNpcCamera(uint id, InterGhost person, npcdefDB row) => ShowContent(id, person, row, row._t_name, row._t_word);
+    public void ShowNpcCamera(uint id, InterGhost person, npcdefDB row) => ShowCloseUp(id, person, row, row._t_name);
 
-    public void HideNpcCamera() => data.HideNpcCamera();
+    public void HideNpcCamera()
+    {
+        NpcId = 0;
+        data.HideNpcCamera();
+    }
 
     public void CondownClose(int seconds) => data.CondownClose(seconds);
 
@@ -28,7 +33,7 @@ public sealed partial class NpcTalkPanelLogic
     {
         var words = data.labelBtnText.Text;
         data.label_condown.Node.SetActive(false);
-        Countdown.Start(data.labelBtnText, seconds, LogicOnButtonClick, left => $"{words} ({left})");
+        autoClickButton = Countdown.Start(data.labelBtnText, seconds, LogicOnButtonClick, left => $"{words} ({left})");
     }
 
     /// <summary>Waits until somebody can be seen, but not for ever.</summary>
@@ -40,9 +45,20 @@ public sealed partial class NpcTalkPanelLogic
 
     public void DelayCheckNpc(Action? action) => data.After(0.5f, () => action?.Invoke());
 
+    /// <summary>Nobody whom he was waiting for is here any more.</summary>
+    private void LeavePlace()
+    {
+        delayShowNPCTalk?.Stop();
+        CloseNpcTalk();
+    }
+
     private IEnumerator WaitFor(S_C_NPCProtoTalk talk)
     {
-        for (var waited = 0f; waited < Patience && !DisplayMap.mLayerMid?.find_object(talk.npcID); waited += Glance) yield return DelayWaitCache.Delay_03;
+        for (var waited = 0f; waited < Patience; waited += Glance)
+        {
+            if (DisplayMap.mLayerMid?.find_object(talk.npcID)) break;
+            yield return DelayWaitCache.Delay_03;
+        }
         OnS_C_NPCProtoTalk(talk);
     }
 }

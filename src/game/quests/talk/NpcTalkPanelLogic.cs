@@ -14,6 +14,7 @@ public sealed partial class NpcTalkPanelLogic
     private const string Greeting = "100";
     private const int UsualWait = 15;
     private const int TaskTaken = 1;
+    private const int EscortUnderWay = 2;
 
     private readonly NpcTalkPanelView data;
     private List<Npc.Button> options = [];
@@ -28,12 +29,13 @@ public sealed partial class NpcTalkPanelLogic
     {
         data = view;
         view.Listen<S_C_NPCProtoTalk>(InterProtocol.S_C_NPCProtoTalk, OnS_C_NPCProtoTalk);
-        EventId[] endings = [LocalMsgType.ResetGameData, LocalMsgType.DISCONNECT, LocalMsgType.SHOWRELIVEPANEL];
-        foreach (var ending in endings) view.Listen(ending, CloseNpcTalk);
+        view.Listen(LocalMsgType.SHOWRELIVEPANEL, CloseNpcTalk);
+        view.Listen(LocalMsgType.ResetGameData, LeavePlace);
+        view.Listen(LocalMsgType.DISCONNECT, LeavePlace);
         view.Listen(InterProtocol.cNotifyMapEnter, () =>
         {
             LoggerHelper.Debug("进入地图==关闭对话弹窗页面...");
-            CloseNpcTalk();
+            LeavePlace();
         });
         view.ListenRecord<TaskInfo.TaskStateEffect>(MiniTaskControllerData.HelpWindow, 10, ShowTaskEffect);
         view.ListenRecord<RaisePigs.S_C_TalkWithPigPanle>(1022, 2, OpenRaisePigDialogue);
@@ -93,14 +95,16 @@ public sealed partial class NpcTalkPanelLogic
     public void CloseNpcTalk()
     {
         if (npcID != 0 && DisplayMap.mTarget is { Destroyed: false } player) player.AttackTarget = null;
-        (npcID, selectMsg) = (0, null);
+        (npcID, NpcId, selectMsg) = (0, 0, null);
+        autoClickButton.OrNull()?.Stop();
         data.Hide();
     }
 
     /// <summary>The player looks at whom he speaks with.</summary>
     public static void SetNpcSelect(uint id)
     {
-        if (DisplayMap.mTarget is { Destroyed: false } player && DisplayMap.mLayerMid?.find_object(id) is Player3D { Destroyed: false } person) player.AttackTarget = person;
+        if (DisplayMap.mTarget is not { Destroyed: false } player) return;
+        if (DisplayMap.mLayerMid?.find_object(id) is Player3D { Destroyed: false } person) player.AttackTarget = person;
     }
 
     /// <summary>Letter and luck are handed over: nothing floats over his head any more.</summary>
@@ -144,8 +148,13 @@ public sealed partial class NpcTalkPanelLogic
         }
         if (row._npcsound.Length > 0) MsgDispatch.SendMsg(LocalMsgType.PLAY_NPC_SOUND, row._npcsound);
         if (NPCSelectMapPanelView.Offer(id) || ComesToThePoint(row)) return;
-        npcID = id;
-        if (TakesEscort(row._t_id)) return;
+        if (IsBiaoshi(row._t_id) && InterTask.GetYabiaoTaskData() is { mState: EscortUnderWay })
+        {
+            npcID = id;
+            HandInEscort();
+            CloseNpcTalk();
+            return;
+        }
         ShowContent(id, person, row, row._t_name, row._t_word);
         BuildButtons();
         ChooseWanted(links);
@@ -155,10 +164,17 @@ public sealed partial class NpcTalkPanelLogic
     {
         npcID = id;
         SetNpcSelect(id);
-        var figure = DisplayMap.mLayerMid?.find_object(id);
-        data.Show(person, row, name, figure.OrNull()?.GetTransformXYZ() ?? new(person.mX, DisplayMap.mTarget.OrNull()?.GetTransformY() ?? 0, person.mY));
+        ShowCloseUp(id, person, row, name);
         data.ShowWords(words, [], null);
         ClearWay();
+    }
+
+    private void ShowCloseUp(uint id, InterGhost person, npcdefDB row, string name)
+    {
+        NpcId = id;
+        var place = DisplayMap.mLayerMid?.find_object(id).OrNull()?.GetTransformXYZ();
+        var ground = DisplayMap.mTarget.OrNull()?.GetTransformY() ?? 0;
+        data.Show(person, row, name, place ?? new(person.mX, ground, person.mY));
     }
 
     private static void ClearWay()
@@ -199,21 +215,25 @@ public sealed partial class NpcTalkPanelLogic
     }
 
     /// <summary>Whoever takes escorts takes the player's at once; without the cart there is nothing to talk about.</summary>
-    private bool TakesEscort(int person)
+    private void HandInEscort()
     {
-        if (!IsBiaoshi(person) || InterTask.GetYabiaoTaskData() is not { mState: 2 }) return false;
         if (Me!.escortCarStatus == CartStatus.Beside) Global.Alert("YabiaoTaskAutoRoadTips", true);
-        if (Me.escortCarStatus == CartStatus.Driving && options.Count > 0) Choose(options[0]);
-        else npcID = 0;
-        return true;
+        else if (Me.escortCarStatus == CartStatus.Driving && options.Count > 0) Choose(options[0]);
     }
 
     /// <summary>One of those who take escorts, in any nation.</summary>
-    public static bool IsBiaoshi(int person) =>
-        JsonDB.CountryNPCDBDict.Values.Select(row => row._sameNameDiffCountry.Split(';')).Any(people => people.Contains("10205") && people.Contains(person.ToString()));
+    public static bool IsBiaoshi(int person)
+    {
+        const string ofFirstNation = "10205";
+        return JsonDB.CountryNPCDBDict.Values.Select(row => row._sameNameDiffCountry.Split(';'))
+            .Any(people => people.Contains(ofFirstNation) && people.Contains(person.ToString()));
+    }
 
-    private void BuildButtons() => ShowOptions(
-        options.Where(option => option.iFunTaskId != selectMsg?.iFunTaskId && option.strEvent?.StartsWith(Hidden) != true), (cell, option) => cell.Init(option, this, ""));
+    private void BuildButtons()
+    {
+        var others = options.Where(option => option.iFunTaskId != selectMsg?.iFunTaskId);
+        ShowOptions(others.Where(option => option.strEvent?.StartsWith(Hidden) != true), (cell, option) => cell.Init(option, this, ""));
+    }
 
     private void ShowOptions<T>(IEnumerable<T> shown, Action<NpcTalkSelectItemLogic, T> fill)
     {
@@ -229,12 +249,12 @@ public sealed partial class NpcTalkPanelLogic
     private void Resquest(Npc.Button option)
     {
         selectMsg = option;
-        if (!InterTask.IsMainTask(option.iFunTaskId) || Session is not { Destroyed: false } session || !session.mMainCharacter.mTasks.TryGetValue(option.iFunTaskId, out var story))
+        if (!InterTask.IsMainTask(option.iFunTaskId) || Me?.mTasks.GetValueOrDefault(option.iFunTaskId) is not { } story)
         {
             LogicOnButtonClick();
             return;
         }
-        session.TaskClick(story.mTaskID, "");
+        Session!.TaskClick(story.mTaskID, "");
         var step = TaskSteps.Of(story.mTaskID, story.mState);
         data.ShowWords(step.t_word, [.. TaskUtil.Rewards(step.t_award, null)], mainTaskWaitTime);
         BuildButtons();
@@ -244,6 +264,7 @@ public sealed partial class NpcTalkPanelLogic
     {
         if (effect.nTaskEffect is not (TaskTaken or MiniTaskControllerData.StepDone)) return;
         data.ShowTaskEffect(effect.nTaskEffect == TaskTaken);
-        if (effect is { nTaskID: InterTask.MainTask, nTaskEffect: MiniTaskControllerData.StepDone }) ModelManager.Instance.Get<MainTaskPanelLogic>().EndStep();
+        var stepIsDone = effect is { nTaskID: InterTask.MainTask, nTaskEffect: MiniTaskControllerData.StepDone };
+        if (stepIsDone) ModelManager.Instance.Get<MainTaskPanelLogic>().EndStep();
     }
 }

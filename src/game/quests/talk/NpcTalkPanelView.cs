@@ -46,7 +46,8 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
     }
 
     public void ShowOptions<T>(IEnumerable<T> options, Action<NpcTalkSelectItemLogic, T> fill) =>
-        Rows.Fill<NpcTalkSelectItem, T>(selectItemGrid, selectItem_pref, options, (cell, option) => fill(cell.GetLogic<NpcTalkSelectItemLogic>()!, option));
+        Rows.Fill<NpcTalkSelectItem, T>(selectItemGrid, selectItem_pref, options,
+            (cell, option) => fill(cell.GetLogic<NpcTalkSelectItemLogic>()!, option));
 
     /// <summary>For a moment the screen says that a quest was taken, or done.</summary>
     public void ShowTaskEffect(bool taken)
@@ -75,7 +76,8 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
         awardItemList.Clear();
         foreach (var (item, count) in awards)
         {
-            if (Global.uiMsgReceive!.CreatPubItem(UtilItemParam.BuildItemParam(award_grid.Node, item, count)) is { } cell) awardItemList.Add(cell);
+            var award = UtilItemParam.BuildItemParam(award_grid.Node, item, count);
+            if (Global.uiMsgReceive!.CreatPubItem(award) is { } cell) awardItemList.Add(cell);
         }
         award_grid.Reposition();
     }
@@ -115,7 +117,8 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
         model_tex.Node.SetActive(isPicture);
         if (isPicture)
         {
-            var picture = new UITextureParam(model_tex.Node) { texture = model_tex, texturePath = "data/i/" + row._npcTexName, isMakePixelPerfect = true };
+            var path = "data/i/" + row._npcTexName;
+            var picture = new UITextureParam(model_tex.Node) { texture = model_tex, texturePath = path, isMakePixelPerfect = true };
             UITextureManager.Instance.LoadTexture(picture, true);
             return;
         }
@@ -123,6 +126,8 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
         {
             systemUId = ModelSystem,
             instanceID = person.mCloth,
+            lWeaponID = person.mWeapon,
+            wingID = person.mWing,
             job = person.mGhostJob,
             gender = person.mGhostGender,
             scale = 1.7f * row._t_zoom / 100,

@@ -48,7 +48,8 @@ public sealed partial class NewDialogButton : Component
         }
         if (detail is { w: Natural, h: Natural }) mBg.MakePixelPerfect();
         else (mBg.Width, mBg.Height) = (detail.w, detail.h);
-        if (detail.bgSpriteOffsetX != 0 || detail.bgSpriteOffsetY != 0) mBg.Node.LocalPosition = new(detail.bgSpriteOffsetX, detail.bgSpriteOffsetY, 0);
+        var (x, y) = (detail.bgSpriteOffsetX, detail.bgSpriteOffsetY);
+        if (x != 0 || y != 0) mBg.Node.LocalPosition = new(x, y, 0);
     }
 
     public void receiveEvent(string event_link) => this.event_link = event_link;
@@ -93,7 +94,8 @@ public sealed partial class DialogSpite : Component
     public string event_link = "";
 
     public void init(
-        string alname, string spname, int depth, int width, int height, int Rx, int Rz, int Ry, DialogEventHandler handler, string event_link, int spcolider)
+        string alname, string spname, int depth, int width, int height, int Rx, int Rz, int Ry,
+        DialogEventHandler handler, string event_link, int spcolider)
     {
         (this.handler, this.event_link) = (handler, event_link);
         if (alname.Length == 0 || spname.Length == 0) return;

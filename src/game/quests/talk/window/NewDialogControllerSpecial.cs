@@ -134,7 +134,8 @@ public sealed partial class NewDialogControllerSpecial : CustomBehavior, DialogE
     /// <param name="link">"event:talk_WORD_showbuy_NAME_PRICE": the purchase says "WORD||count".</param>
     private void OfferToBuy(string link)
     {
-        if (link[(link.IndexOf(':') + 1)..].Split('_') is not [_, _, _, var name, var price, ..] || !int.TryParse(price, out mOneItemPrice)) return;
+        var parts = link[(link.IndexOf(':') + 1)..].Split('_');
+        if (parts is not [_, _, _, var name, var price, ..] || !int.TryParse(price, out mOneItemPrice)) return;
         Event_link = link.Split(ForSale)[0];
         (Buyitemname.Text, Buyitemprice.Text) = (name, price);
         mBuyPanel.SetActive(true);
@@ -145,7 +146,10 @@ public sealed partial class NewDialogControllerSpecial : CustomBehavior, DialogE
     private void BuildAll(JsonObject widgets)
     {
         (string Kind, Action<JsonObject> Build)[] kinds =
-            [("label", BuildLabel), ("button", BuildButton), ("checkbox", BuildCheckBox), ("spite", BuildSprite), ("spirte", BuildSprite), ("content", BuildContent), ("item", BuildItem)];
+        [
+            ("label", BuildLabel), ("button", BuildButton), ("checkbox", BuildCheckBox), ("spite", BuildSprite), ("spirte", BuildSprite),
+            ("content", BuildContent), ("item", BuildItem),
+        ];
         foreach (var (kind, build) in kinds)
         {
             if (widgets[kind] is JsonObject one) build(one);
@@ -154,14 +158,15 @@ public sealed partial class NewDialogControllerSpecial : CustomBehavior, DialogE
     }
 
     private void BuildLabel(JsonObject json) => Copy<DialogLabel>(mLabel, LabelParent, Number(json, "x"), Number(json, "y")).init(
-        Text(json, "text"), Number(json, "depth", 1), Number(json, "w", 750), Number(json, "h", 320), Number(json, "align", 10), this, Text(json, "event"),
-        Math.Max(iScroll, Number(json, "collider")));
+        Text(json, "text"), Number(json, "depth", 1), Number(json, "w", 750), Number(json, "h", 320), Number(json, "align", 10),
+        this, Text(json, "event"), Math.Max(iScroll, Number(json, "collider")));
 
     private void BuildButton(JsonObject json) => ButtonInit(new DialogButtonDetail
     {
-        buttonevent = Text(json, "event"), x = Number(json, "x"), y = Number(json, "y"), w = Number(json, "w", 100), h = Number(json, "h", 100),
-        isChange = Number(json, "isChange"), fontsize = Number(json, "fontsize", 26), spname = Text(json, "spname"), text = Text(json, "text"),
-        alname = Text(json, "alname"), bgname = Text(json, "bgname"), bgAtlas = Text(json, "bgatlas"),
+        buttonevent = Text(json, "event"), text = Text(json, "text"), fontsize = Number(json, "fontsize", 26),
+        x = Number(json, "x"), y = Number(json, "y"), w = Number(json, "w", 100), h = Number(json, "h", 100),
+        isChange = Number(json, "isChange"), spname = Text(json, "spname"), alname = Text(json, "alname"),
+        bgname = Text(json, "bgname"), bgAtlas = Text(json, "bgatlas"),
         bgSpriteOffsetX = QXJsonUtil.GetFloat(json, "bgSpriteOffsetX"), bgSpriteOffsetY = QXJsonUtil.GetFloat(json, "bgSpriteOffsetY"),
     }, guide: false);
 
@@ -173,8 +178,8 @@ public sealed partial class NewDialogControllerSpecial : CustomBehavior, DialogE
     }
 
     private void BuildSprite(JsonObject json) => Copy<DialogSpite>(mSpite, DiaLogSpecial, Number(json, "x"), Number(json, "y")).init(
-        Text(json, "alname"), Text(json, "spname"), Number(json, "depth"), Number(json, "w"), Number(json, "h"), Number(json, "Rx"), Number(json, "Ry"),
-        Number(json, "Rz"), this, Text(json, "event"), Number(json, "spcolider"));
+        Text(json, "alname"), Text(json, "spname"), Number(json, "depth"), Number(json, "w"), Number(json, "h"),
+        Number(json, "Rx"), Number(json, "Ry"), Number(json, "Rz"), this, Text(json, "event"), Number(json, "spcolider"));
 
     /// <summary>Its "h" is how wide the words may be, its "w" how high.</summary>
     private void BuildContent(JsonObject json)
@@ -183,7 +188,8 @@ public sealed partial class NewDialogControllerSpecial : CustomBehavior, DialogE
         iScroll = Number(json, "scroll", iScrollfalse);
     }
 
-    private void BuildItem(JsonObject json) => ShowItem(Number(json, "typeid", -1), Number(json, "x"), Number(json, "y"), Number(json, "depth"));
+    private void BuildItem(JsonObject json) =>
+        ShowItem(Number(json, "typeid", -1), Number(json, "x"), Number(json, "y"), Number(json, "depth"));
 
     /// <summary>What is not known yet is asked for until it is.</summary>
     private void ShowItem(int typeid, int x, int y, int depth)
