@@ -40,8 +40,9 @@ public sealed partial class debrisItemData : Component
     public void SetBtn(int state)
     {
         nState = state;
-        var step = JsonDB.Get_task150defDB(DB?._need_mainTask_id ?? 0);
-        Global.SetGrey(gobtn_btn.Get<Sprite>(), btnName_lbl, state == (int)PieceState.Set || (state == (int)PieceState.Missing && step is not null && !isSatisfy));
+        var isTold = JsonDB.Get_task150defDB(DB?._need_mainTask_id ?? 0) is not null;
+        var mustWait = state == (int)PieceState.Missing && isTold && !isSatisfy;
+        Global.SetGrey(gobtn_btn.Get<Sprite>(), btnName_lbl, state == (int)PieceState.Set || mustWait);
         redPoint_go.SetActive(state == (int)PieceState.Ready);
         btnName_lbl.Text = Global.GetTip(state switch
         {

@@ -16,8 +16,9 @@ public sealed partial class ChapterBeginData : CustomBehavior
 
     public TweenAlpha mTextureTA => art_go.Get<TweenAlpha>()!;
 
-    private static bool IsCovered => DisplayMap.ChangeMapLoading || DisplayMap.mGround is not { Destroyed: false, initflag: DisplayGround.Shown }
-        || StoryManager._instance.IsBusy || DisplayMap.mIsFirstInGame
+    private static bool IsCovered => DisplayMap.ChangeMapLoading || DisplayMap.mIsFirstInGame
+        || DisplayMap.mGround is not { Destroyed: false, initflag: DisplayGround.Shown }
+        || StoryManager._instance.IsBusy
         || Presentations.IsOn(PanelName) || ModelManager.Instance.Get<GuideManagerLogic>().isGuiding;
 
     public override void Init(object? param)

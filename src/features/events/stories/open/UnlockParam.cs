@@ -47,7 +47,8 @@ public sealed class UnlockParam
     public static UnlockParam BuildTwoButtonParam(
         int configID, string lFontText, string rFontText, ExecuteCallback? LCallBack, ExecuteCallback? RCallBack) => new()
         {
-            configID = configID, showButtonNum = 2, lFontText = lFontText, rFontText = rFontText, LCallBack = LCallBack, RCallBack = RCallBack,
+            configID = configID, showButtonNum = 2,
+            lFontText = lFontText, LCallBack = LCallBack, rFontText = rFontText, RCallBack = RCallBack,
         };
 
     public static UnlockParam? SetOneButtonTweenParam(

@@ -35,11 +35,15 @@ public sealed class Fragments : Service
         Tell(player, ask.systemType);
     }
 
-    private static IEnumerable<storyline_debris_taskDB> Of(int kind) => JsonDB.storyline_debris_taskDBDict.Values.Where(piece => piece._system_type == kind);
+    private static IEnumerable<storyline_debris_taskDB> Of(int kind) =>
+        JsonDB.storyline_debris_taskDBDict.Values.Where(piece => piece._system_type == kind);
 
     /// <summary>Earned once the story has left the step behind.</summary>
-    private static int State(Player player, storyline_debris_taskDB piece) => player.Keep<Picture>().Pieces.Contains(piece._id) ? Set
-        : player.Role.Quests.GetValueOrDefault(Story.Id)?.State > piece._need_mainTask_id ? Ready : Missing;
+    private static int State(Player player, storyline_debris_taskDB piece)
+    {
+        if (player.Keep<Picture>().Pieces.Contains(piece._id)) return Set;
+        return player.Role.Quests.GetValueOrDefault(Story.Id)?.State > piece._need_mainTask_id ? Ready : Missing;
+    }
 
     private static void Put(Player player, IEnumerable<storyline_debris_taskDB> pieces)
     {
@@ -53,9 +57,8 @@ public sealed class Fragments : Service
 
     private static void Tell(Player player, int kind)
     {
-        var list = new msg_s_c_task_systemOpen_info { systemType = kind };
-        foreach (var piece in Of(kind)) list.stateList.Add(new SystemOpenTaskState { key = piece._id, state = State(player, piece) });
-        player.Tell(Window, States, list);
+        var states = Of(kind).Select(piece => new SystemOpenTaskState { key = piece._id, state = State(player, piece) });
+        player.Tell(Window, States, new msg_s_c_task_systemOpen_info { systemType = kind, stateList = [.. states] });
     }
 
     public sealed class Picture

@@ -30,8 +30,11 @@ public sealed class FunctionAwards : Service
         Tell(player);
     }
 
-    private static int State(Player player, int id, level_noticeDB row) =>
-        player.Keep<FunctionBook>().Claimed.Contains(id) ? HasGot : IsReached(player, row) && IsTold(player, row) ? CanGet : Waits;
+    private static int State(Player player, int id, level_noticeDB row)
+    {
+        if (player.Keep<FunctionBook>().Claimed.Contains(id)) return HasGot;
+        return IsReached(player, row) && IsTold(player, row) ? CanGet : Waits;
+    }
 
     private static bool IsReached(Player player, level_noticeDB row) => player.Level >= row._open_level;
 
@@ -41,12 +44,12 @@ public sealed class FunctionAwards : Service
 
     private static void Tell(Player player)
     {
-        var news = new Msg_S_C_SystemOpen_Award_State();
-        foreach (var (id, row) in JsonDB.level_noticeDBDict)
+        var states = JsonDB.level_noticeDBDict.Select(entry => new SystemOpenAwardState
         {
-            news.stateList.Add(new SystemOpenAwardState { id = id, levelLimit = IsReached(player, row), task150Limit = IsTold(player, row), state = State(player, id, row) });
-        }
-        player.Tell(Window, States, news);
+            id = entry.Key, state = State(player, entry.Key, entry.Value),
+            levelLimit = IsReached(player, entry.Value), task150Limit = IsTold(player, entry.Value),
+        });
+        player.Tell(Window, States, new Msg_S_C_SystemOpen_Award_State { stateList = [.. states] });
     }
 
     public sealed class FunctionBook

@@ -16,14 +16,8 @@ public sealed class Guides : Service
 
     protected internal override void Greet(Player player)
     {
-        var over = Beginnings.AreOver(player);
-        var list = new S_C_GuideStateList();
-        foreach (var guide in JsonDB.guide_configDBDict.Keys)
-        {
-            var state = over || (guide == FlyingShoes && player.Level < FirstFlight) ? Finished : player.Keep<GuideBook>().Ended.GetValueOrDefault(guide);
-            if (state > 0) list.nList.Add(new GuideState { nID = guide, nState = state });
-        }
-        player.Tell(Window, List, list);
+        var states = JsonDB.guide_configDBDict.Keys.Select(guide => new GuideState { nID = guide, nState = StateOf(player, guide) });
+        player.Tell(Window, List, new S_C_GuideStateList { nList = [.. states.Where(guide => guide.nState > 0)] });
     }
 
     protected internal override void Levelled(Player player)
@@ -35,7 +29,8 @@ public sealed class Guides : Service
     private void End(Player player, GuideDone ask)
     {
         player.LeftAloneUntil = 0;
-        if (JsonDB.Get_guide_configDB(ask.nID) is not null) player.Keep<GuideBook>().Ended[ask.nID] = ask.nDoneState == Finished ? Finished : Unfinished;
+        if (JsonDB.Get_guide_configDB(ask.nID) is null) return;
+        player.Keep<GuideBook>().Ended[ask.nID] = ask.nDoneState == Finished ? Finished : Unfinished;
     }
 
     /// <summary>Who leaves in the middle of one is not led again.</summary>
@@ -49,6 +44,12 @@ public sealed class Guides : Service
 
     [Answer("task", 108)]
     private void Ask(Player player, string ask) => Greet(player);
+
+    private static int StateOf(Player player, int guide)
+    {
+        var isTooEarly = guide == FlyingShoes && player.Level < FirstFlight;
+        return isTooEarly || Beginnings.AreOver(player) ? Finished : player.Keep<GuideBook>().Ended.GetValueOrDefault(guide);
+    }
 
     public sealed class GuideBook
     {

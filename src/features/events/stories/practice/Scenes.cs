@@ -10,9 +10,9 @@ public sealed class Scenes : Service
     protected internal override void Greet(Player player)
     {
         var over = Beginnings.AreOver(player);
-        var list = new Msg_S_C_Send_Finish_Story_ID();
-        list.idList.AddRange(JsonDB.storyConfigDBDict.Values.Select(scene => scene._id).Where(scene => over || player.Keep<SeenScenes>().Ids.Contains(scene)));
-        player.Tell(Window, Seen, list);
+        var all = JsonDB.storyConfigDBDict.Values.Select(scene => scene._id);
+        var seen = all.Where(scene => over || player.Keep<SeenScenes>().Ids.Contains(scene));
+        player.Tell(Window, Seen, new Msg_S_C_Send_Finish_Story_ID { idList = [.. seen] });
     }
 
     /// <summary>One that has begun counts as seen.</summary>

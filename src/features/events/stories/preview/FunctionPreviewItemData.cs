@@ -132,7 +132,8 @@ public sealed partial class FunctionPreviewItemData : Component
         model_spr.Node.SetActive(model);
         if (!model)
         {
-            UITextureManager.Instance.LoadTexture(new(icon_tex.Node) { texturePath = AssetsManager.data_GoodIconPath + config._texture, texture = icon_tex }, true);
+            var path = AssetsManager.data_GoodIconPath + config._texture;
+            UITextureManager.Instance.LoadTexture(new(icon_tex.Node) { texturePath = path, texture = icon_tex }, true);
             iconHolder_tf.LocalPosition = new Vector3(0, 75, 0);
             Motion.Move(iconHolder_tf, new Vector3(0, 85, 0), 1).Loops(-1, thereAndBack: true);
             return;
@@ -140,7 +141,10 @@ public sealed partial class FunctionPreviewItemData : Component
         if (!ui3DModel) ui3DModel = UI3DModelMgr.Pool(model_spr.Node);
         if (!ui3DModel || currentModelID == config._avata) return;
         currentModelID = config._avata;
-        ui3DModel.LoadOtherModel(new PlayerSculptParam { systemUId = ModelSystem, instanceID = config._avata, scale = 0.4f, _modelRotate = NewFunctionPreviewData.Turned });
+        ui3DModel.LoadOtherModel(new PlayerSculptParam
+        {
+            systemUId = ModelSystem, instanceID = config._avata, scale = 0.4f, _modelRotate = NewFunctionPreviewData.Turned,
+        });
     }
 }
 

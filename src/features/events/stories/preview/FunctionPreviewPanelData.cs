@@ -117,7 +117,8 @@ public sealed partial class FunctionPreviewPanelData : CustomBehavior
 
     public void PlaySound() => Global.OpenCloseSound();
 
-    private float ScrollValue => selectItemDataInit ? Math.Clamp(Global.GetScrollBarValue(func_grid, func_sv, selectItemDataInit.Node), 0, 1) : 0;
+    private float ScrollValue =>
+        selectItemDataInit ? Math.Clamp(Global.GetScrollBarValue(func_grid, func_sv, selectItemDataInit.Node), 0, 1) : 0;
 
     protected override void OnCreate()
     {

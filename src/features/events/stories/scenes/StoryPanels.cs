@@ -43,8 +43,8 @@ public sealed partial class StoryBossPicturePanelData : CustomBehavior
     {
         if (Global.GetTip($"STORY_BOSS_{param}").Split('|') is not [var model, var name, var words]) return;
         (name_lbl.Text, words_lbl.Text) = (name, words);
-        var figure = UI3DModelMgr.Pool(model_spr.Node);
-        if (figure) figure.LoadOtherModel(new PlayerSculptParam { systemUId = ModelSystem, instanceID = model.QXToInt(), objlayer = ModelLayer.STORY });
+        var wish = new PlayerSculptParam { systemUId = ModelSystem, instanceID = model.QXToInt(), objlayer = ModelLayer.STORY };
+        UI3DModelMgr.Pool(model_spr.Node).OrNull()?.LoadOtherModel(wish);
     }
 
     public void PlaySound() => Global.OpenCloseSound();

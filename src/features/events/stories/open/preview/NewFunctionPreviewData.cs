@@ -139,13 +139,15 @@ public sealed partial class NewFunctionPreviewData : Component
         modelTrans_spr.Node.SetActive(model);
         if (!model)
         {
-            UITextureManager.Instance.LoadTexture(new(iconMain.Node) { texturePath = AssetsManager.data_GoodIconPath + row._texture, texture = iconMain }, true);
+            var path = AssetsManager.data_GoodIconPath + row._texture;
+            UITextureManager.Instance.LoadTexture(new(iconMain.Node) { texturePath = path, texture = iconMain }, true);
         }
         else if (ui3DModel && row._avata != curAvata)
         {
             ui3DModel.LoadOtherModel(new PlayerSculptParam
             {
-                systemUId = ModelSystem, instanceID = row._avata, scale = 0.2f, _modelRotate = Turned, _boxColliderSize = default, centerSprite = modelTrans_spr,
+                systemUId = ModelSystem, instanceID = row._avata, centerSprite = modelTrans_spr,
+                scale = 0.2f, _modelRotate = Turned, _boxColliderSize = default,
             });
         }
         curAvata = row._avata;
