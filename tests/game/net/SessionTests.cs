@@ -106,10 +106,18 @@ public sealed class SessionTests : SessionFixture
     {
         ToServer.CampWar.CampWarPanel();
         ToServer.misc.RewardStatesOfFunctionPreview();
+        // One request that is known in both forms.
+        ToServer.GuildDomainWar.EnterDomainWar();
+        new DataLibrary.BangPaiDuiZhanViewData().Send_IntoDomainWar();
         var asked = Asked().Cast<cReqCommonLuaMsg>();
         Assert.Equal(
-            ["CampWar 101 '' False", "misc 105 '0A00' True"],
+            ["CampWar 101 '' False", "misc 105 '0A00' True", "GuildDomainWar 104 '0A00' True", "GuildDomainWar 104 '' False"],
             asked.Select(request => $"{request.sysname} {request.msgid} '{Convert.ToHexString(request.payload)}' {request.end}"));
+
+        Session.Node.DestroyNow();
+        ToServer.CampWar.CampWarPanel();
+        ToServer.misc.RewardStatesOfFunctionPreview();
+        Assert.Empty(Asked());
     }
 
     [Fact]

@@ -50,7 +50,8 @@ internal sealed class PressTrace(string file) : IDisposable
     private static string WordsAt(string panel)
     {
         var shell = UIMsgReceive.instance!;
-        var words = Hands.Words(shell.Windows!);
+        // Questions, tips and help lie beside the windows.
+        var words = Hands.Words(shell.Windows!).Concat(Hands.Words(shell.longstandingWindow!));
         if (panel.Length == 0) words = words.Concat(Hands.Words(shell.outputPanel!).Where(word => !word.EndsWith("ms")));
         return string.Join("; ", words).ReplaceLineEndings(" ");
     }

@@ -72,12 +72,15 @@ public sealed class SceneTests : InTheWorld
     }
 
     [Fact]
-    public void WhoAgreesToLeaveTheParadeFollowsItNoMore()
+    public void WhoFollowsTheParadeAsksWhereItIsUntilHeAgreesToLeaveIt()
     {
+        var asked = 0;
+        World.Server.Heard += request => asked += request is cReqCommonLuaMsg { sysname: "WeddingParty", msgid: 104 } ? 1 : 0;
         var hero = DisplayMap.mTarget!;
         hero.SetWeddingPartyFollow(true);
         Assert.True(hero.IsWeddingPartyFollowMode(true));
         Hands.Wait(1);
+        Assert.Equal(1, asked);
         Hands.Tap(Global.GetTip("Sure_tip2"));
         Assert.False(hero.IsWeddingPartyFollowMode(false));
     }

@@ -23,6 +23,13 @@ public sealed class BossFieldTests : MainScreen
         Assert.Equal(["Moss Grandmother", "Glimmerhorn", "The Echo", "Crystal Moth"], Names);
         Assert.Same(List.cacheItems[0].Node, List.selectEffect_spr.Node.Parent);
         Assert.Contains("/ 20", List.fatigue_lbl.Text);
+        // What was spent meanwhile is seen when the list comes back.
+        var list = List;
+        list.fatigue_lbl.Text = "";
+        list.Node.SetActive(false);
+        list.Node.SetActive(true);
+        Hands.Wait(0.5f);
+        Assert.Contains("/ 20", List.fatigue_lbl.Text);
         List.FlyPath(13);
         Hands.Wait(0.5f);
         Assert.Same(List.cacheItems[2].Node, List.selectEffect_spr.Node.Parent);
