@@ -32,7 +32,7 @@ internal static class Portraits
     [
         (8, "MistWolf", new(0, 0.97f, 0.74f), 0.66f, -38), (17, "StoneGuardian", new(0, 1.62f, 0.1f), 0.95f, -16),
         (19, "Chief", new(0, 1.72f, 0), 0.56f, -16), (1, "BronzeWarden", new(0, 1.62f, 0.1f), 1.05f, -16),
-        (15, "IceWarden", new(0, 1.66f, 0.1f), 1.05f, -16), (24, "EmberWarden", new(0, 1.8f, 0.1f), 1.05f, -16),
+        (15, "IceWarden", new(0, 1.6f, 0.1f), 0.72f, 8), (24, "EmberWarden", new(0, 1.8f, 0.1f), 1.05f, -16),
         (9, "MapleTiger", new(0, 0.98f, 1.16f), 0.82f, -22), (23, "WinterTiger", new(0, 0.93f, 1.16f), 1, -22),
         (26, "AshFox", new(0, 1.62f, 0.92f), 0.95f, -24), (16, "IronOx", new(0, 1.3f, 1.5f), 1.35f, -18),
         (22, "Goldbristle", new(0, 1.05f, 0.98f), 1.1f, -24), (20, "LampEater", new(0, 1.4f, 0.1f), 1.25f, -10),

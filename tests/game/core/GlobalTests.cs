@@ -119,6 +119,17 @@ public sealed class GlobalTests : IDisposable
         Assert.Equal(1, stars.Count(star => star.Node.ActiveSelf));
     }
 
+    [Theory]
+    [InlineData(49, -1)]
+    [InlineData(50, 0)]
+    [InlineData(100, 2)]
+    public void The_stars_of_a_mount_follow_the_mean_of_its_five_rates(long sum, int star)
+    {
+        JsonDB.MountPublicCfgDBDict[1] = new() { _conversionRateStarRule = "10;1|20;3" };
+        Assert.Equal(star, Global.SetMountRateStar(sum));
+        JsonDB.MountPublicCfgDBDict.Clear();
+    }
+
     [Fact]
     public void One_call_brings_the_beginning_back()
     {

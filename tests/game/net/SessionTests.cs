@@ -26,6 +26,37 @@ public sealed class SessionTests : SessionFixture
     }
 
     [Fact]
+    public void A_deleted_character_is_listed_no_more()
+    {
+        Say(new cResListCharacter { characters = [new() { mName = "Lan" }, new() { mName = "Wei" }], nations = [] });
+        Say(new cResDeleteCharacter { result = 1, name = "Lan" }, new cResDeleteCharacter { result = 100, name = "Wei" });
+        Assert.Equal(["Lan"], Session.mCharList.Select(character => character.mName));
+    }
+
+    [Fact]
+    public void The_light_of_a_new_function_goes_when_that_is_closed()
+    {
+        (Session.serverOpenEffectDic[1041], Session.serverOpenEffectDic[1047]) = (1, 1);
+        Say(new cNotifyWindowIcon { icons = [new() { functionId = 1041, state = 0 }, new() { functionId = 1047, state = 1 }] });
+        Assert.Equal([1047], Session.serverOpenEffectDic.Keys);
+    }
+
+    [Fact]
+    public void Of_the_talks_that_wait_for_a_free_screen_only_the_last_is_held()
+    {
+        var heard = Hear(InterProtocol.S_C_NPCProtoTalk);
+        var guide = ModelManager.Instance.Get<LogicLibrary.GuideManagerLogic>();
+        guide.isGuiding = true;
+        Say(new S_C_NPCProtoTalk());
+        Say(new S_C_NPCProtoTalk());
+        Scene.Frame(0.2f);
+        Assert.Empty(heard);
+        guide.isGuiding = false;
+        for (var frame = 0; frame < 3; frame++) Scene.Frame(0.2f);
+        Assert.Single(heard);
+    }
+
+    [Fact]
     public void A_wrong_tag_costs_the_rest_of_its_frame_and_a_failing_message_nothing()
     {
         var heard = Hear(InterProtocol.cNotifyAutoFight, InterProtocol.cNotifySlaveState);

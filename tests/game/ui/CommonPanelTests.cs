@@ -109,6 +109,29 @@ public sealed class CommonPanelTests : PanelStage
         Assert.True(below);
     }
 
+    [Fact]
+    public void What_stands_beside_a_question_comes_and_goes_with_it()
+    {
+        var (window, beside) = (Place<ConfirmWindow>("confirmwindow"), new Node("beside"));
+        beside.SetActive(false);
+        window.Init(new ConfirmWindowParam { text = "Go?", attach = beside });
+        Assert.True(beside.ActiveSelf);
+        window.PressCancle();
+        Assert.False(beside.ActiveSelf);
+    }
+
+    [Fact]
+    public void Gains_stay_until_all_were_seen()
+    {
+        var gains = Place<GetItemEffect>("getitempanel");
+        gains.ShowAward(new DisItem.DisplayPanel());
+        gains.Close_Click();
+        Assert.True(gains.mObj.ActiveSelf);
+        Pass(1);
+        gains.Close_Click();
+        Assert.False(gains.mObj.ActiveSelf);
+    }
+
     /// <summary>What the server tells, the button, and the seconds that are left a moment later.</summary>
     [Theory]
     [InlineData("120_300_4500?400_0", "guanbikaohuo", "298")]
@@ -166,15 +189,16 @@ public sealed class CommonPanelTests : PanelStage
     {
         var choice = Lay("""<panel name="p"><use t="wash-materials"/></panel>""").GetBelow<MaterialChoice>()!;
         (int, int)[] three = [(1217, 1), (1201, 1), (20001, 1)];
-        choice.Show(three);
-        choice.Choose(2);
         choice.Show([(1217, 1)]);
+        choice.Choose(2);
+        // One alone is no choice.
+        Click(choice.left_go);
         Assert.Equal(1217, choice.Item);
         choice.Show(three);
         Assert.Equal(20001, choice.Item);
         // An arrow at the end leads nowhere, so one step back is enough.
-        choice.Choose(3);
-        choice.Choose(choice.Index - 1);
+        Click(choice.right_go);
+        Click(choice.left_go);
         Assert.Equal(1201, choice.Item);
     }
 

@@ -32,15 +32,19 @@ public sealed partial class MaterialChoice : Component
     public void Choose(int index)
     {
         chosen = index;
-        // An arrow at the end of the row leads nowhere.
-        chosen = Index;
         Mark();
     }
 
     private void Tap(int index)
     {
         Global.ShowItemTips(materials[index].Item);
-        Choose(index);
+        Pick(index);
+    }
+
+    /// <summary>One alone is no choice, and takes none back.</summary>
+    private void Pick(int index)
+    {
+        if (materials.Length > 1) Choose(Math.Clamp(index, 0, materials.Length - 1));
     }
 
     private void Mark()
@@ -49,5 +53,5 @@ public sealed partial class MaterialChoice : Component
         if (cells.Count > 0) chosen_go.Position = cells[Index].Node.Position;
     }
 
-    private void Turn(string by) => Choose(Index + by.QXToInt());
+    private void Turn(string by) => Pick(Index + by.QXToInt());
 }
