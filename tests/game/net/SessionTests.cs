@@ -160,6 +160,7 @@ public sealed class SessionTests : SessionFixture
         Session.UseSkill(100, 0, 0, 7, 0, 0, 90);
         Session.WorldChat(new string('x', 2046) + "😀", 1);
         Session.LuaMsg("", 1, "nobody");
+        Session.VcoinShopList(0, 0);
 
         var asked = Asked();
         Assert.Equal(4, asked.Count);

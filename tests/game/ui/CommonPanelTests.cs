@@ -168,19 +168,20 @@ public sealed class CommonPanelTests : PanelStage
         Assert.Equal(1, heard);
     }
 
-    /// <summary>How many he has of the five that it takes, and what buying the rest costs at 20 each; nothing is shown for nothing.</summary>
+    /// <summary>How many it takes and he has, and what buying the rest costs at 20 each; nothing is shown for nothing.</summary>
     [Theory]
-    [InlineData(3, true, false, "40")]
-    [InlineData(7, true, false, "")]
-    [InlineData(7, true, true, "20")]
-    [InlineData(3, false, true, "")]
-    public void A_material_says_what_buying_the_rest_costs(int held, bool autoBuy, bool atLeastOne, string price)
+    [InlineData(5, 3, true, false, "40")]
+    [InlineData(5, 7, true, false, "")]
+    [InlineData(5, 7, true, true, "20")]
+    [InlineData(5, 3, false, true, "")]
+    [InlineData(0, 0, true, true, "")]
+    public void A_material_says_what_buying_the_rest_costs(int needed, int held, bool autoBuy, bool atLeastOne, string price)
     {
         const int Jade = 19008;
         InterClient.ItemPriceInShopDic[1217] = [Jade, 20];
         Global.mInterClient!.BagItemNumDic[1217] = held;
         var cost = Lay("""<panel name="p"><use t="wash-cost"/></panel>""").GetBelow<MaterialCost>()!;
-        cost.Show(1217, 5, autoBuy, atLeastOne);
+        cost.Show(1217, needed, autoBuy, atLeastOne);
         Assert.Equal(price, cost.money_spr.Node.ActiveSelf ? StringHelper.RemoveColorStr(cost.money_lbl.Text) : "");
     }
 

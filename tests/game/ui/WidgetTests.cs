@@ -89,6 +89,8 @@ public sealed class WidgetTests : PanelStage
         Assert.Single(grid.GetChildList());
         Assert.False(row.Find("arrow")!.ActiveSelf);
         Assert.Equal(next.Node.LocalPosition.X, row.Find("now")!.LocalPosition.X);
+        AttributeLines.FillGains(grid, [(1, 250)], [(1, 272)]);
+        Assert.Equal(("+22", false), (next.Text, row.Find("arrow")!.ActiveSelf));
     }
 
     [Fact]
