@@ -163,6 +163,7 @@ public sealed class FunctionIconTests : MainScreen
         Hands.Wait(3);
         Assert.True(Icons.Logic.SubIconObjs[Skills].objRedPoint.Active);
         Assert.True(corner.arrowRedPoint.Active);
+        Assert.True(corner.becomeStrongbuttonRedPoint.Active);
 
         Tap(corner.becomeStrongbutton);
         Hands.Tap("Improve a skill");

@@ -17,7 +17,15 @@ public sealed class GreatEventTests : MainScreen
         Tell(Window, 1, new BigEventList { listEvent = { new() { nPanelId = "12345#9" } } });
         Assert.False(Pops);
         Assert.Empty(IconsManagerLogic.bigNewItemDic);
-        Tell(Window, 1, new BigEventList { listEvent = { new() { nPanelId = $"{Id}#600" } } });
+        var begun = new BigEventList { listEvent = { new() { nPanelId = $"{Id}#600" } } };
+        // Whoever looks into a window is not disturbed.
+        Hands.Tap("Bag");
+        Hands.Wait(1);
+        Tell(Window, 1, begun);
+        Hands.Wait(1);
+        Assert.False(Pops);
+        UIManager.GetInstance().Close(UIManager.WindowName);
+        Tell(Window, 1, begun);
         Hands.Wait(1);
         Assert.True(Pops);
         Assert.Contains("A Great Event", Words);
@@ -28,16 +36,6 @@ public sealed class GreatEventTests : MainScreen
         Tell(Window, 2, new CloseBigEvent { nCloseFlag = Id });
         Assert.False(IconsManagerLogic.bigNewItemDic.ContainsKey(Id));
         JsonDB.bigdealDBDict.Remove(Id);
-    }
-
-    [Fact]
-    public void WhoeverLooksIntoAWindowIsNotDisturbed()
-    {
-        Hands.Tap("Bag");
-        Hands.Wait(1);
-        ModelManager.Instance.Get<BigNewIconLogic>().OpenBigNewTipPanel($"{Id}");
-        Hands.Wait(0.5f);
-        Assert.False(Pops);
     }
 
     [Theory]

@@ -38,7 +38,12 @@ public sealed class GuideTests : MainScreen
         var (place, chest) = Player.Role.Items.Single(thing => thing.Value.Type == 3052);
         var light = Ui.Root.GetAllBelow<QXQuickButton>(inactive: false).Single(button => button.function == "OnBag").red_go;
         Assert.True(Hands.WaitFor(() => light.ActiveSelf));
-        Global.mInterClient!.BagUseItem(place, chest.Type, 1, 0, 0);
+        // In the depot it is put by.
+        Global.mInterClient!.ItemPositionExchange(place, Bags.DepotStart);
+        Assert.True(Hands.WaitFor(() => !light.ActiveSelf));
+        Global.mInterClient.ItemPositionExchange(Bags.DepotStart, place);
+        Assert.True(Hands.WaitFor(() => light.ActiveSelf));
+        Global.mInterClient.BagUseItem(place, chest.Type, 1, 0, 0);
         Assert.True(Hands.WaitFor(() => !light.ActiveSelf));
     }
 
