@@ -37,7 +37,7 @@ public sealed partial class ArenaLadder
         var place = rank < Order.Count ? rank + 1 : rank - 1;
         var rival = World.Reach(Order[place - 1])!;
         if (!rival.IsCompany) return Starter.Say("ARENA_NO_RIVAL");
-        var won = !World.Happens((double)Upset * rival.Role.Power / Math.Max(1, player.Role.Power));
+        var won = !World.Happens((double)Upset * rival.Power / Math.Max(1, player.Power));
         Report(player, rival.Role, attacked: false, won);
         record.HasNews = true;
         TellPoints(player);
@@ -131,7 +131,8 @@ public sealed partial class ArenaLadder
     private void Report(Player player, Role rival, bool attacked, bool won)
     {
         var (rank, other) = (RankOf(player.Role), RankOf(rival));
-        var swapped = attacked == won && (attacked ? other < rank : other > rank);
+        var (attacker, defender) = attacked ? (rank, other) : (other, rank);
+        var swapped = attacked == won && defender < attacker;
         if (swapped) (Order[rank - 1], Order[other - 1]) = (Order[other - 1], Order[rank - 1]);
         var reports = player.Keep<ArenaRecord>().Reports;
         reports.Add(new()

@@ -81,10 +81,12 @@ public sealed partial class ArenaLadder : Service
     [Answer("arena", 102)]
     private void Fight(Player player, Msg_C_S_Arena_Notify_Fight ask)
     {
-        if (!long.TryParse(ask.strTargetRoleID, out var id) || Order.IndexOf(id) is var place && place < 0) return;
+        if (!long.TryParse(ask.strTargetRoleID, out var id)) return;
+        var rank = Order.IndexOf(id) + 1;
+        if (rank == 0) return;
         var rival = World.Reach(id)!;
         if (rival.Role == player.Role) player.Refuse("ARENA_OWN_CARD");
-        else if (place + 1 != ask.nTargetRank)
+        else if (rank != ask.nTargetRank)
         {
             player.Refuse("ARENA_RANK_CHANGED", rival.Name);
             Show(player);

@@ -44,7 +44,9 @@ public abstract class MatchBattle : Battle
     public bool Begin(Player player)
     {
         if (!world.Get<Instances>().Enter(player, this)) return false;
-        foreach (var other in sides.Keys.Where(role => role != player.Role).Select(role => world.Reach(role.Id)!).ToArray())
+        // A character may have been deleted since he was found.
+        var others = sides.Keys.Where(role => role != player.Role).Select(role => world.Reach(role.Id)).OfType<Player>();
+        foreach (var other in others.ToArray())
         {
             if (other.IsCompany) Call([other], level);
             else world.Get<Instances>().Join(other, this);

@@ -75,31 +75,29 @@ public sealed class FarWars : Service
     private void EnterImmortal(Player player)
     {
         if (!IsOn(player, ImmortalEvent, Immortal, immortal)) return;
-        var instances = World.Get<Instances>();
-        if (immortal is { } running)
-        {
-            instances.Join(player, running);
-            return;
-        }
-        var war = new ImmortalWar(Timetable.SecondsLeft(ImmortalEvent));
-        if (!instances.Enter(player, war)) return;
-        immortal = war;
-        war.Call(Free(Mates + 2 * Team), player.Level);
+        Enter(player, ref immortal, () => new ImmortalWar(Timetable.SecondsLeft(ImmortalEvent)), Mates + 2 * Team);
     }
 
     private void EnterContending(Player player)
     {
         if (!IsOn(player, ContendEvent, Contending, contending)) return;
+        var waves = World.Get<Instances>().Waves(ContendEvent, player.Level);
+        Enter(player, ref contending, () => new Contending(Timetable.SecondsLeft(ContendEvent), waves), Mates);
+    }
+
+    /// <summary>The first one begins it, and so many of the company come along.</summary>
+    private void Enter(Player player, ref Battle? war, Func<Battle> begin, int company)
+    {
         var instances = World.Get<Instances>();
-        if (contending is { } running)
+        if (war is { } running)
         {
             instances.Join(player, running);
             return;
         }
-        var siege = new Contending(Timetable.SecondsLeft(ContendEvent), instances.Waves("contend", player.Level));
-        if (!instances.Enter(player, siege)) return;
-        contending = siege;
-        siege.Call(Free(Mates), player.Level);
+        var begun = begin();
+        if (!instances.Enter(player, begun)) return;
+        war = begun;
+        begun.Call(Free(company), player.Level);
     }
 
     private Player[] Free(int count) =>

@@ -146,13 +146,12 @@ internal sealed class ImmortalWar : Battle
 
     protected internal override DisPlay? Result(Player player, IReadOnlyList<Pile> earned)
     {
-        var end = new DisPlayRank
+        player.Tell(new DisPlayRank
         {
             strTitle = HasWon(player) ? "img_shengli" : "img_jieshuhuodong", mCountDown = ResultSeconds,
             strSubTitle = Starter.Say("FAR_WAR_RESULT", RankOf(player), scores[player.Role].Sum),
-        };
-        end.mAwards.AddRange(earned.SelectMany(pile => new[] { pile.Item, pile.Count }));
-        player.Tell(end);
+            mAwards = [.. earned.SelectMany(pile => new[] { pile.Item, pile.Count })],
+        });
         return null;
     }
 

@@ -88,6 +88,26 @@ public sealed class ArenaLadderTests : TestsWithFolder
     }
 
     [Fact]
+    public void WhoIsBeatenByARivalChangesPlacesWithHim()
+    {
+        var lin = new Visitor(Practising.Server()).Enter("Lin");
+        var player = lin.Player;
+        player.World.Get<Veterans>().Make(player);
+        lin.Wait();
+        var (ladder, reports) = (player.World.Get<ArenaLadder>(), player.Keep<ArenaRecord>().Reports);
+        var outcomes = new HashSet<bool>();
+        for (var i = 0; i < 40; i++)
+        {
+            var rank = ladder.RankOf(player.Role);
+            player.World.Get<Lantern.Practice.Commands>().Obey(player, "/rival");
+            var report = reports[^1];
+            outcomes.Add(report.Won);
+            Assert.Equal(report.Won ? rank : Math.Max(rank, report.RivalRank), ladder.RankOf(player.Role));
+        }
+        Assert.Equal(2, outcomes.Count);
+    }
+
+    [Fact]
     public void TheRankRewardIsClaimedOnceADayAndAllLastsOverARestart()
     {
         var file = Path.Combine(Folder, "characters.json");

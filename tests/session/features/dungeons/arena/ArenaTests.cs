@@ -2,6 +2,7 @@ using System.Numerics;
 using Arena;
 using Lantern.Engine;
 using Lantern.Practice;
+using LogicLibrary;
 
 namespace Lantern.Tests;
 
@@ -89,6 +90,25 @@ public sealed class ArenaTests : InADungeon
             var cards = Ui.Root.GetAllBelow<ArenaChallengeItemData>(inactive: false).OrderBy(card => card.Node.LocalPosition.X);
             Assert.Equal(ranks.Order().Select(rank => $"{rank}"), cards.Select(card => card.Rank.Text));
         }
+    }
+
+    [Fact]
+    public void OtherRivalsAreAskedForOnceInSixSeconds()
+    {
+        Command("/veteran");
+        Hands.Tap("Arena");
+        Hands.Wait(1);
+        var page = Ui.Root.GetBelow<ArenaPanelData>(inactive: false)!.GetLogic<ArenaPanelLogic>()!;
+        Hands.Tap("Other rivals");
+        Hands.Wait(3);
+        var rivals = page.Arena_Answer_Change_Target;
+        Assert.NotNull(rivals);
+        Hands.Tap("changeOne_spr");
+        Hands.Wait(3.5f);
+        Assert.Same(rivals, page.Arena_Answer_Change_Target);
+        Hands.Tap("Other rivals");
+        Hands.Wait(1);
+        Assert.NotSame(rivals, page.Arena_Answer_Change_Target);
     }
 
     [Fact]

@@ -141,6 +141,27 @@ public sealed class BattleTests : MainScreen
     }
 
     [Fact]
+    public void WhoDeletesHisCharacterAfterTheDrawHoldsUpNobody()
+    {
+        var server = Practising.Server();
+        var (lin, mei) = (new Visitor(server).Enter("Lin"), new Visitor(server).Enter("Mei"));
+        foreach (var one in (Visitor[])[lin, mei])
+        {
+            server.World.Get<Veterans>().Make(one.Player);
+            one.Say("peakedness_fight", 101);
+        }
+        lin.Wait(4500);
+        mei.Wait();
+        Assert.Single(mei.Records<PeakednessFight.Msg_S2C_GetSignUpPlayerInfo>(44, 0));
+        mei.Player.Client!.Close();
+        mei.Wait();
+        new Visitor(server).Delete("Mei");
+        lin.Wait(8000);
+        // Nobody takes his place.
+        Assert.Equal(5, server.World.Get<Instances>().Of(lin.Player)!.Players.Count());
+    }
+
+    [Fact]
     public void WhoCannotEnterHisMatchMaySearchAgain()
     {
         var lin = new Visitor(Practising.Server()).Enter("Lin");

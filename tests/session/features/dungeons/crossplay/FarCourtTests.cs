@@ -158,6 +158,13 @@ public sealed class FarCourtTests : TestsWithFolder
         lin.Wait(8000);
         // Clients that fought by themselves go on after this way to rise.
         Assert.Equal((false, Revivals.Here), (Player.Dead, lin.Last<cNotifyRelive>().type));
+        // Whoever leaves for a while fights on for his camp.
+        var side = Player.Side;
+        World.Get<Travel>().GoBack(Player);
+        lin.Wait();
+        lin.Say("crossfightwar", 400);
+        lin.Wait(1000);
+        Assert.Equal((war, side), (World.Get<Instances>().Of(Player), Player.Side));
         World.Get<Walking>().Put(Player, 60, 60);
         lin.Wait(20_000);
         var heart = lin.Records<VecLeftTipsInfo>(36, 15).SelectMany(tips => tips.VecInfo).Last(tip => tip.nKey == 8);
