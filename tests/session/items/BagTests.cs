@@ -33,6 +33,25 @@ public sealed class BagTests : AtTheBag
     }
 
     [Fact]
+    public void Each_kind_of_money_shows_what_one_has_of_it_and_says_where_more_comes_from()
+    {
+        Open();
+        Player.Reward(new Pile(Money.Gold, 111), new Pile(Money.Silver, 222), new Pile(Money.BoundJade, 333));
+        Hands.Wait(0.5f);
+        foreach (var (button, money, name) in new[]
+        {
+            ("tongqian_go", Money.Gold, "Gold"), ("yinbi_go", Money.Silver, "Silver"), ("jintiao_go", Money.BoundJade, "Bound jade"),
+        })
+        {
+            Assert.Contains(Hands.Buttons(), shown => shown.Node.Name == button && shown.Words == $"{Player.Count(money)}");
+            Press(button);
+            Assert.Matches($@"\]{name}\n", Words);
+            Hands.Tap(new System.Numerics.Vector2(5, 5));
+            Hands.Wait(0.5f);
+        }
+    }
+
+    [Fact]
     public void Two_taps_wear_a_piece_without_a_tip_and_that_of_another_school_is_refused_by_name()
     {
         Open((0, Knives), (1, Sword));
