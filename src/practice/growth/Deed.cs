@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Lantern.Practice;
 
 /// <summary>
@@ -41,11 +43,16 @@ public enum Deed
 /// <summary>A deed as rows name it: <c>played;104803</c>, or <c>slew</c> for any monster.</summary>
 public readonly record struct Goal(Deed Deed, int Of = 0)
 {
-    public static Goal Read(string cell)
+    /// <summary>Red points read hundreds of them each second.</summary>
+    private static readonly ConcurrentDictionary<string, Goal> Known = [];
+
+    public static Goal Read(string cell) => Known.GetOrAdd(cell, Parsed);
+
+    public bool Counts(Deed deed, int of) => deed == Deed && (Of == 0 || Of == of);
+
+    private static Goal Parsed(string cell)
     {
         var parts = cell.Split(';');
         return new(Enum.Parse<Deed>(parts[0], ignoreCase: true), Parse.Number(parts.ElementAtOrDefault(1) ?? ""));
     }
-
-    public bool Counts(Deed deed, int of) => deed == Deed && (Of == 0 || Of == of);
 }

@@ -54,9 +54,12 @@ public sealed partial class Bags : Service
     public int Count(Player player, int type)
     {
         if (Purse.IsMoney(type)) return Purse.Has(player, type);
-        // Red points ask this a thousand times a second.
-        var (home, count) = (SideBagOf(type) ?? WholeBag, 0);
-        foreach (var (position, item) in player.Role.Items) if (item.Type == type && home.Has(position)) count += item.Count;
+        // Red points ask this a thousand times a second, and by number a list is read several times faster.
+        var (items, home, count) = (player.Role.Items, SideBagOf(type) ?? WholeBag, 0);
+        for (var i = 0; i < items.Count; i++)
+        {
+            if (items.GetValueAtIndex(i) is var item && item.Type == type && home.Has(items.GetKeyAtIndex(i))) count += item.Count;
+        }
         return count;
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 
 namespace Lantern.Practice;
@@ -5,6 +6,9 @@ namespace Lantern.Practice;
 /// <summary>Counts that begin anew each day. A feature keeps them under a class of its own that derives from this one.</summary>
 public abstract class Daily
 {
+    /// <summary>All counts of all characters ask for it, all the time.</summary>
+    private static readonly ConcurrentDictionary<int, string> Names = [];
+
     public string Day { get; set; } = "";
 
     public Dictionary<int, int> Times { get; set; } = [];
@@ -17,8 +21,8 @@ public abstract class Daily
         return Times;
     }
 
-    private string NameOf(DateTimeOffset time) =>
-        DateOnly.FromDayNumber(FirstDay(time)).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+    private string NameOf(DateTimeOffset time) => Names.GetOrAdd(
+        FirstDay(time), static day => DateOnly.FromDayNumber(day).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
 
     protected virtual int FirstDay(DateTimeOffset time) => Days.Of(time);
 }

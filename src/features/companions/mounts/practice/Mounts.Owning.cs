@@ -13,7 +13,9 @@ public sealed partial class Mounts
         var mount = player.Keep<OwnMount>();
         Point(Feeding, mount.Level < MostLevel(player, mount) && Food.Sum(food => player.Count(food.Item)) >= Plenty);
         Point(Advance, StepOf(mount)._next_id > 0 && player.Has(AdvanceCost(mount)));
-        Point(Learning, Books().Any(book => book._need_level <= mount.Level && player.Count(book._item_id) > 0
+        // There are many more books than things that he owns.
+        var owned = player.Role.Items.Values.Select(piece => JsonDB.Get_itemdefDB(piece.Type)).OfType<itemdefDB>();
+        Point(Learning, owned.Any(book => IsBook(book) && book._need_level <= mount.Level && player.Count(book._item_id) > 0
             && JsonDB.MountSkillCfgDBDict.Values.Any(skill => skill._skillBook == $"{book._item_id}" && PlaceFor(mount, skill) >= 0)));
         Point(Blood, Enumerable.Range(1, OwnMount.Attributes).Any(one => LineRow(mount, one) is { _next_id: > 0 } row && (
             mount.Lines[one - 1].Experience >= row._exp ? player.Has(Parse.Piles(row._breakCosume))
@@ -55,7 +57,9 @@ public sealed partial class Mounts
         }
     }
 
-    private static IEnumerable<itemdefDB> Books() => JsonDB.itemdefDBDict.Values.Where(row => row._sub_type == BookType);
+    private static IEnumerable<itemdefDB> Books() => JsonDB.itemdefDBDict.Values.Where(IsBook);
+
+    private static bool IsBook(itemdefDB row) => row._sub_type == BookType;
 
     /// <summary>Has come so many steps far, on all its ways.</summary>
     private static void Raise(OwnMount mount, int steps)
