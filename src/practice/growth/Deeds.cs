@@ -49,6 +49,7 @@ public sealed class Deeds : Service
     private static DeedBook Book(Player player)
     {
         var (book, today) = (player.Keep<DeedBook>(), Days.Of(player.World.Time));
+        book.Day = Days.Believable(book.Day, today);
         if (today > book.Day) (book.Yesterday, book.Today, book.Day) = (today == book.Day + 1 ? book.Today : [], [], today);
         return book;
     }

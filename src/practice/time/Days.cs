@@ -20,6 +20,12 @@ public sealed class Days : Service
     /// <summary>Day 0 was a Monday.</summary>
     public static int MondayOf(DateTimeOffset time) => Of(time) / Week * Week;
 
+    /// <summary>
+    /// A day far ahead was kept while the machine's clock was wrong; until it came, no day would turn. The next one may be right: the
+    /// clock has gone back a little.
+    /// </summary>
+    public static int Believable(int day, int today) => day > today + 1 ? today : day;
+
     /// <summary>Which day of a character's life this is, from 1 on.</summary>
     public int Age(Role role) => Today - Of(DateTimeOffset.FromUnixTimeSeconds(role.Created).ToOffset(World.Time.Offset)) + 1;
 
@@ -37,7 +43,7 @@ public sealed class Days : Service
     {
         var days = World.Keep<ServerDays>();
         if (days.First == 0) days.First = days.Last = Today;
-        (days.First, days.Last) = (Believable(days.First), Believable(days.Last));
+        (days.First, days.Last) = (Believable(days.First, Today), Believable(days.Last, Today));
     }
 
     protected internal override void Greet(Player player) => TellClock(player);
@@ -61,16 +67,10 @@ public sealed class Days : Service
     /// <summary>Between two seconds too: no request may find the counts of a new day beside what the old one has left.</summary>
     protected internal override void Step() => EverySecond();
 
-    /// <summary>
-    /// A day far ahead was kept while the machine's clock was wrong; until it came, no day would turn. The next one may be right: the
-    /// clock has gone back a little.
-    /// </summary>
-    private int Believable(int day) => day > Today + 1 ? Today : day;
-
     private void Wake(Player player)
     {
         var seen = player.Keep<LastDay>();
-        seen.Day = Believable(seen.Day);
+        seen.Day = Believable(seen.Day, Today);
         if (Today <= seen.Day) return;
         var turns = seen.Day == 0 ? 0 : Today - seen.Day;
         seen.Day = Today;

@@ -66,6 +66,7 @@ public sealed class WorldStateTests : WithSampleFeature
     [Fact]
     public void AClockThatWasWrongForOneStartNeitherHaltsTheDaysNorGivesTheirGiftsAgain()
     {
+        const int Played = 113105;
         var characters = new Characters(null);
         var noon = DateTimeOffset.UnixEpoch.AddYears(50).AddHours(12);
         Player Start(double days) => new Visitor(Practising.Server(characters, noon.AddDays(days))).Enter("Lin").Player;
@@ -76,9 +77,11 @@ public sealed class WorldStateTests : WithSampleFeature
 
         Assert.Equal(31, Start(30).World.Get<Days>().OfServer);
         var back = Start(0);
+        back.Did(Deed.Played, Played);
         var came = Deeds.Total(back, new Goal(Deed.Came));
         var next = Start(1);
         Assert.Equal((came + 1, 2), (Deeds.Total(next, new Goal(Deed.Came)), next.World.Get<Days>().OfServer));
+        Assert.Equal((0, 1), (Deeds.Today(next, new Goal(Deed.Played, Played)), Deeds.Yesterday(next, new Goal(Deed.Played, Played))));
     }
 
     [Theory]

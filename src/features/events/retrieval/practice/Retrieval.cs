@@ -89,6 +89,7 @@ public sealed class Retrieval : Service, IRetrieval
     private MissedActivities Book(Player player)
     {
         var (book, today) = (player.Keep<MissedActivities>(), World.Get<Days>().Today);
+        book.Day = Days.Believable(book.Day, today);
         if (today <= book.Day) return book;
         book.Times = book.Day == 0 ? [] : Activities.Select(activity => (activity.Back, Times: Calendar.Undone(player, activity)))
             .Where(entry => entry.Times > 0).ToDictionary(entry => entry.Back, entry => entry.Times);
