@@ -47,7 +47,13 @@ public sealed class Place(World world, string id, int line, mapinfoDB row, Footi
     public IEnumerable<T> Around<T>(float x, float y, float reach) where T : Thing =>
         things.OfType<T>().Where(thing => thing.Distance(x, y) <= reach).OrderBy(thing => thing.Distance(x, y));
 
-    /// <summary>At a point where many arrive, or as near as nobody stands inside another. The golden angle fills a disc evenly.</summary>
+    /// <summary>The way out that begins at a point; none nearly everywhere.</summary>
+    public mapconnectDB? ExitAt(float x, float y) => JsonDB.mapconnectDBDict.Values.FirstOrDefault(way =>
+        way._srcmapid == Id && float.Hypot(way._srcmapx - x, way._srcmapy - y) <= way._point + World.Rules.ExitSlack);
+
+    /// <summary>
+    /// At a point where many arrive, or as near as nobody stands inside another or in the way out. The golden angle fills a disc evenly.
+    /// </summary>
     public (float X, float Y) Beside(float x, float y)
     {
         const int Most = 60;
@@ -55,7 +61,7 @@ public sealed class Place(World world, string id, int line, mapinfoDB row, Footi
         return Enumerable.Range(0, Most)
             .Select(turn => (Away: Elbow * MathF.Sqrt(turn), Angle: Turn * turn))
             .Select(spot => Footing.Stop(x, y, x + spot.Away * MathF.Cos(spot.Angle), y + spot.Away * MathF.Sin(spot.Angle)))
-            .Where(spot => Players.All(player => player.Distance(spot.X, spot.Y) >= Elbow / 2))
+            .Where(spot => Players.All(player => player.Distance(spot.X, spot.Y) >= Elbow / 2) && ExitAt(spot.X, spot.Y) is null)
             .FirstOrDefault((x, y));
     }
 

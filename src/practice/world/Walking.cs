@@ -68,9 +68,7 @@ public sealed class Walking : Service
 
     private void TakeExit(Player player)
     {
-        var way = JsonDB.mapconnectDBDict.Values.FirstOrDefault(way =>
-            way._srcmapid == player.Place!.Id && player.Distance(way._srcmapx, way._srcmapy) <= way._point + Rules.ExitSlack);
-        if (way is null || JsonDB.Get_mapinfoDB(way._tomapid) is not { } map) return;
+        if (player.Place!.ExitAt(player.X, player.Y) is not { } way || JsonDB.Get_mapinfoDB(way._tomapid) is not { } map) return;
         if (player.Level >= map._need_level && World.Find(map._scene_id) is not null)
         {
             World.Get<Travel>().Arrive(player, way._tomapid, way._tomapx, way._tomapy);

@@ -21,6 +21,23 @@ public class WalkingTests
     }
 
     [Fact]
+    public void However_many_arrive_nobody_stands_in_another_or_in_the_way_out()
+    {
+        const int Many = 20;
+        var world = Practising.Server().World;
+        world.Step(1000);
+        var gate = world.Find("highpass")!;
+        var crowd = world.Players.Take(Many).ToList();
+        foreach (var one in crowd)
+        {
+            var (x, y) = gate.Beside(gate.Row._trans_x, gate.Row._trans_y);
+            world.Get<Travel>().Go(one, gate, x, y, anew: true);
+        }
+        Assert.Equal(Many, crowd.Count);
+        Assert.All(crowd, one => Assert.True(gate.ExitAt(one.X, one.Y) is null && crowd.TrueForAll(other => other == one || other.Distance(one) > 0.7f)));
+    }
+
+    [Fact]
     public void Nobody_pays_for_a_flight_that_cannot_land()
     {
         var flyer = new Visitor(Practising.Server()).Enter("Ming");
