@@ -70,6 +70,19 @@ public sealed class HostTests : TestsWithFolder
     }
 
     [Fact]
+    public void AnEndThatCouldNotWriteEverybodyDownIsNoSuccess()
+    {
+        var (file, input) = (Path.Combine(Folder, "characters.json"), Console.In);
+        int Run() => Lantern.Commands.Run(["server", "--beside", "--characters", file]);
+        // Whoever started it is gone.
+        Console.SetIn(TextReader.Null);
+        Assert.Equal(0, Run());
+        Directory.CreateDirectory(file + ".new");
+        Assert.Equal(1, Run());
+        Console.SetIn(input);
+    }
+
+    [Fact]
     public async Task NobodyPostsWithoutEnd()
     {
         await using var host = await PracticeHost.Start(new ServerSettings { CharactersFile = null });

@@ -143,8 +143,9 @@ public sealed class LastingTests : TestsWithFolder
 
     /// <summary>A thread writes one moment after the other, and the last of them stands in the end.</summary>
     [Fact]
-    public void WhatIsWrittenBesideTheWorldIsNeverOlderThanItsEnd()
+    public async Task WhatIsWrittenBesideTheWorldIsNeverOlderThanItsEnd()
     {
+        var writings = new List<Task>();
         var file = Path.Combine(Folder, "characters.json");
         var server = Practising.Server(new Characters(file));
         server.World.Get<Records>().WritesBeside = true;
@@ -154,8 +155,10 @@ public sealed class LastingTests : TestsWithFolder
             visitor.Player.Role.Money[Money.Gold] = gold;
             server.World.Get<Records>().Ask();
             server.Step(33);
+            writings.Add(server.World.Characters.SaveBeside());
         }
         Assert.True(server.Stop("1#"));
+        await Task.WhenAll(writings);
         Assert.Equal(50, new Characters(file).Find("Lin")!.Money[Money.Gold]);
     }
 

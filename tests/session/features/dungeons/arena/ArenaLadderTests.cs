@@ -32,15 +32,23 @@ public sealed class ArenaLadderTests : TestsWithFolder
         Assert.Equal(0, lin.Records<Msg_S_C_Arena_Answer_Main>(39, 1)[^1].nCurCount);
     }
 
-    [Fact]
-    public void WhoDeletedHisCharacterIsMissedByNobody()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoIsGoneIsMissedByNobody(bool isDeleted)
     {
         var server = Practising.Server();
         var (lin, mei) = (new Visitor(server).Enter("Lin"), new Visitor(server).Enter("Mei"));
         foreach (var one in (Player[])[lin.Player, mei.Player]) server.World.Get<Growth>().Raise(one, 25);
         mei.Player.Client!.Close();
         mei.Wait();
-        new Visitor(server).Delete("Mei");
+        if (isDeleted) new Visitor(server).Delete("Mei");
+        else
+        {
+            // Somebody took her out of the file while the server was off.
+            server.World.Characters.Remove(server.World.Characters.Find("Mei")!);
+            lin = new Visitor(Practising.Server(server.World.Characters)).Enter("Lin");
+        }
         foreach (var request in (int[])[100, 101, 103]) lin.Say("arena", request);
         lin.Wait();
         Assert.Single(lin.Records<Msg_S_C_Arena_Answer_Main>(39, 1));

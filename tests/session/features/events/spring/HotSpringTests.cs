@@ -117,7 +117,10 @@ public sealed class HotSpringTests
             for (var times = 0; times < 2; times++)
             {
                 var boar = (Monster)visitor.Find(23341);
-                server.World.Get<Wounds>().Strike(Player, boar, boar.Life);
+                server.World.Get<Wounds>().Strike(Player, boar, 1);
+                // It forgets whoever falls or strays, and others finish it.
+                boar.Grudges.Clear();
+                server.World.Get<Wounds>().Strike(server.World.Players.First(one => one.IsCompany), boar, boar.Life);
                 visitor.Wait(1000);
                 Assert.InRange(visitor.Records<Msg_S2C_Send_BossRefreshTime>(Window, 5).Last().bossRefreshTime, 175, 180);
             }

@@ -212,6 +212,8 @@ public sealed class GuildActivityTests
         server.World.Get<Wounds>().Strike(Player, mei, int.MaxValue);
         visitor.Wait(4000);
         Assert.Equal((thanks + 1, AttackModes.Peace, false), (Player.Role.Quests[8701].Count, Player.Role.AttackMode, raiders.IsRaiding(mei)));
+        // Only those whom the server leads rise for nothing.
+        Assert.True(mei.Dead);
 
         server.World.Get<Revivals>().Rise(mei, Revivals.Here);
         server.World.Get<Wounds>().Strike(mei, flag, 1);

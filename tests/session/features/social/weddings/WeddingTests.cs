@@ -105,6 +105,17 @@ public sealed class WeddingTests : AtTheBag
         Server.Each(service => service.Gathered(Player, table));
         Hands.Wait(1.5f);
         Assert.Contains("Your points: 20", Words);
+
+        Command("/next wedding");
+        Command("/next wedding");
+        Assert.True(Hands.WaitFor(() => Player.Place.Things.OfType<Monster>().Any(), 40));
+        var pig = Player.Place.Things.OfType<Monster>().First();
+        Server.Get<Wounds>().Strike(Player, pig, 1);
+        // It forgets whoever falls or strays, and others finish it.
+        pig.Grudges.Clear();
+        Server.Get<Wounds>().Strike(Player.Place.Players.First(one => one.IsCompany), pig, pig.Life);
+        Hands.Wait(1.5f);
+        Assert.Contains("Your points: 35", Words);
         var fireworks = Player.Count(3605);
         for (var i = 0; i < 10; i++) Player.Did(Deed.Played, 1204);
         Assert.Equal(fireworks + 1, Player.Count(3605));
