@@ -100,7 +100,9 @@ public partial class StorylineManager : BaseManager
     public void OnLeaveStorylineMap(object? param)
     {
         if (!sectionMapID.Contains(Global.mInterClient.OrNull()?.mMap.mLastMap_ID ?? "")) return;
-        if (CanOpenLeaveStoryline) SystemOpenUtil.OpenPanel(Functions.Chapters, null, false, null, 0);
+        // The advice that he asked for on the result screen would open behind the chapters.
+        var wantsAdvice = SystemOpenUtil.enterOpenUIID > 0;
+        if (CanOpenLeaveStoryline && !wantsAdvice) SystemOpenUtil.OpenPanel(Functions.Chapters, null, false, null, 0);
         // The next stage was entered: whoever leaves that one by the button wants the chapters again.
         CanOpenLeaveStoryline = true;
     }

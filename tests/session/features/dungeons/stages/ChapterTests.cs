@@ -38,10 +38,12 @@ public sealed class ChapterTests : InADungeon
         Run.Lose();
         Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<FuBenFailData>(inactive: false)));
         Hands.Wait(2);
-        Hands.Tap("leaveButton_btn");
-        AwaitMap("lanternford");
-        Assert.True(Chapter);
         Assert.False(Kept.Stars.ContainsKey(1003));
+        Hands.Tap("Become stronger");
+        AwaitMap("lanternford");
+        // Nothing stands before the advice.
+        Assert.True(Ui.Root.GetBelow<ChangeStrongerPanelData>(inactive: false));
+        Assert.False(Chapter);
     }
 
     [Fact]
