@@ -134,6 +134,7 @@ public sealed class TeamDungeonTests : InADungeon
         AwaitFight();
         Win();
         Assert.Equal((books, silver + 3000), (Player.Count(4828), Player.Count(Money.Silver)));
+        Assert.Equal(1, Player.Today<TeamDungeons.TeamHelps>()[1002]);
     }
 
     [Fact]
@@ -176,6 +177,8 @@ public sealed class TeamDungeonTests : InADungeon
             Hands.Wait(0.5f);
             Assert.Equal(ticked, Ui.Root.GetBelow<GlodPanelView>(inactive: false)!.wedGou_spr.Node.Active);
         }
+        ToServer.copy.BuyMultipliedGainOfCoupleDungeon();
+        Hands.Wait(0.5f);
         Assert.Equal(jade - 50, Player.Count(Money.BoundJade));
         var threads = Player.Count(5601);
         Hands.Tap("Enter");

@@ -43,6 +43,25 @@ public sealed class SoloDungeonTests : InADungeon
     }
 
     [Fact]
+    public void TheLastStoryDungeonIsWonOnce()
+    {
+        Command("/veteran");
+        Player.Keep<StoryDungeons.Cellar>().Won = 1040002;
+        Enter("Story dungeon");
+        Assert.Equal(1040003, Run.Id);
+        Win();
+        Assert.False(CanTap(Result!.continue_go));
+        Hands.Tap("leave_go");
+        AwaitMap("lanternford");
+        Open("Story dungeon");
+        Hands.Tap("Enter");
+        LogicLibrary.ExperiencePanelLogic.Instance.EnterCopy(104, 1);
+        Hands.Wait(0.5f);
+        Assert.Contains("You have won every story dungeon.", Words);
+        Assert.Null(Player.World.Get<Instances>().Of(Player));
+    }
+
+    [Fact]
     public void ASweepCostsACharmAndAnEntry()
     {
         Command("/veteran");

@@ -87,6 +87,7 @@ public sealed class ChapterTests : InADungeon
         Tap(Chapter.chapterRewardItemList[0].Node);
         Hands.Wait(1);
         Hands.Tap("btnGet");
+        StorylineProxy.RequestGetChapterRewards(1, 1);
         Hands.Wait(1);
         Assert.Equal(roasts + 2, Player.Count(Roast));
         Assert.True(Chapter.chapterRewardItemList[0].finishTip_go.Active);
@@ -131,6 +132,7 @@ public sealed class ChapterTests : InADungeon
         Eat();
         Assert.Equal(tickets + 2, Player.Count(Ticket));
         Hands.Tap("btnGet");
+        StorylineProxy.RequestGetMeal();
         Hands.Wait(0.5f);
         Assert.Equal(tickets + 2, Player.Count(Ticket));
         Hands.Tap("close");
