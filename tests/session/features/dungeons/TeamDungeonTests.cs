@@ -122,6 +122,8 @@ public sealed class TeamDungeonTests : InADungeon
         Hands.Tap("Buy");
         Hands.Wait(1);
         Assert.Equal((jade - 30, 3), (Player.Count(Money.BoundJade), Entries(10020001) + 1));
+        // Another gallery is due, but this one stays chosen.
+        Assert.Equal(0, Ui.Root.GetBelow<ZuDuiPanelData>(inactive: false)!.curIndex);
         // Two are sold a day.
         for (var i = 0; i < 2; i++) ToServer.zdfb.BuyEntryIntoTeamDungeon("10020001");
         Hands.Wait(0.5f);

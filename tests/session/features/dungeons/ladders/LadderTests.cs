@@ -164,6 +164,12 @@ public sealed class LadderTests : InADungeon
         Hands.Tap("OK");
         Hands.Wait(0.5f);
         Assert.Equal((crystals + 5 + 24, jade - 72), (Player.Count(DuskCrystal), Player.Count(Money.BoundJade)));
+        // The next day it is free again, and as a VIP he gets half as much more.
+        Command("/day");
+        Player.Role.VipLevel = 1;
+        ToServer.jyfb.BulkSweep("1");
+        Hands.Wait(0.5f);
+        Assert.Equal((crystals + 5 + 24 + 18, jade - 72), (Player.Count(DuskCrystal), Player.Count(Money.BoundJade)));
     }
 
     [Fact]

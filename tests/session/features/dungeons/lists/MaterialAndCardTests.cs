@@ -18,6 +18,7 @@ public sealed class MaterialAndCardTests : InADungeon
         Hands.Tap("one_go");
         Hands.Wait(1);
         Assert.Equal((stones, hay + 15, charms - 1), (Player.Count(Whetstone), Player.Count(Hay), Player.Count(Charm)));
+        Assert.Equal("Left: 1", Ui.Root.GetBelow<MaterialsPanelView>(inactive: false)!.count_lbl.Text);
         Hands.Tap("Enter");
         AwaitFight();
         Assert.Contains("The Fodder Store", Left);

@@ -70,6 +70,7 @@ public sealed class SoloDungeonTests : InADungeon
         Open("Gold dungeon");
         Hands.Tap("one_go");
         Hands.Wait(1);
+        Assert.Contains("Left: 1", Words);
         Hands.Tap("one_go");
         Hands.Wait(0.5f);
         Assert.Contains("You lack what a sweep costs.", Words);

@@ -60,6 +60,25 @@ public sealed class ChapterTests : InADungeon
     }
 
     [Fact]
+    public void TheLastChestOfAChapterLeadsToTheNextThatHasOneAndTheArrowsLeadBack()
+    {
+        Command("/veteran");
+        foreach (var stage in new[] { 2001, 2002, 2003 }) Kept.Stars[stage] = 3;
+        StorylineProxy.RequestChapterInfo(0);
+        Hands.Wait(0.5f);
+        OpenChapters();
+        Assert.Contains("Chapter 1", Words);
+        Tap(Chapter.chapterRewardItemList[0].Node);
+        Hands.Wait(1);
+        Hands.Tap("btnGet");
+        Hands.Wait(3);
+        Assert.Contains("Chapter 2", Words);
+        Tap(Chapter.leftArrow_btn);
+        Hands.Wait(3);
+        Assert.Contains("Chapter 1", Words);
+    }
+
+    [Fact]
     public void WhoCannotGoOnIsSentBack()
     {
         Command("/veteran");
