@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
@@ -22,10 +23,12 @@ internal sealed class ServerBenchmark : IBenchmark
         for (var step = -Settled; step < Steps; step++)
         {
             for (var i = 0; i < Clients; i++) Act(callers[i], i, step + Settled);
-            // Not the clock: on a busy machine a step may wait for its turn.
-            var before = Environment.CpuUsage.TotalTime;
+            // The clock also counts how long a busy machine kept it waiting, and processor time what the compiler does on other threads
+            // meanwhile: it took no longer than either says.
+            var (begun, before) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
             server.Step(StepTime);
-            if (step >= 0) times[step] = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
+            var (clock, processor) = (Stopwatch.GetElapsedTime(begun), Environment.CpuUsage.TotalTime - before);
+            if (step >= 0) times[step] = Math.Min(clock.TotalMilliseconds, processor.TotalMilliseconds);
             foreach (var (caller, _) in callers)
             {
                 caller.Listen();
