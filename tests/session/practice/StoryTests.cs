@@ -71,6 +71,8 @@ public class StoryTests
         // From afar, or without room for what it pays, it stays his.
         player.World.Get<Travel>().Go(player, "mistfall", 56, 20);
         visitor.Say("task", 200, new TaskInfo.C_S_ClickTaskGetReward { nTaskId = Hats });
+        visitor.Wait();
+        Assert.Equal(Finished, player.Role.Quests[Hats].State);
         player.Pay(new Pile(Dumplings, player.Count(Dumplings)));
         while (player.World.Get<Bags>().Give(player, new Pile(Blade, 1)))
         {

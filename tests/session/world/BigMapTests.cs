@@ -91,9 +91,9 @@ public sealed class BigMapTests : InTheWorld
         bags.Take(Player, new Pile(Shoes, bags.Count(Player, Shoes)));
         bags.Give(Player, new Pile(BoundJade, 7));
         var before = bags.Count(Player, BoundJade);
+        Hands.Wait(0.5f);
         // Whoever is VIP is asked too: what he pays, the server knows.
         VIPData.VIPTIME = 60;
-        Hands.Wait(0.5f);
         LogicLibrary.TaskFlyShoesLogic.RequestqUseFlyingShoes("mistfall_100_20", 0, null);
         Hands.Wait(0.5f);
         Assert.EndsWith("Fly there for 5 Bound jade?", Shown<CommTipData>().content_lbl.Text);
