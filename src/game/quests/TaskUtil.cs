@@ -3,9 +3,6 @@ namespace Lantern;
 /// <summary>Reads what the rows of quests promise.</summary>
 public static class TaskUtil
 {
-    private const int Experience = 19001;
-    private const int Gold = 19011;
-
     /// <summary>"thing;count;school"; without a school it is for everybody.</summary>
     public static bool IsMyJobReward(string reward) =>
         IsMyJobReward(reward.Split(';', StringSplitOptions.RemoveEmptyEntries).ElementAtOrDefault(2).QXToInt());
@@ -35,7 +32,7 @@ public static class TaskUtil
         }
         var (exp, gold) = (0, 0);
         GetRynamicReward(dynamicAward, ref exp, ref gold);
-        if (exp != 0) yield return (Experience, exp);
-        if (gold != 0) yield return (Gold, gold);
+        if (exp != 0) yield return (Money.Experience, exp);
+        if (gold != 0) yield return (Money.Gold, gold);
     }
 }

@@ -19,10 +19,9 @@ public sealed class QuestRequests : Service
     [Answer("task", 201)]
     private void ShowDay(Player player)
     {
-        var day = new TaskInfo.S_C_OpenDailyPanel();
-        day.taskList.AddRange(World.Services.OfType<QuestFamily>().Where(family => family.PerDay < int.MaxValue).Select(family =>
-            new TaskInfo.TaskInfo { iTaskType = family.Kind, iTaskFinNum = family.DoneToday(player), iTaskMaxNum = family.PerDay }));
-        player.Tell(DailyWindow, DailyTalk, day);
+        var daily = World.Services.OfType<QuestFamily>().Where(family => family.PerDay < int.MaxValue).Select(family =>
+            new TaskInfo.TaskInfo { iTaskType = family.Kind, iTaskFinNum = family.DoneToday(player), iTaskMaxNum = family.PerDay });
+        player.Tell(DailyWindow, DailyTalk, new TaskInfo.S_C_OpenDailyPanel { taskList = [.. daily] });
     }
 
     [Answer("task", 102)]

@@ -104,7 +104,7 @@ public partial class XmlDataParse
     {
         switch (parts)
         {
-            case [_, "group", var team, ..]: Session.OrNull()?.LuaMsg("chatgroup", 100, team); break;
+            case [_, "group", var team, ..]: ToServer.chatgroup.JoinTeamNamedInChatLink(team); break;
             case [_, "peakedness", ..]: SystemOpenUtil.OpenPanel(107218); break;
             case [_, "grabflag", ..]: SystemOpenUtil.OpenPanel(107223); break;
             case [_, "slavemine", ..]: OpenMine(1153); break;
@@ -158,7 +158,7 @@ public partial class XmlDataParse
             case [_, "taskRunBusiness", var role, var errand, ..]:
                 // A tap in the chat is soon done, and the goods are gone.
                 var help = new TaskRunBusiness.C_S_HelpingOthers { strRoleId = role, nTaskId = errand.QXToInt(), nFlag = 1 };
-                Confirm.Ask(Global.GetTip("TRADE_HELP_ASK"), () => Global.SendLuaMsg("TaskRunBusiness", 102, help));
+                Confirm.Ask(Global.GetTip("TRADE_HELP_ASK"), () => ToServer.TaskRunBusiness.HelpAnotherTrader(help));
                 break;
         }
     }
@@ -192,7 +192,7 @@ public partial class XmlDataParse
     {
         if (parts is [_, var number, ..] && int.TryParse(number, out var quest))
         {
-            Global.SendLuaMsg("task", 200, new TaskInfo.C_S_ClickTaskGetReward { nTaskId = quest });
+            ToServer.task.HandInQuestOfLink(new() { nTaskId = quest });
         }
     }
 

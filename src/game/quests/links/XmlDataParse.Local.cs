@@ -3,7 +3,6 @@ namespace Lantern;
 /// <summary>Links that the client follows by itself, without a word to whoever has spoken.</summary>
 public partial class XmlDataParse
 {
-    private const int Privileges = 1108;
     private const int RechargePage = 2;
 
     /// <summary>A medal is to be shown in the chat, and its values.</summary>
@@ -21,8 +20,8 @@ public partial class XmlDataParse
             case ["close", ..]: CloseDialogue(); break;
             case ["depotin" or "depotout", ..]: SystemOpenUtil.OpenPanel(1042); break;
             case ["lxjy", ..]: SystemOpenUtil.OpenPanel(1118); break;
-            case ["vip", ..]: SystemOpenUtil.OpenPanel(Privileges); break;
-            case ["congzi", ..]: SystemOpenUtil.OpenPanel(Privileges, RechargePage); break;
+            case ["vip", ..]: SystemOpenUtil.OpenPanel(Functions.Recharge); break;
+            case ["congzi", ..]: SystemOpenUtil.OpenPanel(Functions.Recharge, RechargePage); break;
             case ["treasuredig", ..]: SystemOpenUtil.OpenPanel(1032); break; // may be absent
             case ["treasurefind", ..]: break;
             case ["vshop", ..]: Session.OrNull()?.VcoinShopList(0, 0); break;

@@ -14,7 +14,7 @@ public partial class XmlDataParse
         ["jyboss"] = 1009, ["king"] = 107206, ["kingkneel"] = 107206, ["meiriqiandao"] = 1117, ["mount"] = 1235, ["mwmk"] = 1018,
         ["peakedness"] = 107218, ["petaptitude"] = 1088, ["petattribute"] = 1087, ["petcompose"] = 1091, ["pettrain"] = 1090,
         ["qrhl"] = 133101, ["rank"] = 1059, ["role"] = 1034, ["sjboss"] = 1009, ["skill"] = 1036, ["sqsj"] = 1097,
-        ["takeawayshop"] = 1044, ["upgrade"] = 1048, ["vip"] = Privileges, ["vipboss"] = 1009, ["wing"] = 1037, ["zbxl"] = 1049,
+        ["takeawayshop"] = 1044, ["upgrade"] = 1048, ["vip"] = Functions.Recharge, ["vipboss"] = 1009, ["wing"] = 1037, ["zbxl"] = 1049,
         ["zdtz"] = 1003,
     };
 
@@ -50,7 +50,7 @@ public partial class XmlDataParse
     {
         switch (name)
         {
-            case "chongzhi": SystemOpenUtil.OpenPanel(Privileges, RechargePage); break;
+            case "chongzhi": SystemOpenUtil.OpenPanel(Functions.Recharge, RechargePage); break;
             case "countdown": MsgDispatch.SendMsg(LocalMsgType.SHOW_FULI_PANEL, 2); break;
             case "ctjq": OpenAlone("jimaoxinchangepanel"); break;
             case "qyzz": OpenAlone("yunshipanel"); break;

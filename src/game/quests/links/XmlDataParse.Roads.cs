@@ -95,7 +95,7 @@ public partial class XmlDataParse
         else
         {
             mGPSPosMsg = body;
-            Session.OrNull()?.LuaMsg(ThroughServer, 400, string.Join('#', parts[2..5]));
+            ToServer.ClientOperThroughServer.MayPlayerJumpToPosition(string.Join('#', parts[2..5]));
         }
     }
 

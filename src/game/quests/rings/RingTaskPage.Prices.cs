@@ -3,8 +3,6 @@ namespace Lantern;
 // What can be had for money. The page warns by colours alone; the server decides.
 public abstract partial class RingTaskPage
 {
-    private const int BoundJade = 19009, Jade = 19008;
-
     /// <summary>None while the settings are missing.</summary>
     protected abstract RingCosts? Costs { get; }
 
@@ -75,7 +73,7 @@ public abstract partial class RingTaskPage
     /// <summary>Whoever would pay in jade is asked first.</summary>
     private static void Buy(RingCosts costs, int price, Action finish)
     {
-        if (costs.Currency is not (BoundJade or Jade))
+        if (costs.Currency is not (Money.BoundJade or Money.Jade))
         {
             finish();
             return;
@@ -88,7 +86,7 @@ public abstract partial class RingTaskPage
             Text = mode switch
             {
                 "1" or "2" => Global.GetTip("TIP_GUILD_RWWARD_ONEKEYTIP_1", price, name),
-                "3" => Global.GetTip("TIP_GUILD_RWWARD_ONEKEYTIP_3", price, name, NameOf(Jade)),
+                "3" => Global.GetTip("TIP_GUILD_RWWARD_ONEKEYTIP_3", price, name, NameOf(Money.Jade)),
                 _ => "",
             },
             RCallBack = finish.Invoke,

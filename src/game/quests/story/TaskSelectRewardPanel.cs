@@ -74,7 +74,7 @@ public sealed partial class TaskSelectRewardPanel : CustomBehavior
 
     public void mMoneyBtn2ClickItem(object? param) => Choose(2);
 
-    public void SendMsg(int id) => Global.SendLuaMsg("task", 109, new TaskInfo.Msg_C_S_MainTask_Select_Award { index = id });
+    public void SendMsg(int id) => ToServer.task.ChooseRewardOfMainQuest(new() { index = id });
 
     public void Close() => UIManager.GetInstance().Close(PanelName);
 

@@ -25,7 +25,7 @@ public sealed class FunctionPreviewPanelLogic : ModelBase
         }
         else if (msgId == msgId_2 && int.TryParse(param1?.ToString(), out var id))
         {
-            Global.SendLuaMsg(systemName, msgId_2, new Misc.Msg_C_S_Get_SystemOpen_Award { id = id });
+            ToServer.misc.ClaimFunctionPreviewReward(new() { id = id });
         }
     }
 

@@ -108,7 +108,7 @@ public sealed partial class GuideManagerLogic : ModelBase
     {
         var ended = id >= 1 ? id : guideId;
         var done = new TaskGuideDone.GuideDone { nID = ended, nDoneState = state == Finished ? Finished : Unfinished };
-        if (!disconnected) Global.SendLuaMsg("task", 106, done);
+        if (!disconnected) ToServer.task.GuideEnded(done);
         ClearEndGuide();
         CloseGuideTipPanel(true);
         if (CheckNextGuide() || JsonDB.Get_guide_configDB(ended) is not { _auto_do_task: > 0 }) return;
@@ -193,10 +193,10 @@ public sealed partial class GuideManagerLogic : ModelBase
         foreach (var guide in stream?.nList ?? []) guideStateDic[guide.nID] = guide.nState;
     }
 
-    public void StartGuide() => Global.SendLuaMsg("task", 107, new TaskGuideDone.C_S_BeginGuide { nID = guideId });
+    public void StartGuide() => ToServer.task.GuideBegan(new() { nID = guideId });
 
     /// <summary>For scripts.</summary>
-    public void ReqGuideState() => Global.mInterClient.OrNull()?.LuaMsg("task", 108, "");
+    public void ReqGuideState() => ToServer.task.StatesOfAllGuides();
 
     public bool CheckNextGuide() => guideQueue.Count > 0 && !isGuiding && CheckMapCanGuide();
 

@@ -10,7 +10,6 @@ public sealed partial class GuidePanelData : Component
 {
     private const int BrokenOff = 1;
     private const int Presentation = 1328;
-    private const int Bounties = 1109;
 
     private static GuidePanelData? instance;
 
@@ -215,7 +214,7 @@ public sealed partial class GuidePanelData : Component
             });
         }
         SystemOpenUtil.OpenPanel(Presentation, shown);
-        if (goal == Bounties && Guide.allBtnDic.TryGetValue(row._id, out var bounty)) bounty.clickFunc?.Invoke();
+        if (goal == Functions.Bounties && Guide.allBtnDic.TryGetValue(row._id, out var bounty)) bounty.clickFunc?.Invoke();
     }
 
     /// <summary>Without a registered target the guide waits until a panel names one.</summary>

@@ -201,7 +201,7 @@ public sealed partial class StoryManager : Component
     private static bool HasMusic(storyConfigDB config) => config._soundFileName != "null";
 
     private static void Report(int story, int what) =>
-        Global.SendLuaMsg("misc", 101, new Misc.Msg_C_S_Notify_Story_Process { nID = story, nType = what });
+        ToServer.misc.StorySceneStartedOrEnded(new() { nID = story, nType = what });
 
     private void InitStoryConfigID()
     {
