@@ -20,6 +20,7 @@ public sealed class ShellTests : IDisposable
     {
         Log.Output = null;
         Opened.All.Clear();
+        delivery.Renew("patch/patch_p1.lua.txt", "-- newer"u8.ToArray());
         world = delivery.Start();
         var service = world.Web[world.Settings.WebAddress];
         world.Web.Add(world.Settings.WebAddress, call =>
@@ -55,7 +56,9 @@ public sealed class ShellTests : IDisposable
         var codes = reports.ConvertAll(report => report.Split('\t')[0]);
         Assert.Equal(["30400", "10000", "10010", "10020", "10030", "10040"], codes.Where(code => code.StartsWith("100") && int.Parse(code) < 10050 || code == "30400"));
         Assert.Equal(codes.Count, codes.Distinct().Count());
-        Assert.Equal(8, reports[codes.IndexOf("10040")].Split('\t').Length);
+        // An update says from where to where it led.
+        var update = reports[codes.IndexOf("10040")].Split('\t');
+        Assert.Equal((8, config.baseAssetsVersion, config.assetsVersion), (update.Length, update[4], update[7]));
     }
 
     [Fact]
@@ -112,20 +115,26 @@ public sealed class ShellTests : IDisposable
         Assert.False(Shell.mIsSessionClosed);
     }
 
-    /// <summary>Result, type and floor of a dungeon, and the panel that shows how it went.</summary>
+    /// <summary>Result, type and floor of a dungeon, and the panel that shows how it went. Only stages have stars.</summary>
     [Theory]
     [InlineData(1, 355, 1, "jingjiwinpanel")]
     [InlineData(0, 355, 1, "jingjifailpanel")]
     [InlineData(1, 351, 1, "awakerewardpanel")]
     [InlineData(0, 999, 1, "fubenfail")]
-    public void ADungeonEndsWithItsPanel(int pass, int type, int floor, string panel)
+    [InlineData(1, 999, 1, "activitywinorfailpanel")]
+    [InlineData(1, 353, 1001, "activitywinorfailpanel", 2)]
+    public void ADungeonEndsWithItsPanel(int pass, int type, int floor, string panel, int? stars = null)
     {
-        Tell(36, 1, new DisPlay { mPass = pass, nCopyTypeID = type, nCopyID = floor, mCountDown = 30, strDesp = "A fine fight", mAwards = { 1001, 5 } });
+        Tell(36, 1, new DisPlay
+        {
+            mPass = pass, nCopyTypeID = type, nCopyID = floor, mCountDown = 30, nParam1 = 2, strDesp = "A fine fight", mAwards = { 1001, 5 },
+        });
         Play(0.1f);
         var (name, param) = Assert.Single(Opened.All);
         Assert.Equal(panel, name);
         Assert.Equal((pass > 0, 30), (BusParam.Get<bool>(param, "nWin"), BusParam.Get<int>(param, "time")));
         Assert.Equal([1001, 5], BusParam.Get<List<int>>(param, "rewards"));
+        Assert.Equal(stars, BusParam.Get<int?>(param, "star"));
     }
 
     [Fact]

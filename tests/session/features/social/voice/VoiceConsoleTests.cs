@@ -69,6 +69,9 @@ public sealed class VoiceConsoleTests : MainScreen
         Assert.False(AnchorSystemViewData.playIngMp3);
         Assert.Equal([Songs[1], Songs[0], Songs[2]], Rows);
 
+        // Something lies where the file has to go: the song is not there.
+        Directory.CreateDirectory(GamePrMp3Manager._instance.GetMp3Config(Songs[0])!.GetCachePath());
+        Press(Console.localMicDic[Songs[0]].otherBtn_spr.Node);
         GamePrMp3Manager._instance.Save_Local_Assets_Unpack();
         GamePrMp3Manager._instance.Init();
         Assert.Equal([(Songs[0], 0), (Songs[1], 1), (Songs[2], 0)], GamePrMp3Manager._instance.GetAllLocalMp3Info().Values.Select(one => (one.n, one.s)));
