@@ -10,6 +10,7 @@ public sealed class SettingsFileTests : IDisposable
 
     public void Dispose()
     {
+        Preferences.Store = new MemoryPreferences();
         Directory.Delete(folder, recursive: true);
         Scene.Clear();
     }
@@ -38,7 +39,8 @@ public sealed class SettingsFileTests : IDisposable
         Change("Su", thereIsRoom: false);
         Change("Mei", thereIsRoom: true);
         Assert.Equal("Mo", Saved());
-        settings.Flush(last: true);
+        Preferences.Store = settings;
+        Application.ReportEnd();
         Assert.Equal("Mei", Saved());
     }
 

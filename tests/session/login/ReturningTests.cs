@@ -10,9 +10,16 @@ public sealed class ReturningTests : AtTheLogin
     public void NewsThatComeWhileHeConnectsGoWithTheLogin()
     {
         Tap("start_go");
-        Global.uiMsgReceive!.loginController!.InitBullentin("""{ "data": [{ "title": "Late", "content": "news" }] }""");
+        Arrive();
         Assert.True(Hands.WaitFor(() => CanPress("random_go")));
         Assert.False(UIManager.GetInstance().IsPanelDisplay("bullentinpanel"));
+        // Here he chooses a character.
+        Arrive();
+        Hands.Wait(0.5f);
+        Assert.False(UIManager.GetInstance().IsPanelDisplay("bullentinpanel"));
+
+        static void Arrive() =>
+            Global.uiMsgReceive!.loginController!.InitBullentin("""{ "data": [{ "title": "Late", "content": "news" }] }""");
     }
 
     [Fact]

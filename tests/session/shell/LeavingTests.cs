@@ -52,11 +52,13 @@ public sealed class LeavingTests : IDisposable
         Assert.False(UIMsgReceive.instance.mIsShowSliderUI);
         Confirm.Tell("for his eyes only");
         DataLibrary.AnchorSystemViewData.isMineGrabMic = true;
+        DataLibrary.NationSystemPanelViewData.GuildMcId = (ulong)Global.mInterClient!.mMainCharacter.roleID;
         MsgDispatch.SendMsg(InterMsg.InterProtocol.S_C_Been_Friend_By, new InterMsg.S_C_Been_Friend_By { ullRoleID = 7, name = "Su" }, true);
         LeaveAndReturn(way, presses);
         Assert.DoesNotContain(Hands.Words(Ui.Root), words => words.Contains("his eyes"));
         Assert.True(UIMsgReceive.instance.mIsShowSliderUI);
         Assert.False(DataLibrary.AnchorSystemViewData.isMineGrabMic);
+        Assert.Equal(0ul, DataLibrary.NationSystemPanelViewData.GuildMcId);
         Assert.False(UIMsgReceive.instance.mainPanelIconNotify!.FriendIcon.ActiveSelf);
         // Who comes back without a login reads on where he was.
         Assert.Equal(way == "script" || presses is ["OK"], chat.AllRecieveMessage.Exists(line => line.Contains("ferry")));
