@@ -24,8 +24,12 @@ public sealed partial class QuestPartsSheetView : CustomBehavior
         var help = Resources.Load<Node>("Start/TaskHelp")!.Copy(help_tf);
         help.SetActive(true);
         var ways = new Taskfunclist();
-        string[] names = ["Bounty quests", "Guild quests", "Meditate", "Dungeons"];
-        ways.funclist.AddRange(names.Select(name => new Taskfuncinfo { strname = name }));
+        (string Name, int Function)[] entries =
+        [
+            ("Bounty quests", Functions.Bounties), ("Guild quests", Functions.GuildQuests), ("Boxes", Functions.Bag),
+            ("Forge", Functions.Forge),
+        ];
+        ways.funclist.AddRange(entries.Select(entry => new Taskfuncinfo { strname = entry.Name, nfuncid = entry.Function }));
         help.Get<TaskHelpView>()!.Init(ways);
     }
 

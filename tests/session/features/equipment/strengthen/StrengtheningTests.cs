@@ -20,9 +20,9 @@ public sealed class StrengtheningTests : AtTheForge
     {
         Give(Stone, 100);
         Open(EquipFunction.Harden);
-        Assert.Contains("40 %", Words);
+        Assert.Contains("40%", Words);
         Press("numSelect_tf/3");
-        Assert.Contains("100 %", Words);
+        Assert.Contains("100%", Words);
         Assert.Contains("+6", Words);
         var attack = Player.Traits[Trait.AttackHigh];
 
