@@ -82,10 +82,13 @@ public sealed class CommonPanelTests : PanelStage
     {
         var pad = Open<NumkeyboardData>("numkeyboard", new Dictionary<string, object> { ["min"] = 10, ["outMinTips"] = reason });
         pad.Listen<int>("Numkeyboard_CompleteEnter", numbers.Add);
+        var heard = 0;
+        pad.Listen("Numkeyboard_Five_Click", () => heard++);
         pad.Digit("5");
         pad.Enter_Click();
         Pass(0.1f);
         Assert.Equal(reported, numbers);
+        Assert.Equal(1, heard);
         Assert.False(pad);
     }
 
