@@ -63,7 +63,7 @@ internal sealed class PassStage : IStage
         var talks = NpcTalkPanelView.Instance is { Destroyed: false, objContent.ActiveSelf: true };
         stood = Fights || talks || player.mFinding ? 0 : stood + 1;
         // Where he would have to leave a dungeon, it keeps him until the fight is over.
-        if (Fights && JsonDB.Get_mapinfoDB(Global.GetMapID()) is { _autoRoadNeedLeave: 1 }) return;
+        if (Fights && Global.MapRow is { _autoRoadNeedLeave: 1 }) return;
         if (hunts != waits) (hunts, orders) = (waits, Orders);
         if (stood < Idle && (orders-- <= 0 || player.mFinding)) return;
         stood = 0;

@@ -92,7 +92,7 @@ public sealed partial class ItemUser(HookController controller)
 
     /// <summary>What cannot be used on this map.</summary>
     private static int[] Forbidden() =>
-        Global.mInterClient.OrNull()?.mMap is { } map && JsonDB.Get_mapinfoDB(map.mMap_ID)?._di is { Length: > 0 } list && list != "null"
+        Global.MapRow?._di is { Length: > 0 } list && list != "null"
         ? [.. list.Split('|').Select(kind => kind.QXToInt())]
         : [];
 

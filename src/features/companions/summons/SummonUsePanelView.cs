@@ -11,7 +11,7 @@ public sealed partial class SummonUsePanelView : CustomBehavior
     {
         if (param is not int item || JsonDB.Get_SummonDB(item) is not { } row) return;
         summonDB = row;
-        if (JsonDB.Get_mapinfoDB(My.Session.mMap.mMap_ID) is { } map)
+        if (Global.MapRow is { } map)
         {
             // Free land belongs to no nation.
             var nation = JsonDB.Get_country_baseDB(map._county)?._name;

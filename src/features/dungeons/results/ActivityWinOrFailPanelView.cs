@@ -20,7 +20,7 @@ public sealed partial class ActivityWinOrFailPanelView : EventResultView
     private bool AsksToLeave => configId != Quiz || clickLeaveNeedSendMsg;
 
     private bool LeadsAway => AsksToLeave && Global.GetMapID() != Maps.GuildLand
-        && JsonDB.Get_mapinfoDB(Global.GetMapID()) is { _scene_type: > 0 } or { _show_leave: > 0 };
+        && Global.MapRow is { _scene_type: > 0 } or { _show_leave: > 0 };
 
     public void SetButtons()
     {

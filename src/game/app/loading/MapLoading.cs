@@ -55,8 +55,8 @@ public sealed partial class MapLoading : Component
         progressSpr.FillAmount = 1;
         hiding?.Stop();
         hiding = StartRoutine(DelayHide());
-        if (DisplayMap.mIsEnterSameVDMMap || Global.mInterClient.OrNull()?.mMap is not { } map) return;
-        if (JsonDB.Get_mapinfoDB(map.mMap_ID)?._map_if_show_mapname == 1) UIMsgReceive.instance.OrNull()?.ShowMapCrossTips();
+        if (DisplayMap.mIsEnterSameVDMMap) return;
+        if (Global.MapRow is { _map_if_show_mapname: 1 }) UIMsgReceive.instance.OrNull()?.ShowMapCrossTips();
     }
 
     public void Process_MAP_LEAVE(object? param) { }

@@ -9,7 +9,6 @@ public sealed partial class BossHeadControllerLogic
 {
     private const float ShakeSeconds = 0.1f, Trail = 0.3f;
     private const string Friendly = "img_zjm_xt5", Hostile = "img_zjm_xt4";
-    private const int HeadFrame = 2000;
 
     /// <summary>From the uppermost bar on; they repeat.</summary>
     private static readonly string[] Layers = ["img_zjm_xt5", "img_zjm_xt3", "img_zjm_xt1", "img_zjm_xt2", "img_zjm_xt4"];
@@ -132,7 +131,9 @@ public sealed partial class BossHeadControllerLogic
             ["job"] = m_ig.mGhostJob, ["level"] = m_ig.mLevel, ["name"] = m_ig.mName, ["ullRoleID"] = m_ig.roleID,
             ["title"] = My.Character.mFriends.GetValueOrDefault(m_ig.roleID)?.title ?? 0,
             ["guildName"] = m_ig.mGuildName, ["isNear"] = true, ["gender"] = m_ig.mGhostGender, ["countryId"] = m_ig.mNation,
-            ["head_icon"] = m_ig.GetAppearanceID(2200), ["head_bg_id"] = m_ig.GetAppearanceID(HeadFrame), ["igId"] = m_ig.mID.ToString(),
+            ["head_icon"] = m_ig.GetAppearanceID(UtilPlayerSystemType.HEAD_ICON),
+            ["head_bg_id"] = m_ig.GetAppearanceID(UtilPlayerSystemType.HEAD_BACKGROUND),
+            ["igId"] = m_ig.mID.ToString(),
         }, 300, 60, true);
     }
 
@@ -142,9 +143,9 @@ public sealed partial class BossHeadControllerLogic
     private static void ShowPlayer(BossHeadControllerView view, InterGhost ig)
     {
         view.sprite_PlayerHead.SpriteName =
-            Global.GetPlayerHeadIconName(ig.GetAppearanceID(2200), ig.mGhostGender, ig.mGhostJob, false);
+            Global.GetPlayerHeadIconName(ig.GetAppearanceID(UtilPlayerSystemType.HEAD_ICON), ig.mGhostGender, ig.mGhostJob, false);
         view.playerCamp_spr.SpriteName = Global.GetCountryIconName(ig.mNation);
-        var frame = Global.GetPlayerHeadIconBgName(ig.mPlayerSystem.GetValueOrDefault(HeadFrame));
+        var frame = Global.GetPlayerHeadIconBgName(ig.mPlayerSystem.GetValueOrDefault(UtilPlayerSystemType.HEAD_BACKGROUND));
         Icon.Set(view.sprite_PlayerHeadBg, view.sprite_PlayerHeadBgTex, Global.FrameOrPlain(frame));
     }
 

@@ -6,8 +6,6 @@ namespace LogicLibrary;
 /// <summary>Keeps the player's corner of the main screen true.</summary>
 public sealed partial class LeftTopControllerLogic
 {
-    private const int HeadIcon = 2200;
-    private const int HeadFrame = 2000;
     private const int AssistanceFunction = 1322;
     private const int VipFunction = 1229;
 
@@ -93,9 +91,9 @@ public sealed partial class LeftTopControllerLogic
     public void SetPortrait()
     {
         if (Me is not { } me) return;
-        data.headIcon_spr.SpriteName = Global.GetPlayerHeadIconName(me.GetAppearanceID(HeadIcon), me.mGender, me.mJob, false);
+        data.headIcon_spr.SpriteName = Global.GetPlayerHeadIconName(me.GetAppearanceID(UtilPlayerSystemType.HEAD_ICON), me.mGender, me.mJob, false);
         // Nobody has chosen a frame yet: that of the layout stays.
-        var frame = Global.GetPlayerHeadIconBgName(me.GetAppearanceID(HeadFrame));
+        var frame = Global.GetPlayerHeadIconBgName(me.GetAppearanceID(UtilPlayerSystemType.HEAD_BACKGROUND));
         LoggerHelper.Debug("主界面==左上角==头像框名称-->" + frame);
         if (frame.Length > 0) Icon.Set(data.headKuang_spr, data.headKuang_tex, frame);
         data.country_spr.SpriteName = Global.SetCardNationIcon(me.mNation);

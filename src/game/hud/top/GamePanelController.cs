@@ -51,7 +51,7 @@ public sealed partial class GamePanelController : Component
     public void QuitMapLoading(object? param)
     {
         if (Global.mInterClient is not { Destroyed: false } session) return;
-        if (mTopTips && JsonDB.Get_mapinfoDB(session.mMap.mMap_ID) is { _map_if_showpk: 1 })
+        if (mTopTips && Global.MapRow is { _map_if_showpk: 1 })
         {
             mTopTips.Node.SetActive(true);
             mTopTips.ShowPKTip();

@@ -68,7 +68,7 @@ public sealed partial class TopTips : Component
         // The warning has a time of its own.
         if (PKTipGo.ActiveSelf) HideParts();
         else Node.QXHide();
-        if (Global.mInterClient.OrNull()?.mMap is { } map && JsonDB.Get_mapinfoDB(map.mMap_ID) is { _automatic_fighting: 2 })
+        if (Global.MapRow is { _automatic_fighting: 2 })
         {
             MsgDispatch.SendMsg("hook", true, true);
         }

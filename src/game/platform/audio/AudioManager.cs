@@ -105,7 +105,7 @@ public sealed partial class AudioManager : Component
 
     public void cNotifyMapEnter()
     {
-        if (JsonDB.Get_mapinfoDB(Global.GetMapID()) is { } map) MsgDispatch.SendMsg(LocalMsgType.PLAY_BACKGROUND_SOUND, map._musicid);
+        if (Global.MapRow is { } map) MsgDispatch.SendMsg(LocalMsgType.PLAY_BACKGROUND_SOUND, map._musicid);
     }
 
     private AudioSource NewAudioSource(string name) => new Node(name, Node).Add<AudioSource>();

@@ -89,7 +89,7 @@ public sealed partial class SceneHeadNameItemData
 
     private void ReadRanges()
     {
-        var row = Map is { } map ? JsonDB.Get_mapinfoDB(map.mMap_ID) : null;
+        var row = Global.MapRow;
         (titleX, nameX) = (First(row?._title_range), First(row?._name_range));
 
         static float First(string? range) => range?.Split('|') is { Length: >= 2 } parts ? parts[0].QXToFloat() : float.MaxValue;

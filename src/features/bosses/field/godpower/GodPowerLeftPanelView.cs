@@ -25,7 +25,7 @@ public sealed partial class GodPowerLeftPanelView : CustomBehavior, IGodPowerLef
     public void FreshPanel(S_C_LeadPanelData panel_data)
     {
         panelData = panel_data;
-        mapName_lbl.Text = JsonDB.Get_mapinfoDB(Global.GetMapID())?._mapname ?? "";
+        mapName_lbl.Text = Global.MapRow?._mapname ?? "";
         if (panel_data.sEnergyData?.Split(';') is [var energy, var most, ..]) ShowEnergy(energy, most);
         panel_data.list.Sort(SortItem);
         var chosen = selectItem.OrNull()?.GetBossDB()?._bossId;

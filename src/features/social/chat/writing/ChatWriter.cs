@@ -82,7 +82,7 @@ public sealed class ChatWriter(InputField input, int mostFaces)
             return null;
         }
         var (map, place) = (My.Session.mMap, player.Node.LocalPosition);
-        var country = JsonDB.Get_country_baseDB(JsonDB.Get_mapinfoDB(map.mMap_ID)?._county ?? 0)?._name;
+        var country = JsonDB.Get_country_baseDB(Global.MapRow?._county ?? 0)?._name;
         var words = Global.GetTip("CHAT_POSITION", country is null ? map.mName : $"{country}-{map.mName}", (int)place.X, (int)place.Z);
         return string.Create(CultureInfo.InvariantCulture, $"[url={PositionTarget}{map.mMap_ID}_{place.X}_{place.Z}_1_103]{words}[/url]");
     }

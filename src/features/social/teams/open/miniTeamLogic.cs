@@ -154,7 +154,7 @@ public sealed class miniTeamLogic
     /// <summary>Where the map allows teams.</summary>
     public void BG_Click()
     {
-        if (JsonDB.Get_mapinfoDB(Global.GetMapID())?._special.Contains("cannotgroup") == false) InterGroupMember.OpenTeam();
+        if (Global.MapRow?._special.Contains("cannotgroup") == false) InterGroupMember.OpenTeam();
     }
 
     public void Group_Leader_Follow()

@@ -6,7 +6,7 @@ public partial class Player3DLoadRenderComponent
     private static readonly string[] Statues = ["10401", "10421"];
 
     private static Country.king_data_node? King => Global.mInterClient is { Destroyed: false } session
-        && JsonDB.Get_mapinfoDB(session.mMap.mMap_ID) is { } row ? session.countryKingDic.GetValueOrDefault(row._county) : null;
+        && Global.MapRow is { } row ? session.countryKingDic.GetValueOrDefault(row._county) : null;
 
     public bool IsKingNPC() => Statues.Contains(mPlayer3d.mUniqueID);
 

@@ -28,7 +28,7 @@ public sealed partial class MapCrossNameShowView : Component
         fading?.Kill();
         panel.Alpha = 1;
         Node.QXSetY(0);
-        if (Global.mInterClient.OrNull()?.mMap is { } map && JsonDB.Get_mapinfoDB(map.mMap_ID) is { } row) Show(row);
+        if (Global.MapRow is { } row) Show(row);
         var time = Global.GetGlobalConfig("MapCrossTipsTime");
         hideCor?.Stop();
         hideCor = StartRoutine(DelayHide(time.Length > 0 ? time.QXToInt() : UsualTime));
