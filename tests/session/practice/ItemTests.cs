@@ -80,11 +80,53 @@ public class ItemTests
         var visitor = new Visitor(Practising.Server()).Enter("Lin");
         var player = visitor.Player;
         player.World.Get<Growth>().Raise(player, 50);
-        player.Reward(new Pile(Draught, 1));
+        player.Reward(new Pile(Draught, 2));
         player.Life = 1;
-        var position = player.Role.Items.First(item => item.Value.Type == Draught).Key;
-        visitor.Ask(new cReqBagUseItem { position = position, type_id = Draught, use_count = 1 });
+        Use(visitor, Draught, 1);
         Assert.InRange(player.Life, player.MostLife / 5, player.MostLife / 4);
+
+        // The next one works only after a pause, and is not wasted before.
+        var left = player.Count(Draught);
+        Use(visitor, Draught, 1);
+        Assert.Equal(left, player.Count(Draught));
+    }
+
+    [Fact]
+    public void PillsThatAreSwallowedTogetherBringAsMuchAsOneByOne()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var player = visitor.Player;
+        player.World.Get<Growth>().Raise(player, 40);
+        var pill = JsonDB.itemdefDBDict.Values.First(row =>
+            row._need_level <= 40 && Parse.Piles(row._use).ToArray() is [{ Item: Money.Experience }])._item_id;
+        player.Reward(new Pile(pill, 4));
+        long Gain(int count)
+        {
+            var before = Deeds.Total(player, new Goal(Deed.Got, Money.Experience));
+            Use(visitor, pill, count);
+            return Deeds.Total(player, new Goal(Deed.Got, Money.Experience)) - before;
+        }
+        var one = Gain(1);
+        Assert.True(one > 0);
+        Assert.Equal((3 * one, 0), (Gain(3), player.Count(pill)));
+    }
+
+    [Fact]
+    public void EachPlaceOfTheDepotCostsItsOwnPrice()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var player = visitor.Player;
+        var prices = JsonDB.buy_depot_slotDBDict.Values.Select(row => row._cost_diamond).ToArray();
+        player.Reward(new Pile(Money.Jade, prices.Sum()));
+        int Jade() => player.Count(Money.Jade) + player.Count(Money.BoundJade);
+        var before = Jade();
+        // One more than there are.
+        for (var place = 0; place <= prices.Length; place++)
+        {
+            visitor.Say("bagdepot", 104, new bagdepotsystem.c_s_buy_depotCell_confirm { buyNum = 1 });
+            visitor.Wait();
+        }
+        Assert.Equal((before - prices.Sum(), prices.Length), (Jade(), player.Keep<MoreRoom.BoughtRoom>().Depot));
     }
 
     [Fact]
@@ -119,5 +161,11 @@ public class ItemTests
 
         Assert.False(player.Role.Items.ContainsKey(Looks.WeaponPlace));
         Assert.True(player.Power < power);
+    }
+
+    private static void Use(Visitor visitor, int type, int count)
+    {
+        var position = visitor.Player.Role.Items.First(place => place.Value.Type == type).Key;
+        visitor.Ask(new cReqBagUseItem { position = position, type_id = type, use_count = count });
     }
 }

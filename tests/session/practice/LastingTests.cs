@@ -176,6 +176,25 @@ public sealed class LastingTests : TestsWithFolder
         Assert.Single(second.Player.Place.Players, player => player.Name == "Lin");
     }
 
+    [Fact]
+    public void AnAccountHasSoManyCharactersAndWhoIsDeletedPlaysNoLonger()
+    {
+        const int NoMoreRoles = 105;
+        var server = Practising.Server();
+        var visitor = new Visitor(server).Enter("Lin");
+        var most = Parse.Number(JsonDB.Get_global_configDB("NEED_MORE_ROLES_NO")!._var);
+        for (var more = 1; more <= most; more++)
+        {
+            visitor.Ask(new cReqCreateCharacter { chrname = $"Lin {more}", job = 100, gender = 200, country = visitor.Player.Role.Nation });
+        }
+        Assert.Equal((NoMoreRoles, most), (visitor.Last<cResCreateCharacter>().result, server.World.Characters.Of("local_Lin").Count));
+
+        new Visitor(server).Delete("Lin");
+        visitor.Wait();
+        Assert.False(visitor.IsOpen);
+        Assert.DoesNotContain(server.World.Players, player => player.Name == "Lin");
+    }
+
     private static List<string> Errors(Action action)
     {
         var errors = new List<string>();

@@ -38,6 +38,24 @@ public class WalkingTests
     }
 
     [Fact]
+    public void Without_shoes_or_fare_nobody_flies()
+    {
+        const int Shoes = 1132;
+        var flyer = new Visitor(Practising.Server()).Enter("Ming");
+        flyer.Player.World.Get<Growth>().Raise(flyer.Player, 20);
+        flyer.Player.Role.Items.Clear();
+        flyer.Player.Role.Money.Clear();
+        string Fly()
+        {
+            flyer.Ask(new cReqFly { maptag = "mistfall", newx = 60, newy = 40 });
+            return flyer.Player.Place!.Id;
+        }
+        Assert.Equal("lanternford", Fly());
+        flyer.Player.Reward(new Pile(Shoes, 1));
+        Assert.Equal(("mistfall", 0), (Fly(), flyer.Player.Count(Shoes)));
+    }
+
+    [Fact]
     public void Nobody_pays_for_a_flight_that_cannot_land()
     {
         var flyer = new Visitor(Practising.Server()).Enter("Ming");
