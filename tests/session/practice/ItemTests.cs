@@ -135,7 +135,8 @@ public class ItemTests
         var visitor = new Visitor(Practising.Server()).Enter("Lin");
         var player = visitor.Player;
         player.World.Get<Bags>().Give(player, new Pile(1201, 1500), new Pile(Draught, 3), new Pile(20011, 2));
-        string Owned() => string.Join(' ', player.Role.Items.Values.GroupBy(item => item.Type).OrderBy(kind => kind.Key).Select(kind => $"{kind.Key}:{kind.Sum(item => item.Count)}"));
+        string Owned() => string.Join(' ', player.Role.Items.Values.GroupBy(item => item.Type).OrderBy(kind => kind.Key)
+            .Select(kind => $"{kind.Key}:{kind.Sum(item => item.Count)}"));
         var before = Owned();
 
         var chance = new Random(3);

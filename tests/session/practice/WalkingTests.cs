@@ -34,7 +34,8 @@ public class WalkingTests
             world.Get<Travel>().Go(one, gate, x, y, anew: true);
         }
         Assert.Equal(Many, crowd.Count);
-        Assert.All(crowd, one => Assert.True(gate.ExitAt(one.X, one.Y) is null && crowd.TrueForAll(other => other == one || other.Distance(one) > 0.7f)));
+        Assert.All(crowd, one => Assert.Null(gate.ExitAt(one.X, one.Y)));
+        Assert.All(crowd, one => Assert.DoesNotContain(crowd, other => other != one && other.Distance(one) < 0.7f));
     }
 
     [Fact]
