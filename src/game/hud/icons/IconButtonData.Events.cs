@@ -10,7 +10,6 @@ public sealed partial class IconButtonData
     private const int CampWar = 48;
     private const float Bob = 3;
     private const int EventPicture = 42;
-    private const int Day = 24 * 60 * 60;
 
     /// <summary>Activities with a panel that no table names.</summary>
     private static readonly Dictionary<int, string> EventPanels = new()
@@ -53,7 +52,7 @@ public sealed partial class IconButtonData
         if (wait is not { cd: > 0 }) Node.SetActive(false);
         TimeObj.SetActive(Node.ActiveSelf);
         if (wait is null || !Node.ActiveSelf) return;
-        TimeLabel.Text = wait.cd >= Day ? wait.cd / Day + Global.GetTip("p_10161").TrimEnd() : TimeFormatHelper.ConvertTime(wait.cd, false, false);
+        TimeLabel.Text = TimeFormatHelper.ConvertTime(wait.cd, false, false);
         count = After(1, () => FlyUpRodeCountTime(wait));
     }
 

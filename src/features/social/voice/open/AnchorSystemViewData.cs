@@ -99,7 +99,7 @@ public sealed partial class AnchorSystemViewData : ModelBase
         if (!todayCallShowTip) return;
         Confirm.Show(new TipParam
         {
-            Text = Global.GetTip("DecideToAnswerTheCall", name, Global.GetTip(type == 0 ? "P&L_T_C&1" : "C_union")),
+            Text = Global.GetTip("DecideToAnswerTheCall", StringHelper.GetShortName(name), Global.GetTip(type == 0 ? "P&L_T_C&1" : "C_union")),
             GouFont = Global.GetTip("TIP_COMMON_NOT_LOGIN_SHOW"),
             GCallBack = ticked => todayCallShowTip = !ticked,
             RCallBack = () => MsgDispatch.SendMsg(Voice_CallChange, type),

@@ -186,6 +186,9 @@ public sealed class OfferTests : Shopper
     public void TheRoadIsClaimedOnceItsTasksAreDone()
     {
         Command("/level 44");
+        Hands.Wait(0.5f);
+        var icon = LittleMapData.Instance!.iconsManagerData.Logic.buttonDic.Keys.Single(icon => icon.UID == Road);
+        Assert.Matches(@"^\d+ d \d\d:\d\d:\d\d$", icon.TimeLabel.Text);
         Open(Road);
         ToServer.misc.ClaimRoadOfAscensionReward();
         Press("Buy for $68", "Pay $68");

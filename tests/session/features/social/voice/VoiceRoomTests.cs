@@ -129,6 +129,10 @@ public sealed class VoiceRoomTests : MainScreen
         Hands.Wait(0.2f);
         Hands.Tap("voiceItem_grid/3");
         Assert.Equal(1, AnchorSystemViewData.IsGetPlayMusic());
+
+        ModelManager.Instance.Get<AnchorSystemViewData>().Result_GuildCall("Lian(12)");
+        Hands.Wait(0.5f);
+        Assert.Contains(Global.GetTip("DecideToAnswerTheCall", "Lian", Global.GetTip("C_union")), Words);
     }
 
     [Fact]
