@@ -21,6 +21,10 @@ public class StoryTests
             if (player.Level < step._t_needlevel)
             {
                 waits.Add(state);
+                // Whoever waits for him says nothing of it yet.
+                visitor.Talk(Parse.Number(step._t_target));
+                Choose(visitor, Parse.Number(step._t_target), Story.Id);
+                Assert.Equal(state, story.State);
                 visitor.Ask(new cReqWorldChat { msg = $"/level {step._t_needlevel}" });
             }
             Play(visitor, Parse.Number(step._t_target), step._t_target_num);
@@ -83,7 +87,7 @@ public class StoryTests
         foreach (var place in player.Role.Items.Where(place => place.Value.Type == Blade).Select(place => place.Key).ToArray()) player.Role.Items.Remove(place);
         var gold = player.Count(Money.Gold);
         Play(visitor, Landlady, 0, Hats);
-        visitor.Ask(new cReqNPCTalk { npcid = visitor.Find(Landlady).Id, param = "100", iFunTaskID = Hats, iFunTaskFlag = 2 });
+        Choose(visitor, Landlady, Hats);
         Assert.Equal((10, gold + 90), (player.Count(Dumplings), player.Count(Money.Gold)));
         Assert.Single(visitor.Heard.OfType<cNotifyAlert>(), line => line.msg == "Auntie Luo: Lovely! Sit down, the dumplings are on me.");
         Assert.Equal(0, visitor.Heard.OfType<cNotifyTaskChange>().Last(change => change.mTaskID == Hats).mState);
@@ -122,6 +126,9 @@ public class StoryTests
         }
         if (JsonDB.Get_npcdefDB(target) is null) return;
         Assert.Contains(visitor.Talk(target).msg.msgBtns, option => option.iFunTaskId == quest);
-        visitor.Ask(new cReqNPCTalk { npcid = visitor.Find(target).Id, param = "100", iFunTaskID = quest, iFunTaskFlag = 2 });
+        Choose(visitor, target, quest);
     }
+
+    private static void Choose(Visitor visitor, int person, int quest) =>
+        visitor.Ask(new cReqNPCTalk { npcid = visitor.Find(person).Id, param = "100", iFunTaskID = quest, iFunTaskFlag = 2 });
 }

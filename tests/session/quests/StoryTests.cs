@@ -19,6 +19,7 @@ public sealed class StoryTests : MainScreen
         var before = Player.Count(GemPouch) + Player.Count(MoonCake);
         End(27, "lanternford 78 57", "Scholar Bai");
         Assert.True(Hands.WaitFor(() => Choice));
+        Assert.Contains("Choose your reward", Words);
         Assert.Equal(before, Player.Count(GemPouch) + Player.Count(MoonCake));
         Hands.Wait(9);
         Assert.True(Choice);
@@ -138,9 +139,26 @@ public sealed class StoryTests : MainScreen
         Hands.Wait(3);
         Assert.True(StoryManager.IsTalking);
         Assert.Contains("Farewell", Hands.Words(NpcTalkPanelView.Instance!.Node));
+    }
 
-        static void Script(string call) =>
-            Assert.True(NewLuaManager.Instance.PatchScript($"NpcTalkPanelView.Instance.logic:{call}", "talk"));
+    [Fact]
+    public void ScriptsShowSomebodyAsHeIsArmedForAsLongAsTheyLike()
+    {
+        const int Axe = 50001, Feathers = 16001;
+        var smith = Talk("Smith Tao");
+        Script("CondownClose(1)");
+        Hands.Wait(0.5f);
+        Assert.Contains("1", Hands.Words(NpcTalkPanelView.Instance!.label_condown.Node).Single());
+        Hands.Tap("objContent/shade");
+        Hands.Wait(0.5f);
+
+        var ghost = Session.mMap.Ghost(smith.Id)!;
+        (ghost.mWeapon, ghost.mWing) = (Axe, Feathers);
+        Script($"ShowNpcCamera({smith.Id}, Global.mInterClient.mMap:Ghost({smith.Id}), JsonDB.Get_npcdefDB({smith.Spawn.Kind}))");
+        Hands.Wait(3);
+        Assert.True(StoryManager.IsTalking);
+        var shown = UI3DModelMgr.Pool(NpcTalkPanelView.Instance.modelPoint)!.GetCacheUIModelData!;
+        Assert.Equal((Axe, Feathers), (shown.lWeaponID, shown.wingID));
     }
 
     [Fact]
@@ -180,14 +198,18 @@ public sealed class StoryTests : MainScreen
         Assert.Equal(id, DisplayMap.mIsDoingTaskID);
     }
 
+    private static void Script(string call) =>
+        Assert.True(NewLuaManager.Instance.PatchScript($"NpcTalkPanelView.Instance.logic:{call}", "talk"));
+
     /// <summary>Beside somebody who has no business with him.</summary>
-    private void Talk(string name)
+    private Person Talk(string name)
     {
         var person = Player.Place!.Things.OfType<Person>().Single(person => person.Name == name);
         World.Server.World.Get<Travel>().Go(Player, Player.Place.Id, person.X, person.Y - 2);
         Hands.Wait(1);
         World.Server.World.Get<Talks>().Begin(Player, person);
         Assert.True(Hands.WaitFor(() => StoryManager.IsTalking));
+        return person;
     }
 
     private void End(int step, string place, string person)

@@ -38,6 +38,7 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
     {
         if (!objContent.ActiveSelf) return;
         objContent.SetActive(false);
+        label_condown.Node.SetActive(false);
         PlaceMapName(0);
         HideNpcCamera();
         ShowPlates(true);
@@ -70,7 +71,7 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
     {
         labelTalkContent.Text = words;
         labelBtnText.Text = Global.GetTip(goesOn is null ? "TALK_LEAVE" : "TALK_GO_ON");
-        label_condown.Node.SetActive(goesOn is not null);
+        label_condown.Node.SetActive(false);
         if (goesOn is { } seconds) CondownClose(seconds);
         awardItemList.ForEach(cell => cell.Node.DestroyNow());
         awardItemList.Clear();
@@ -83,8 +84,11 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
     }
 
     /// <summary>The last second, too, is one to read in: it says 0.</summary>
-    public void CondownClose(int seconds) =>
+    public void CondownClose(int seconds)
+    {
+        label_condown.Node.SetActive(true);
         Countdown.Start(label_condown, seconds + 1, OnButtonClick, left => Global.GetTip("CountTime_1", Math.Max(left - 1, 0)));
+    }
 
     public void HideNpcCamera() => npcCamera.OrNull()?.Node.Destroy();
 

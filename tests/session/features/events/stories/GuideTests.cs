@@ -1,3 +1,4 @@
+using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
 using LogicLibrary;
@@ -34,6 +35,7 @@ public sealed class GuideTests : MainScreen
         Hands.Wait(1);
         Assert.Equal(2, Ended);
         Assert.False(Guide.isGuiding);
+        Assert.Equal(InterTask.MainTask, DisplayMap.mIsDoingTaskID);
         // The bag shines for the chest that he has bought, until it is open.
         var (place, chest) = Player.Role.Items.Single(thing => thing.Value.Type == 3052);
         var light = Ui.Root.GetAllBelow<QXQuickButton>(inactive: false).Single(button => button.function == "OnBag").red_go;
@@ -83,6 +85,19 @@ public sealed class GuideTests : MainScreen
         GuidePanelData.GetInstance()!.EnqueueGuide(next);
         Hands.Wait(0.5f);
         Assert.Equal((true, next, false), (Guide.isGuiding, Guide.guideId, QxWindowMgrView.IsOpen));
+    }
+
+    [Fact]
+    public void AGuideLetsPeopleFinishWhatTheySay()
+    {
+        Guide.BreakOff();
+        World.Server.World.Get<Talks>().Begin(Player, Player.Place!.Things.OfType<Person>().First());
+        Assert.True(Hands.WaitFor(() => StoryManager.IsTalking));
+        GuidePanelData.GetInstance()!.EnqueueGuide(Guide.guideStateDic.First(guide => guide.Value == 0).Key);
+        Hands.Wait(1);
+        Assert.False(Guide.isGuiding);
+        Hands.Tap("objContent/shade");
+        Assert.True(Hands.WaitFor(() => Guide.isGuiding));
     }
 
     /// <summary>The step is shown and can be tapped.</summary>
