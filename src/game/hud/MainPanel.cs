@@ -1,6 +1,6 @@
 namespace Lantern;
 
-/// <summary>The main screen. Its parts are templates that it copies to the sides and corners, and makes known to whoever drives them.</summary>
+/// <summary>The main screen. Its parts are templates: it copies them to the sides and corners, and tells whoever drives them.</summary>
 public sealed partial class MainPanel : CustomBehavior
 {
     private const int AllParts = 9;
@@ -84,10 +84,11 @@ public sealed partial class MainPanel : CustomBehavior
         parts[4] = parts[8].OrNull()?.FindDeep("BecomeStrongButton");
         // Its place, not the button: that one also comes and goes with the character.
         var eyeCorner = UIMsgReceive.instance.OrNull()?.hideUIBtn.OrNull()?.Parent;
+        Node?[] besides = [eyeCorner, map.OrNull()?.Find("systemOpen_tf"), map.OrNull()?.Find("leaveBtn_tf"), rightPanel];
         controllerShowUIFun.ControllerShowUIs =
         [
-            new ControllerShowUIInfo { Type = ControllerShowData.EventType.Arena, NeedControlShowTf = [.. parts, eyeCorner, map.OrNull()?.Find("systemOpen_tf"), map.OrNull()?.Find("leaveBtn_tf"), rightPanel] },
-            new ControllerShowUIInfo { Type = ControllerShowData.EventType.type1, NeedControlShowTf = parts[..PartsInArena] },
+            new() { Type = ControllerShowData.EventType.Arena, NeedControlShowTf = [.. parts, .. besides] },
+            new() { Type = ControllerShowData.EventType.type1, NeedControlShowTf = parts[..PartsInArena] },
         ];
         CheckLoadAntiAddictionBtn();
     }

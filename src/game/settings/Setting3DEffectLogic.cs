@@ -1,4 +1,5 @@
 using Lantern;
+using static Lantern.Setting3DStatic;
 
 namespace LogicLibrary;
 
@@ -28,21 +29,21 @@ public sealed partial class Setting3DEffectLogic : SettingPageLogic
         shields = [view.zuduiFlag_go, view.haoyouFlag_go, view.bangpaiFlag_go, view.privateChatFlag_go];
         hides = new()
         {
-            ["otherskilleff"] = (view.objGouOtherSkillEffect, Setting3DStatic.KEY_HIDE_OTHER_SKILL_EFFECT, on => Setting3DStatic.hideOtherSkillEffect = on),
-            ["otherplayereff"] = (view.objGouOtherPlayerEff, Setting3DStatic.KEY_HIDE_OTHER_BODY_EFFECT, on => Setting3DStatic.hideOtherBodyEffect = on),
-            ["otherraisedragoneff"] = (view.objRaiseDragon, Setting3DStatic.KEY_HIDE_RAISE_DRAGON_EFFECT, on => Setting3DStatic.hideOtherRaiseDragonEffect = on),
-            ["otherflowereff"] = (view.objGouFlowerEff, Setting3DStatic.KEY_HIDE_FLOWER_EFFECT, on => Setting3DStatic.hideFlowerEffect = on),
-            ["othersuicong"] = (view.objGouOtherSuiCong, Setting3DStatic.KEY_HIDE_OTHER_ATTENDANTS, on => Setting3DStatic.hideOtherAttendants = on),
+            ["otherskilleff"] = (view.objGouOtherSkillEffect, KEY_HIDE_OTHER_SKILL_EFFECT, on => hideOtherSkillEffect = on),
+            ["otherplayereff"] = (view.objGouOtherPlayerEff, KEY_HIDE_OTHER_BODY_EFFECT, on => hideOtherBodyEffect = on),
+            ["otherraisedragoneff"] = (view.objRaiseDragon, KEY_HIDE_RAISE_DRAGON_EFFECT, on => hideOtherRaiseDragonEffect = on),
+            ["otherflowereff"] = (view.objGouFlowerEff, KEY_HIDE_FLOWER_EFFECT, on => hideFlowerEffect = on),
+            ["othersuicong"] = (view.objGouOtherSuiCong, KEY_HIDE_OTHER_ATTENDANTS, on => hideOtherAttendants = on),
         };
         ShowMode(view.model_spr);
     }
 
     public void Load()
     {
-        SetQuality(Setting3DStatic.mQualityLevel);
+        SetQuality(mQualityLevel);
         LoadSound();
         foreach (var (tick, key, _) in hides.Values) tick.SetActive(Preferences.GetInt(key) == 1);
-        var size = Preferences.HasKey(Setting3DStatic.KEY_CAMERA_SIZE) ? Preferences.GetFloat(Setting3DStatic.KEY_CAMERA_SIZE) : QXDragRota.mSize[1];
+        var size = Preferences.GetFloat(KEY_CAMERA_SIZE, QXDragRota.mSize[1]);
         for (var i = 0; i < cameraMarks.Length; i++) cameraMarks[i].SetActive(size == QXDragRota.mSize[i]);
     }
 
@@ -73,7 +74,7 @@ public sealed partial class Setting3DEffectLogic : SettingPageLogic
             case "sound": Flip(data.objGouSound); break;
             default:
                 var shield = Array.IndexOf(["zudui", "haoyou", "bangpai", "privateChat"], name);
-                if (shield >= 0) Global.SendLuaMsg("misc", 119, new Misc.C_S_SetSystemShield { nType = shield + 1 });
+                if (shield >= 0) ToServer.misc.SwitchShieldSetting(new() { nType = shield + 1 });
                 else if (hides.TryGetValue(name, out var hide)) Flip(hide.Tick);
                 break;
         }
@@ -90,15 +91,15 @@ public sealed partial class Setting3DEffectLogic : SettingPageLogic
     {
         if (param)
         {
-            Preferences.SetInt(Setting3DStatic.KEY_MUSIC_SETTING, 1);
-            Preferences.SetInt(Setting3DStatic.KEY_SOUND_SETTING, 1);
-            Preferences.SetFloat(Setting3DStatic.KEY_MUSIC_VALUE_SETTING, 0.5f);
-            Preferences.SetFloat(Setting3DStatic.KEY_SOUND_VALUE_SETTING, 0.5f);
-            Preferences.SetFloat(Setting3DStatic.KEY_PLAYER_VALUE_SETTING_BAR, 1);
+            Preferences.SetInt(KEY_MUSIC_SETTING, 1);
+            Preferences.SetInt(KEY_SOUND_SETTING, 1);
+            Preferences.SetFloat(KEY_MUSIC_VALUE_SETTING, 0.5f);
+            Preferences.SetFloat(KEY_SOUND_VALUE_SETTING, 0.5f);
+            Preferences.SetFloat(KEY_PLAYER_VALUE_SETTING_BAR, 1);
         }
         LoadSound();
-        Setting3DStatic.DefauleSetting(true);
-        SetQuality(Setting3DStatic.mQualityLevel);
+        DefauleSetting(true);
+        SetQuality(mQualityLevel);
         SetCamera(2);
         Save();
     }
@@ -107,11 +108,12 @@ public sealed partial class Setting3DEffectLogic : SettingPageLogic
     {
         SaveMusicSound();
         SavePeopleNum();
-        Preferences.SetInt(Setting3DStatic.KEY_QUALITY_SETTING, Math.Max(1, Array.FindLastIndex(qualityMarks, mark => mark.ActiveSelf) + 1));
-        Preferences.SetInt(Setting3DStatic.KEY_PLAYER_VALUE_SETTING, Setting3DStatic.showPlayerNumber);
+        var quality = Array.FindLastIndex(qualityMarks, mark => mark.ActiveSelf) + 1;
+        Preferences.SetInt(KEY_QUALITY_SETTING, Math.Max(1, quality));
+        Preferences.SetInt(KEY_PLAYER_VALUE_SETTING, showPlayerNumber);
         foreach (var (tick, key, keep) in hides.Values)
         {
-            Preferences.SetInt(key, Setting3DStatic.BoolToInt(tick.ActiveSelf));
+            Preferences.SetInt(key, BoolToInt(tick.ActiveSelf));
             keep(tick.ActiveSelf);
         }
         foreach (var change in new[]
@@ -136,7 +138,7 @@ public sealed partial class Setting3DEffectLogic : SettingPageLogic
     private void SetQuality(int level)
     {
         if (level is < 1 or > Qualities) return;
-        Setting3DStatic.mQualityLevel = level;
+        mQualityLevel = level;
         for (var i = 0; i < qualityMarks.Length; i++) qualityMarks[i].SetActive(i + 1 == level);
         hides["otherskilleff"].Tick.SetActive(level < 3);
         hides["othersuicong"].Tick.SetActive(level < 3);
@@ -149,7 +151,7 @@ public sealed partial class Setting3DEffectLogic : SettingPageLogic
         if (step < 1 || step > cameraMarks.Length) return;
         for (var i = 0; i < cameraMarks.Length; i++) cameraMarks[i].SetActive(i + 1 == step);
         var size = QXDragRota.mSize[step - 1];
-        Preferences.SetFloat(Setting3DStatic.KEY_CAMERA_SIZE, size);
+        Preferences.SetFloat(KEY_CAMERA_SIZE, size);
         DisplayMap.GameCameraSize = size;
         if (CameraManager.MainCamera.OrNull()?.Node.Get<QXDragRota>() is { Destroyed: false } zoom) zoom.SetCurSize(size, step - 1);
     }

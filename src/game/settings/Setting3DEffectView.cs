@@ -35,7 +35,7 @@ public sealed partial class Setting3DEffectView : CustomBehavior
         {
             foreach (var shield in list.list) Logic.ShowShield(shield.nType, shield.nStatus == 1);
         });
-        Global.mInterClient.OrNull()?.LuaMsg("misc", 118, "");
+        ToServer.misc.ShieldSettings();
         // At once: closing saves what the page shows, also before its first frame.
         Logic.Load();
     }

@@ -29,7 +29,8 @@ public sealed partial class Setting3DHookLogic : SettingPageLogic
     public const string STRING_SOULSKILL = "autoskill";
     public const string STRING_HASSETFIRST = "hassetfirset";
 
-    private static readonly string[] Colours = [STRING_RED, STRING_PINK, STRING_WHITE, STRING_GREEN, STRING_BLUE, STRING_PURPLE, STRING_ORANGE];
+    private static readonly string[] Colours =
+        [STRING_RED, STRING_PINK, STRING_WHITE, STRING_GREEN, STRING_BLUE, STRING_PURPLE, STRING_ORANGE];
 
     /// <summary>By their names; those of breaking down have names that begin alike.</summary>
     private Dictionary<string, Node> ticks = [];
@@ -46,9 +47,11 @@ public sealed partial class Setting3DHookLogic : SettingPageLogic
         data = view;
         ticks = new()
         {
-            [STRING_AUTOBUY] = view.objGouAutoBuy, [STRING_AUTOEATHP] = view.autoEatHPFalg_go, [STRING_SELECTALLSKILL] = view.selectAllFlag_go,
-            [STRING_RED] = view.objGouRed, [STRING_PINK] = view.objGouPink, [STRING_WHITE] = view.objGouWhite, [STRING_GREEN] = view.objGouGreen,
-            [STRING_BLUE] = view.objGouBlue, [STRING_PURPLE] = view.objGouPurple, [STRING_ORANGE] = view.objGouOrange,
+            [STRING_AUTOBUY] = view.objGouAutoBuy, [STRING_AUTOEATHP] = view.autoEatHPFalg_go,
+            [STRING_SELECTALLSKILL] = view.selectAllFlag_go,
+            [STRING_RED] = view.objGouRed, [STRING_PINK] = view.objGouPink, [STRING_WHITE] = view.objGouWhite,
+            [STRING_GREEN] = view.objGouGreen, [STRING_BLUE] = view.objGouBlue, [STRING_PURPLE] = view.objGouPurple,
+            [STRING_ORANGE] = view.objGouOrange,
             [STRING_BREAKDOWN] = view.objGouBreakDown, [STRING_BREAKDOWNGREENBLUE] = view.objGouBreakDownGreenBlue,
             [STRING_BREAKDOWNPURPLE] = view.objGouBreakDownPurple, [STRING_BREAKDOWNPURPLEHUFU] = view.objGouBreakDownPurpleHuFu,
             [STRING_BREAKDOWNORANGEHUFU] = view.objGouBreakDownOrangeHuFu,
@@ -99,13 +102,17 @@ public sealed partial class Setting3DHookLogic : SettingPageLogic
     {
         if (!tick.ActiveSelf && Vip < 1)
         {
-            Confirm.Ask(Global.GetTip("S_DH_L_11011"), () => SystemOpenUtil.OpenPanel(1220));
+            Confirm.Ask(Global.GetTip("S_DH_L_11011"), () => SystemOpenUtil.OpenPanel(Functions.Privileges));
             return;
         }
         tick.SetActive(!tick.ActiveSelf);
         if (name != STRING_BREAKDOWN) return;
-        // Orange talismans are too good to go along with the others.
-        SetAll(BreakTicks.Where(kind => kind.Key != STRING_BREAKDOWN && (!tick.ActiveSelf || kind.Key != STRING_BREAKDOWNORANGEHUFU)).Select(kind => kind.Value), tick.ActiveSelf);
+        foreach (var (kind, other) in BreakTicks)
+        {
+            // Orange talismans are too good to go along with the others.
+            var stays = kind == STRING_BREAKDOWN || kind == STRING_BREAKDOWNORANGEHUFU && tick.ActiveSelf;
+            if (!stays) other.SetActive(tick.ActiveSelf);
+        }
     }
 
     private static void SetAll(IEnumerable<Node> ticks, bool on)

@@ -14,7 +14,10 @@ public sealed class Setting3DNotifyLeftItemLogic
     public void Init(private_notificationDB row)
     {
         def = row;
-        (data.labelTitle.Text, data.labelDay.Text, data.labelTime.Text, data.content_lbl.Text) = (row._name, row._show_day, row._time, row._content);
+        data.labelTitle.Text = row._name;
+        data.labelDay.Text = row._show_day;
+        data.labelTime.Text = row._time;
+        data.content_lbl.Text = row._content;
         LoadOpen();
     }
 

@@ -40,7 +40,9 @@ public sealed class Setting3DNotifyLogic : SettingPageLogic
             if (StringHelper.SplitString(def._time, ':') is not [var hours, var minutes, ..]) continue;
             var (hour, minute, on) = (hours.QXToInt(), minutes.QXToInt(), item.IsOpening());
             if (Setting3DNotifyData.IsDayly(def)) daily.Add(new(def._id, def._name, def._content, hour, minute, on));
-            else weekly.AddRange(item.GetWeek().Where(day => day is >= 1 and <= Week).Select(day => new NotifyWeekly(def._id + day, def._name, def._content, (DayOfWeek)(day % Week), hour, minute, on)));
+            else weekly.AddRange(item.GetWeek().Where(day => day is >= 1 and <= Week).Select(On));
+
+            NotifyWeekly On(int day) => new(def._id + day, def._name, def._content, (DayOfWeek)(day % Week), hour, minute, on);
         }
         Preferences.SetString(NewNotification.NOTIFY_DAILY_KEY, JsonHelper.ToJson(daily.ToArray()));
         Preferences.SetString(NewNotification.NOTIFY_WEEKLY_KEY, JsonHelper.ToJson(weekly.ToArray()));

@@ -48,7 +48,7 @@ public static partial class Setting3DStatic
     /// <param name="choice">1 where he stands, 2 as far as he sees, 3 the whole map.</param>
     public static void SetRange(int choice) => (rangePoint, rangeScreen, rangeMap) = (choice == 1, choice == 2, choice == 3);
 
-    /// <summary>For scripts: the choices that the server keeps, see <see cref="RefreshAutoBreakDown"/>. They count from the next start on.</summary>
+    /// <summary>For scripts: what the server keeps of <see cref="RefreshAutoBreakDown"/>. It counts from the next start on.</summary>
     public static void ServerSetBreakdown(List<int> kinds)
     {
         Keep("breakdown", !kinds.Contains(0));

@@ -21,13 +21,18 @@ public sealed class FightingTests : Battle
         var blows = Hear<cNotifyInjury>(InterProtocol.cNotifyInjury);
         var swings = 0;
         var state = 0;
-        World.Hand.Press(Attack);
+        // Its key strikes once.
+        Hands.Press(Attack, 3);
+        Assert.Single(blows);
+        blows.Clear();
+        var button = Global.uiMsgReceive!.Rotary!.ButtonTrans[^1].Node;
+        World.Hand.Touch(Ui.Camera.WorldToScreen(button.Position));
         Hands.WaitFor(() =>
         {
             if (Hero.nowAttackState != state && (state = Hero.nowAttackState) > 0) swings++;
             return swings == 8;
         });
-        World.Hand.Release(Attack);
+        World.Hand.Release();
         Hands.Wait(2);
         Assert.Equal(8, swings);
         Assert.Equal(8, blows.Count(blow => blow.srcid == dummy.Id));

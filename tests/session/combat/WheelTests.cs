@@ -1,6 +1,7 @@
 using System.Numerics;
 using Lantern.Engine;
 using Lantern.Practice;
+using MarloEngine;
 
 namespace Lantern.Tests.Combat;
 
@@ -53,26 +54,28 @@ public sealed class WheelTests : Battle
         Assert.True(Wheel.ButtonTrans[6].IsCDIng());
     }
 
-    [Fact]
-    public void ASkillIsNotLostWheneverItIsPressedInAFight()
+    /// <summary>Also one on a button that was never seen.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void ASkillForATargetFarAwayIsUsedOnArrival(int place)
     {
-        var dummy = Dummy(1.5f);
-        var skill = RotaryContrillerView.skillLists[6];
-        var lost = new List<float>();
-        // Who rests for so long would go on with his story.
-        XmlDataParse.mInstance!.autoDoTaskLevel = 0;
-        for (var delay = 0.05f; delay < 2; delay += 0.1f)
-        {
-            Command("/rest", 17);
-            dummy.Life = dummy.MostLife;
-            World.Hand.Press((Key)'f');
-            Hands.Wait(delay);
-            Service<Wounds>().Strike(dummy, Served, 1);
-            Hands.Press((Key)'7');
-            if (!Hands.WaitFor(() => SkillCDManager.IsCoolingDown(skill), 1)) lost.Add(delay);
-            World.Hand.Release((Key)'f');
-        }
-        Assert.Empty(lost);
+        var skill = RotaryContrillerView.skillLists[place - 1];
+        Dummy(8);
+        Hands.Press((Key)('0' + place));
+        Hands.Wait(0.3f);
+        Assert.False(SkillCDManager.IsCoolingDown(skill));
+        Assert.True(Hands.WaitFor(() => SkillCDManager.IsCoolingDown(skill), 6));
+    }
+
+    [Fact]
+    public void WhoLeavesOnHisWayToATargetUsesNothingWhenHeIsBack()
+    {
+        Dummy(8);
+        Hands.Press((Key)'5');
+        Assert.Contains(Wheel.ButtonTrans, button => button.prepareSkill);
+        MsgDispatch.SendMsg(LocalMsgType.ResetGameData, null, true);
+        Assert.DoesNotContain(Wheel.ButtonTrans, button => button.prepareSkill);
     }
 
     [Theory]

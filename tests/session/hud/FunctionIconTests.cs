@@ -52,6 +52,10 @@ public sealed class FunctionIconTests : MainScreen
         Tap(Icons.arrow_go);
         Hands.Wait(1);
         Assert.Equal(home.X, icon.Position.X, 0.1f);
+        Assert.True(Icons.pickUpRedPoint.Active);
+        Tell(999, 2, new RedPoint.RedPointInfo { windowid = Tactics, redpointnum = 0 });
+        Hands.Wait(1.5f);
+        Assert.False(Icons.pickUpRedPoint.Active);
     }
 
     [Fact]
@@ -159,13 +163,23 @@ public sealed class FunctionIconTests : MainScreen
     {
         var corner = DownControllerView.Instance!;
         Assert.False(CanTap(corner.becomeStrongbutton));
+        Command("/level 2");
+        Hands.Wait(2);
+        Tap(corner.becomeStrongbutton);
+        Hands.Wait(0.3f);
+        Assert.Contains(Global.GetTip("D_C_L_10736"), Words);
+
         Command("/level 10");
         Hands.Wait(3);
         Assert.True(Icons.Logic.SubIconObjs[Skills].objRedPoint.Active);
         Assert.True(corner.arrowRedPoint.Active);
         Assert.True(corner.becomeStrongbuttonRedPoint.Active);
 
+        // What a script adds stays when the advice is looked up again.
+        var logic = corner.GetLogic<DownControllerLogic>()!;
+        logic.AddChangeStrongBtn();
         Tap(corner.becomeStrongbutton);
+        Assert.Contains(Functions.BecomeStronger, logic.strongDic.Keys);
         Hands.Tap("Improve a skill");
         Assert.True(Hands.WaitFor(() => QxWindowMgrView.Instance is { Destroyed: false, curWindow.Destroyed: false }, 2));
     }

@@ -206,6 +206,21 @@ public sealed class PassingNoticeTests : MainScreen
         Assert.False(label.Node.Active);
     }
 
+    [Fact]
+    public void WhoeverComesNextFindsNoneOfWhatWasShownOrSaidToTheFormerOne()
+    {
+        var screen = Global.uiMsgReceive!._GamePanelController!;
+        foreach (var kind in new[] { 4, 5, 7 }) Tell(36, 9, new FuBenDisplayInfo.TopTipsType { nType = kind, nTime = 600 });
+        Player.Tell(new S_C_GM_Chat_Ntfy { msg = "Are you there?" });
+        Hands.Wait(0.3f);
+        Assert.True(screen.BOSSPK!.Active && screen.campWarCountTime_lbl!.Node.Active && Strip.mGmBtn.ActiveSelf);
+
+        LogInAgain();
+        Assert.False(screen.BOSSPK.Active || screen.campWarCountTime_lbl.Node.Active || Strip.mGmBtn.ActiveSelf);
+        Assert.DoesNotContain(Global.GetTip("HUD_BOSS_COMES"), Words);
+        Assert.Empty(Strip.mGMChatParam);
+    }
+
     [Theory]
     [InlineData("[url=event:redpacket_12_3]888888888888 coins[/url]", true)]
     [InlineData("redpacket_12_3", false)]
@@ -254,6 +269,22 @@ public sealed class PassingNoticeTests : MainScreen
         news.list.Clear();
         Tell(97, 142, news);
         Assert.False(Strip.mGuildInvite.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData("/level 31")]
+    [InlineData("/day 1")]
+    public void AnInvitationOfAGuildOutlastsTheIconsOf(string change)
+    {
+        Command("/level 30");
+        Hands.Wait(2);
+        var world = World.Server.World;
+        Assert.True(world.Get<GuildDoors>().Invite(world.Get<Company>().With("inviter")[0], Player));
+        Hands.Wait(0.3f);
+        Assert.True(CanTap(Strip.mGuildInvite));
+        Command(change);
+        Hands.Wait(2);
+        Assert.True(CanTap(Strip.mGuildInvite));
     }
 
     [Fact]

@@ -9,6 +9,8 @@ namespace Lantern.Tests;
 /// <summary>What tells the player how he is doing.</summary>
 public sealed class PortraitTests : MainScreen
 {
+    private const int WeddingNews = 1228;
+
     private static LeftTopControllerView Corner => LeftTopControllerView.Instance!;
 
     [Fact]
@@ -66,6 +68,29 @@ public sealed class PortraitTests : MainScreen
         Assert.False(Corner.vipRp_spr.Node.Active);
         Hands.Wait(3);
         Assert.False(Corner.tiyanVip_go.Active);
+    }
+
+    [Fact]
+    public void NewsComesWithItsLevelAndGoesWhenItIsNone()
+    {
+        Assert.False(Corner.notice_go.ActiveSelf);
+        RiseTo(Functions.SecretBosses);
+        Tap(Corner.secretBossNotice_go);
+        UIManager.GetInstance().CloseAll();
+        RiseTo(WeddingNews);
+        Assert.Equal((true, false), (Corner.marryNotice_go.Active, Corner.secretBossNotice_go.Active));
+
+        RiseTo(Functions.Marriage);
+        Assert.False(Corner.notice_go.ActiveSelf);
+        LogInAgain();
+        Hands.Wait(2);
+        Assert.False(Corner.notice_go.ActiveSelf);
+
+        void RiseTo(int function)
+        {
+            Command($"/level {JsonDB.Get_system_openDB(function)!._t_level_active}");
+            Hands.Wait(3);
+        }
     }
 
     [Fact]

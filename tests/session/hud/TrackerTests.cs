@@ -16,7 +16,10 @@ public sealed class TrackerTests : MainScreen
     public void TheCardGrowsWithTheQuestsAndATapFollowsOne()
     {
         var low = Tracker.bg_spr.Height;
+        DisplayMap.SetmAutoFightState(AutoFightState.AUTO_FIGHTING);
+        Hands.Wait(0.2f);
         Assert.True(Tracker.taskFinger_go.Active);
+        DisplayMap.SetmAutoFightState(AutoFightState.AUTO_NONE);
         Command("/level 5");
         Assert.True(Tracker.bg_spr.Height > low);
 

@@ -14,7 +14,6 @@ public sealed partial class BecomeStrongData : Component
     /// <summary>Half an entry tells that the list goes on.</summary>
     private const float MostInSight = 5.5f;
     private const int AroundList = 100;
-    private const int FirstBuy = 10003, Cards = 1128, Lifetime = 1332, BossHunt = 123605;
     private const int HuntTab = 2, HuntDepth = 2000;
 
     /// <summary>The equipment of mounts, wings and auras opens on its first page.</summary>
@@ -26,7 +25,7 @@ public sealed partial class BecomeStrongData : Component
 
     private static int? PushType => ModelManager.Instance.Get<ChangeStrongerLogic>().GetStrongerBtn()?.nType;
 
-    public static bool CanAddItem(int id) => id != RoleFunction.Advice;
+    public static bool CanAddItem(int id) => id != Functions.BecomeStronger;
 
     public void InitData(Dictionary<int, string> entries)
     {
@@ -48,7 +47,7 @@ public sealed partial class BecomeStrongData : Component
     {
         var cell = Global.AddWidget<BecomeStrongItem>(m_itemGrid.Node, m_becomeStrongItem)!;
         cell.Node.SetActive(true);
-        cell.SetName(RoleFunction.Advice, Global.GetTip("D_C_L_10787"));
+        cell.SetName(Functions.BecomeStronger, Global.GetTip("D_C_L_10787"));
         m_itemGrid.Reposition();
     }
 
@@ -88,11 +87,11 @@ public sealed partial class BecomeStrongData : Component
         Global.PlayTabSound();
         switch (PushType)
         {
-            case 1: Go(FirstBuy); break;
-            case 2 or 3: Go(Cards); break;
-            case 4: Go(Lifetime); break;
-            case 5: Go(BossHunt, HuntTab, HuntDepth); break;
-            case 6 or null when SystemOpenUtil.CheckUIDOpen(RoleFunction.Advice.ToString()): Go(RoleFunction.Advice); break;
+            case 1: Go(Functions.FirstBuy); break;
+            case 2 or 3: Go(Functions.MonthCards); break;
+            case 4: Go(Functions.LifetimeCard); break;
+            case 5: Go(Functions.BossHunt, HuntTab, HuntDepth); break;
+            case 6 or null when SystemOpenUtil.CheckUIDOpen($"{Functions.BecomeStronger}"): Go(Functions.BecomeStronger); break;
         }
     }
 

@@ -4,10 +4,7 @@ namespace Lantern;
 public sealed partial class DownCenterButtonView : Component
 {
     private const float Dimmed = 0.3f;
-    private const int Attributes = 1034;
-    private const int Forge = 1048;
     private const int OpeningWindow = 65;
-    private const int Bounty = 1109;
     private const int BountyPoint = 1273;
 
     /// <summary>What it opens; empty for nothing.</summary>
@@ -72,7 +69,7 @@ public sealed partial class DownCenterButtonView : Component
 
     public void CheckRedPointStrState()
     {
-        var lit = RedPointTipsData.HasRedPoint(Function == Bounty ? BountyPoint : Function);
+        var lit = RedPointTipsData.HasRedPoint(Function == Functions.Bounties ? BountyPoint : Function);
         redPoint_go.SetActive(lit);
         MsgDispatch.SendMsg("DownController_RefreshRedPoint", new Dictionary<string, object> { ["id"] = Function, ["state"] = lit }, true);
     }
@@ -80,8 +77,8 @@ public sealed partial class DownCenterButtonView : Component
     /// <summary>From the start: the arrow must shine for a button that nobody has seen yet.</summary>
     private void Listen()
     {
-        if (Function is Attributes or Forge) this.Listen(InterProtocol.cNotifyItemChange, OnUpdateRedPoint);
-        if (Function is Attributes) this.Listen(LocalMsgType.PLAYERSYSTEM_CHANGE, OnUpdateRedPoint);
+        if (Function is Functions.Attributes or Functions.Forge) this.Listen(InterProtocol.cNotifyItemChange, OnUpdateRedPoint);
+        if (Function is Functions.Attributes) this.Listen(LocalMsgType.PLAYERSYSTEM_CHANGE, OnUpdateRedPoint);
         this.Listen(LocalMsgType.LEVELUP, UpdateView);
         this.Listen(LocalMsgType.ENTER_GAME_OVER, UpdateView);
         this.Listen(InterProtocol.cNotifyWindowIcon, UpdateView);

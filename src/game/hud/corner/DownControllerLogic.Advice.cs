@@ -6,7 +6,6 @@ namespace LogicLibrary;
 /// <summary>What would make the player stronger now, wars that can be declared, and help.</summary>
 public sealed partial class DownControllerLogic
 {
-    private const int BecomeStronger = 1295;
     private const int WarNotice = 1323;
     private const int ManyMaps = 2;
 
@@ -25,7 +24,6 @@ public sealed partial class DownControllerLogic
 
     public Dictionary<int, string> GetBecomeStrongItemData()
     {
-        strongDic.Clear();
         var known = new HashSet<int>();
         foreach (var entry in Global.GetGlobalConfig("STRONGDIC_KEY_VALUE_PAIR").Split('#'))
         {
@@ -35,21 +33,21 @@ public sealed partial class DownControllerLogic
         }
         foreach (var (function, tip) in Equipment)
         {
-            if (SystemOpenUtil.CheckUIDOpen(function.ToString()) && Enumerable.Range(function, 3).Any(RedPointTipsData.HasRedPoint)) strongDic[function] = Global.GetTip(tip);
+            var waits = SystemOpenUtil.CheckUIDOpen($"{function}") && Enumerable.Range(function, 3).Any(RedPointTipsData.HasRedPoint);
+            SetAdvice(function, tip, waits);
         }
         LumoAddSetStrongDicState();
         var level = Global.mInterClient.OrNull()?.mMainCharacter.mLevel ?? 0;
         var map = JsonDB.Get_itemdefDB(BecomeStrongData.TreasureMap);
-        if (level >= map?._need_level && InterItemDef.GetItemNumInBag(BecomeStrongData.TreasureMap) > ManyMaps)
-        {
-            strongDic[BecomeStrongData.UseMap] = Global.GetTip("D_C_L_10786");
-        }
+        var hasMaps = level >= map?._need_level && InterItemDef.GetItemNumInBag(BecomeStrongData.TreasureMap) > ManyMaps;
+        SetAdvice(BecomeStrongData.UseMap, "D_C_L_10786", hasMaps);
         return strongDic;
     }
 
     public void SetStrongDicState(int systemId, string systemName)
     {
-        if (SystemOpenUtil.CheckUIDOpen(systemId.ToString()) && SystemOpenUtil.Exists(systemId) && RedPointTipsData.HasRedPoint(systemId)) strongDic[systemId] = systemName;
+        var open = SystemOpenUtil.CheckUIDOpen($"{systemId}") && SystemOpenUtil.Exists(systemId);
+        if (open && RedPointTipsData.HasRedPoint(systemId)) strongDic[systemId] = systemName;
         else strongDic.Remove(systemId);
     }
 
@@ -57,12 +55,12 @@ public sealed partial class DownControllerLogic
     public void LumoAddSetStrongDicState() { }
 
     /// <summary>For scripts: the page of all ways to grow is offered too.</summary>
-    public void AddChangeStrongBtn() => strongDic.TryAdd(BecomeStronger, Global.GetTip("D_C_L_10787"));
+    public void AddChangeStrongBtn() => strongDic.TryAdd(Functions.BecomeStronger, Global.GetTip("D_C_L_10787"));
 
-    /// <summary>At most once a second: every change of the bag asks for it. Without advice there is no button.</summary>
+    /// <summary>At most once a second: every change of the bag asks for it.</summary>
     public void ShowBecomeStrBtn(bool show)
     {
-        show &= SystemOpenUtil.CheckUIDOpen(BecomeStronger.ToString()) && becomeStrongPanel.OrNull()?.m_ifShow != false;
+        show &= SystemOpenUtil.CheckUIDOpen($"{Functions.BecomeStronger}") && becomeStrongPanel.OrNull()?.m_ifShow != false;
         needRefresh = show && timeCountCor is { Done: false };
         if (needRefresh) return;
         if (show)
@@ -70,11 +68,11 @@ public sealed partial class DownControllerLogic
             timeCountCor = data.After(1, TimeCountCor);
             SetBecomeStrongButtonRedPoint(GetBecomeStrongItemData());
         }
-        OnSetBecomeStrongButtonActive(show && strongDic.Count > 0);
+        OnSetBecomeStrongButtonActive(show);
     }
 
     public void SetBecomeStrongButtonRedPoint(Dictionary<int, string> advice) =>
-        data.becomeStrongbuttonRedPoint.SetActive(advice.Keys.Any(id => id != BecomeStronger));
+        data.becomeStrongbuttonRedPoint.SetActive(advice.Keys.Any(id => id != Functions.BecomeStronger));
 
     public void LogicOnBecomeStrong()
     {
@@ -114,6 +112,12 @@ public sealed partial class DownControllerLogic
     }
 
     public void SetWarNoticRp() => data.warNoticeRp.SetActive(RedPointTipsData.HasRedPoint(WarNotice));
+
+    private void SetAdvice(int id, string tip, bool given)
+    {
+        if (given) strongDic[id] = Global.GetTip(tip);
+        else strongDic.Remove(id);
+    }
 
     private void ListenForAdvice()
     {

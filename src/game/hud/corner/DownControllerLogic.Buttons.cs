@@ -12,13 +12,12 @@ public sealed partial class DownControllerLogic
     private const float ButtonRoom = 54;
     private const float Margin = 16;
     private const float BlinkSeconds = 0.7f;
-    private const string Guild = "1058";
 
     public readonly List<int> redPointIdList = [];
 
     /// <summary>A button for a function that this client lacks would lead nowhere.</summary>
-    private static IEnumerable<main_btn_configDB> Offered =>
-        JsonDB.main_btn_configDBDict.Values.Where(row => row._row >= FirstRow && SystemOpenUtil.Exists(row._system_id)).OrderBy(row => row._row);
+    private static IEnumerable<main_btn_configDB> Offered => JsonDB.main_btn_configDBDict.Values
+        .Where(row => row._row >= FirstRow && SystemOpenUtil.Exists(row._system_id)).OrderBy(row => row._row);
 
     public bool BtnPosIsLeft(int rowIndex) => rowIndex > LastRightRow;
 
@@ -26,11 +25,15 @@ public sealed partial class DownControllerLogic
     public void InitButtonNew()
     {
         LumoAddButton();
-        foreach (var row in Offered) Add(row, BtnPosIsLeft(row._row) ? data.leftGo : data.rightGo, new Vector3(row._btn_pos._key, row._btn_pos._value, 0));
+        foreach (var row in Offered)
+        {
+            var side = BtnPosIsLeft(row._row) ? data.leftGo : data.rightGo;
+            Add(row, side, new Vector3(row._btn_pos._key, row._btn_pos._value, 0));
+        }
         Surround();
     }
 
-    /// <summary>For scripts, in place of <see cref="InitButtonNew"/>: a line for each row of the table, short ones filled with empty buttons.</summary>
+    /// <summary>For scripts, in place of <see cref="InitButtonNew"/>: line by line, short ones filled with empty buttons.</summary>
     public void InitButton()
     {
         foreach (var (line, rows) in Offered.GroupBy(row => row._row).Index())
@@ -49,7 +52,7 @@ public sealed partial class DownControllerLogic
     {
         if (msg?.ToString() is not { Length: > 0 } id) return;
         if (closing is { Done: false }) BeginDelayClose();
-        if (SystemOpenUtil.CheckUIDOpen(id)) SystemOpenUtil.OpenPanel(id.QXToInt(), null, id == Guild);
+        if (SystemOpenUtil.CheckUIDOpen(id)) SystemOpenUtil.OpenPanel(id.QXToInt(), null, id == $"{Functions.Guild}");
         else ShowOpenTip(id);
     }
 

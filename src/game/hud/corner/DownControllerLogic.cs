@@ -144,7 +144,8 @@ public sealed partial class DownControllerLogic
     private void LoadWheel()
     {
         var portal = InterfacePCsdk.PCSdkType != PCSdkTypeEnum.Defult && data.rotaryControllerPC;
-        var node = (portal ? data.rotaryControllerPC! : data.rotaryController).Copy(portal && MainPanel.instance ? MainPanel.instance.bottomPanel : data.rightDownPanel);
+        var template = portal ? data.rotaryControllerPC! : data.rotaryController;
+        var node = template.Copy(portal && MainPanel.instance ? MainPanel.instance.bottomPanel : data.rightDownPanel);
         // The other buttons lie over its field for swipes.
         node.SiblingIndex = 0;
         node.SetActive(true);

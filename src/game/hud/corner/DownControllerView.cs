@@ -10,6 +10,7 @@ public sealed partial class DownControllerView : QXBaseData
     private const int MostEvents = 6;
     private const int EventWidth = 82, BesideEvents = 55;
     private const int MealIsServed = 1;
+    private const int Blockbuster = 1365, SecondBlockbuster = 2223;
 
     public static DownControllerView? Instance;
 
@@ -51,7 +52,7 @@ public sealed partial class DownControllerView : QXBaseData
 
     public void OnClickMealBtn()
     {
-        if (SystemOpenUtil.CheckUIDOpen("1300")) UIManager.OpenPanel("storylinestrengthpanel");
+        if (SystemOpenUtil.CheckUIDOpen($"{Functions.Chapters}")) UIManager.OpenPanel("storylinestrengthpanel");
     }
 
     public void OnAssistanceButton() => UIManager.OpenPanel(Assistance, true);
@@ -60,9 +61,9 @@ public sealed partial class DownControllerView : QXBaseData
 
     public void OnPet() => OnDownBtn(1087);
 
-    public void OnDuanZao() => OnDownBtn(1048);
+    public void OnDuanZao() => OnDownBtn(Functions.Forge);
 
-    public void OnFriend() => OnDownBtn(1055);
+    public void OnFriend() => OnDownBtn(Functions.Friends);
 
     public void OnDownBtn(object? msg) => Logic?.LogicOnRightDownBtn(msg);
 
@@ -76,13 +77,13 @@ public sealed partial class DownControllerView : QXBaseData
 
     public void ChangeBlockbusterBtnShow(object? param)
     {
-        BlockbusterButton.SetActive(SystemOpenUtil.CheckUIDOpen("1365") || SystemOpenUtil.CheckUIDOpen("2223"));
+        BlockbusterButton.SetActive(SystemOpenUtil.CheckUIDOpen($"{Blockbuster}") || SystemOpenUtil.CheckUIDOpen($"{SecondBlockbuster}"));
         RefreshRedPoint(null);
         Reposition();
     }
 
     public void RefreshRedPoint(object? param) =>
-        BlockbusterRp.SetActive(RedPointTipsData.HasRedPoint(1365) || RedPointTipsData.HasRedPoint(2223));
+        BlockbusterRp.SetActive(RedPointTipsData.HasRedPoint(Blockbuster) || RedPointTipsData.HasRedPoint(SecondBlockbuster));
 
     public void Reposition()
     {
@@ -93,7 +94,7 @@ public sealed partial class DownControllerView : QXBaseData
     protected override void OnCreate()
     {
         Instance = this;
-        showrightDown2BtnPos = [.. Enumerable.Range(0, MostEvents + 1).Select(events => rightDwon2_grid.Node.LocalPosition - new Vector3(events > 0 ? events * EventWidth + BesideEvents : 0, 0, 0))];
+        showrightDown2BtnPos = [.. Enumerable.Range(0, MostEvents + 1).Select(BesideSoMany)];
         LoadLogic(nameof(DownControllerLogic));
         CallMethodOneParam("Awake", this);
         this.Listen<bool>(LocalMsgType.SET_HOOK_BUTTON_ACTIVE, OnSetHookButtonActive);
@@ -104,6 +105,9 @@ public sealed partial class DownControllerView : QXBaseData
         this.Listen<int>("DownController_BigEventTfPos", BigEventTfPos);
         this.Listen<Node?>("DownController_OnSettingSelectState", OnSettingSelectState);
         OnChangePlayerHookStatus(false);
+
+        Vector3 BesideSoMany(int events) =>
+            rightDwon2_grid.Node.LocalPosition - new Vector3(events > 0 ? events * EventWidth + BesideEvents : 0, 0, 0);
     }
 
     protected override void OnFirstFrame()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Lantern;
 
-/// <summary>Belongs to the lower right corner and comes and goes with it, yet keeps its distance from the middle of a wide screen.</summary>
+/// <summary>Comes and goes with the lower right corner, yet keeps its distance from the middle of a wide screen.</summary>
 public sealed class KeepToMiddle : Component
 {
     private Vector3 usual;

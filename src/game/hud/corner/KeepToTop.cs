@@ -1,6 +1,6 @@
 namespace Lantern;
 
-/// <summary>Belongs to the lower right corner and comes and goes with it, yet stands in a row with what hangs from the upper edge.</summary>
+/// <summary>Comes and goes with the lower right corner, yet stands in a row with what hangs from the upper edge.</summary>
 public sealed class KeepToTop : Component
 {
     private float usual;

@@ -29,7 +29,8 @@ public abstract class PlantFinder : Component
 
     public void StartToCollectPlant()
     {
-        if (Player && FindNearestTarget(DisplayMap.mLastFindTargetName) is { mType: InterGhost.GHOST_TYPE_PLANT } plant) CollectPlant(plant);
+        if (!Player) return;
+        if (FindNearestTarget(DisplayMap.mLastFindTargetName) is { mType: InterGhost.GHOST_TYPE_PLANT } plant) CollectPlant(plant);
     }
 
     public InterGhost? FindNearestTarget(string id)

@@ -47,7 +47,7 @@ public sealed partial class IconButtonData
     private void Seen()
     {
         if (Session is not { Destroyed: false } session || UID == session.HDUID) return;
-        if (Hub < 0 && UID is not (BigEvent or NoEventYet)) Global.SendLuaMsg("misc", 121, new Misc.C_S_DeleteBlinkIcon { nIconId = UID });
+        if (Hub < 0 && UID is not (BigEvent or NoEventYet)) ToServer.misc.StopBlinkingIcon(new() { nIconId = UID });
         session.serverOpenEffectDic[UID] = 0;
         objOpenEffect.SetActive(false);
     }

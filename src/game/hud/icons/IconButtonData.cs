@@ -7,7 +7,7 @@ public sealed partial class IconButtonData : Component
 {
     public const int BigEvent = 995;
     public const int Boss = 1236;
-    public const int FirstRecharge = 10003;
+    public const int FirstRecharge = Functions.FirstBuy;
     private const int Download = 1126;
     private const int Wonderful = 1331;
     private const int ComeBack = 1333;
@@ -35,7 +35,9 @@ public sealed partial class IconButtonData : Component
     private static InterClient? Session => Global.mInterClient;
 
     /// <summary>Which of the three frames it opens; -1 for an icon that gathers no others.</summary>
-    private int Hub => Session is { Destroyed: false } session ? Array.IndexOf([session.HDUID, session.MergeUid1, session.MergeUid2], UID) : -1;
+    private int Hub => Session is { Destroyed: false } session
+        ? Array.IndexOf([session.HDUID, session.MergeUid1, session.MergeUid2], UID)
+        : -1;
 
     public static string GetTexPath(int uid, int limittime = 0) => AssetsManager.data_GoodIconPath + uid;
 
@@ -115,7 +117,7 @@ public sealed partial class IconButtonData : Component
         BigEvent => true,
         _ when Hub >= 0 => SystemOpenUtil.CheckUIDOpen(UID.ToString()),
         _ when !SystemOpenUtil.Exists(UID) => false,
-        Wonderful => Global.GetGlobalConfig("ACTIVITY_BTN_ID").Split('|', StringSplitOptions.RemoveEmptyEntries).Any(id => IsOffered(id.QXToInt())),
+        Wonderful => Global.GetGlobalConfig("ACTIVITY_BTN_ID").Split('|').Any(id => id.Length > 0 && IsOffered(id.QXToInt())),
         ComeBack => Returning.Any(IsOffered),
         BigPlayer => Global.GetGlobalConfig("DA_WAN_JIA_BIAO_ZHI") == "1" && IsOffered(UID),
         _ => SystemOpenUtil.CheckUIDOpen(UID.ToString()),

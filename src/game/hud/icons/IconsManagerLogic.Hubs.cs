@@ -23,7 +23,7 @@ public sealed partial class IconsManagerLogic
     public void InitSubIcon()
     {
         if (Session is not { Destroyed: false } session) return;
-        foreach (var id in SubIconObjs.Keys.Where(id => !session.mSubIcons.ContainsKey(id) && !session.iconEnterIdDic.ContainsKey(id)).ToArray())
+        foreach (var id in SubIconObjs.Keys.Except(session.mSubIcons.Keys).Except(session.iconEnterIdDic.Keys).ToArray())
         {
             // Not only hidden: the next level would bring it back.
             SubIconObjs.Remove(id, out var gone);

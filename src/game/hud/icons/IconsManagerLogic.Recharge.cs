@@ -6,7 +6,6 @@ namespace LogicLibrary;
 /// <summary>The server may have a note on the first purchase hang below the icons.</summary>
 public sealed partial class IconsManagerLogic
 {
-    private const int Purchases = 1108;
     private const int FirstPurchasePage = 2;
     private const int BesideMark = -195;
     private const int BesideTip = -279;
@@ -36,17 +35,19 @@ public sealed partial class IconsManagerLogic
     public void OpenShouChong()
     {
         NeedShow = false;
-        SystemOpenUtil.OpenPanel(Purchases, FirstPurchasePage);
+        SystemOpenUtil.OpenPanel(Functions.Recharge, FirstPurchasePage);
     }
 
     public void CloseShouChong() => NeedShow = false;
 
     /// <summary>The lower row keeps clear of the icon, and of more while its note hangs there.</summary>
-    public void SettingDownGridPos_ShouChongTip(bool tip) => Data.DownGrid.Node.QXSetX(tip ? BesideTip : Data.btnShouChong.Node.Active ? BesideIcon : AtEdge);
+    public void SettingDownGridPos_ShouChongTip(bool tip) =>
+        Data.DownGrid.Node.QXSetX(tip ? BesideTip : Data.btnShouChong.Node.Active ? BesideIcon : AtEdge);
 
     public void SettingDownGridPosOther()
     {
-        if (Data.btnShouChong is { Node.Active: true, otherObj: { Destroyed: false, ActiveSelf: true } }) Data.DownGrid.Node.QXSetX(BesideMark);
+        var marked = Data.btnShouChong is { Node.Active: true, otherObj: { Destroyed: false, ActiveSelf: true } };
+        if (marked) Data.DownGrid.Node.QXSetX(BesideMark);
         else SettingDownGridPos_ShouChongTip(false);
     }
 

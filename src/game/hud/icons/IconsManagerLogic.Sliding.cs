@@ -20,11 +20,14 @@ public sealed partial class IconsManagerLogic
         NeedShow = false;
         SettingDownGridPosOther();
         HideSubIcon(AllFrames);
-        RefreshRedPoint_Add();
         Data.pickUp_spr.Flip = show ? Flip.None : Flip.Horizontal;
         foreach (var line in buttonDic.Where(entry => Slides(entry.Key)).GroupBy(entry => entry.Value.mLine))
         {
-            foreach (var (frame, (icon, place)) in line.Index()) SlideIcon(icon, frame, show ? place.mPos : place.mPos + TuckedAway, show ? Ease.OutBack : Ease.InBack);
+            foreach (var (frame, (icon, place)) in line.Index())
+            {
+                if (show) SlideIcon(icon, frame, place.mPos, Ease.OutBack);
+                else SlideIcon(icon, frame, place.mPos + TuckedAway, Ease.InBack);
+            }
         }
     }
 

@@ -25,9 +25,10 @@ public sealed partial class IconsManagerLogic
 
     private static InterClient? Session => Global.mInterClient;
 
-    private IEnumerable<Grid> Grids => [Data.UpGrid, Data.DownGrid, Data.ActivityGrid, Data.FixGrid, Data.IconGrid, Data.BigNewGrid, .. HubGrids];
+    private IEnumerable<Grid> Grids =>
+        [Data.UpGrid, Data.DownGrid, Data.ActivityGrid, Data.FixGrid, Data.IconGrid, Data.BigNewGrid, .. HubGrids];
 
-    /// <summary>What is tucked away shows its red point on the arrow.</summary>
+    /// <summary>What the arrow tucks away shows its red point there too.</summary>
     public static bool CheckNeedRecordRedPoint(main_btn_configDB row) => row is { _need_move: 1, _row: 1 or 2 or 3 or 4 or 6 or 7 };
 
     public void Awake(object view)
@@ -60,7 +61,7 @@ public sealed partial class IconsManagerLogic
         Reposition();
     }
 
-    /// <summary>Without a row in the table an icon is not seen; only those of the bosses and of the first purchase have places of their own.</summary>
+    /// <summary>Without a row in the table an icon is not seen; only bosses and the first purchase have places of their own.</summary>
     public void InitButtonLogic(IconButtonData btnData, int id, int limittime)
     {
         var row = JsonDB.Get_main_btn_configDB(id);
@@ -121,7 +122,7 @@ public sealed partial class IconsManagerLogic
         if (refreshRPCor is not { Done: false }) refreshRPCor = Data.After(1, RefreshRedPoint_Add);
     }
 
-    public void RefreshRedPoint_Add() => Data.pickUpRedPoint.SetActive(!isShowing && pickUpRedPointDic.ContainsValue(true));
+    public void RefreshRedPoint_Add() => Data.pickUpRedPoint.SetActive(pickUpRedPointDic.ContainsValue(true));
 
     public void ShowBossIcon(bool visible)
     {
@@ -134,6 +135,7 @@ public sealed partial class IconsManagerLogic
     {
         if (Global.IsInCrossServer()) return;
         foreach (var id in pickUpRedPointDic.Keys.ToArray()) pickUpRedPointDic[id] = false;
+        RefreshRedPoint_Add();
         MsgDispatch.SendMsg("littleMap_ShowHideAllIcon", true, true);
         ShowStateChange(true);
         Reposition();

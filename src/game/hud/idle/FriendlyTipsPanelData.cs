@@ -11,7 +11,9 @@ public sealed partial class FriendlyTipsPanelData : CustomBehavior
         var busy = G_Panel.ActiveSelf || !DisplayMap.mTarget || QxWindowMgrView.Instance is { Destroyed: false, curWindow.Destroyed: false }
             || UIManager.GetInstance().HasLimitFramePanel();
         if (busy || record is not { nKey.Count: > 0, strDisNum.Count: > 0 }) return;
-        Rows.Fill<FriendlyTipsItemData, (int Key, string Times)>(mItemGrid, G_ItemPrefab, record.nKey.Zip(record.strDisNum), (item, entry) => item.InitData(entry.Key, entry.Times));
+        var ideas = record.nKey.Zip(record.strDisNum);
+        Rows.Fill<FriendlyTipsItemData, (int Key, string Times)>(
+            mItemGrid, G_ItemPrefab, ideas, (item, idea) => item.InitData(idea.Key, idea.Times));
         ground_spr.Width = Math.Max(Narrowest, (int)(mItemGrid.GetChildList().Count * mItemGrid.CellWidth) + Margins);
         close_go.QXSetX(ground_spr.Width / 2f - 6);
         G_Panel.SetActive(true);

@@ -6,5 +6,6 @@ public sealed class FriendlyTipsPanelLogic : ModelBase
 {
     public const string AutoPushPanelInfo = "FriendlyTipsPanelLogic_AutoPushPanelInfo";
 
-    public void SetApfMainPanelInfo(AutoPushFunction.Msg_S2C_Apf_Main_PanelInfo record) => MsgDispatch.SendMsg(AutoPushPanelInfo, record, true);
+    public void SetApfMainPanelInfo(AutoPushFunction.Msg_S2C_Apf_Main_PanelInfo record) =>
+        MsgDispatch.SendMsg(AutoPushPanelInfo, record, true);
 }

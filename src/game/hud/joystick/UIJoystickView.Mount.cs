@@ -4,7 +4,6 @@ namespace Lantern;
 
 public sealed partial class UIJoystickView
 {
-    private const string MountFunction = "1235";
     private const float TipSeconds = 1;
     private const float TipStays = 12;
 
@@ -26,7 +25,7 @@ public sealed partial class UIJoystickView
         var level = Global.mInterClient ? Global.mInterClient.mMainCharacter?.mLevel ?? 0 : 0;
         if (showMountTipsLevel > 0 && showMountTipsLevel == level) ShowTip();
         if (haveMount) return;
-        haveMount = SystemOpenUtil.CheckUIDOpen(MountFunction);
+        haveMount = SystemOpenUtil.CheckUIDOpen($"{Functions.Riding}");
         if (mountState_spr) mountState_spr.Node.SetActive(haveMount);
     }
 

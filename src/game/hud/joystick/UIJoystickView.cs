@@ -114,7 +114,8 @@ public sealed partial class UIJoystickView : Component, ITouched
     {
         AutoUpMount3D();
         isAnchorTran = true;
-        if (mCollider) mCollider.Enabled = !UIMsgReceive.instance || UIMsgReceive.instance.GameCameraEffect is not { Destroyed: false, showLoading: true };
+        var travels = UIMsgReceive.instance.OrNull()?.GameCameraEffect is { Destroyed: false, showLoading: true };
+        if (mCollider) mCollider.Enabled = !travels;
         if (isDrag) Turn();
     }
 

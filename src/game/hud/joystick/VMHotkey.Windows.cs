@@ -2,16 +2,16 @@ namespace Lantern;
 
 public sealed partial class VMHotkey
 {
-    /// <summary>Functions, and the window or panel that tells whether they are open. F is the main attack, so the forge is reached by its gems.</summary>
+    /// <summary>Functions, and the window or panel that tells whether they are open. F attacks, so gems lead to the forge.</summary>
     private static readonly (Func<hotKeyParam, Key> Key, int Function, string Window)[] Windows =
     [
         (keys => keys.主角界面, RoleFunction.Role, "menu_role"),
-        (keys => keys.背包界面, 1041, "menu_bag"),
-        (keys => keys.宝石界面, 1054, "menu_forge"),
+        (keys => keys.背包界面, Functions.Bag, "menu_bag"),
+        (keys => keys.宝石界面, Functions.Gems, "menu_forge"),
         (keys => keys.战宠界面, 1319, "petsystempanel"),
-        (keys => keys.公会界面, Guild, "unionhallpanel"),
-        (keys => keys.排行榜界面, 1059, "rankingpanel"),
-        (keys => keys.成就称号界面, 1060, "targetpanel"),
+        (keys => keys.公会界面, Functions.Guild, "unionhallpanel"),
+        (keys => keys.排行榜界面, Functions.Rankings, "rankingpanel"),
+        (keys => keys.成就称号界面, Functions.Goals, "targetpanel"),
         (keys => keys.任务界面, 1072, "menu_daily"),
         (keys => keys.组队界面, Team, ""),
         (keys => keys.设置界面, 1278, "menu_3dmmo_setting"),

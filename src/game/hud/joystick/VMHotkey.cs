@@ -6,7 +6,6 @@ namespace Lantern;
 public sealed partial class VMHotkey : Component
 {
     private const int Team = 998;
-    private const int Guild = 1058;
     private const string Map = "npcmappanel";
 
     /// <summary>Sizes of the camera a second.</summary>
@@ -17,7 +16,7 @@ public sealed partial class VMHotkey : Component
     /// <summary>Off while somebody types.</summary>
     public bool OpenHotkey = true;
 
-    /// <summary>The controller's axes as <see cref="GetDirection"/> last read them: x grows to the left, and the cross's y downwards.</summary>
+    /// <summary>The controller's axes as <see cref="GetDirection"/> last read them: x grows to the left, the cross's y downwards.</summary>
     public float AxisInputX, AxisInputY;
 
     public void ChangeState(object? param)
@@ -62,7 +61,7 @@ public sealed partial class VMHotkey : Component
         var shown = uid switch
         {
             Team => IsShown("menu_team") || IsShown("menu_teamlist"),
-            Guild when IsShown("menu_guildlist") => true,
+            Functions.Guild when IsShown("menu_guildlist") => true,
             _ => IsShown(panelname),
         };
         panels.CloseAll();
@@ -85,7 +84,8 @@ public sealed partial class VMHotkey : Component
         var listens = OpenHotkey && !InputField.Focused;
         if (joystick) joystick.Steer(listens ? HeldWay() : Vector2.Zero);
         if (!listens || mHotKey is not { } keys) return;
-        if (Held(keys.拉远视角) - Held(keys.拉近视角) is not 0 and var away) QXDragRota.SetGameCameraSize(away * ZoomSpeed * Clock.Delta);
+        var away = Held(keys.拉远视角) - Held(keys.拉近视角);
+        if (away != 0) QXDragRota.SetGameCameraSize(away * ZoomSpeed * Clock.Delta);
         CheckOthers(keys);
     }
 

@@ -84,7 +84,10 @@ public sealed class LeftTopOtherLogic
 
     private static void Choose(int mode)
     {
-        if (!SystemOpenUtil.CheckUIDOpen(Function.ToString())) Global.Alert(SystemOpenUtil.GetUIDOPenLevel(Function) + Global.GetTip("L_T_O_L_10794"));
+        if (!SystemOpenUtil.CheckUIDOpen($"{Function}"))
+        {
+            Global.Alert(SystemOpenUtil.GetUIDOPenLevel(Function) + Global.GetTip("L_T_O_L_10794"));
+        }
         else if (!Session.mMap.pkMode.Contains(mode)) Global.Alert("L_T_O_L_10793", true);
         else if (mode == Guild && !GuildUtil.IsInGuild()) Global.Alert("P&G_T_P&3", true);
         else if (mode == Team && Session.mMainCharacter.mGroupID < 1) Global.Alert("L_T_O_L_10792", true);

@@ -25,7 +25,8 @@ public sealed partial class MainPanelIconNotify
         MainBag => InterItemDef.GetBagSlotNum() - Count(item => InterItemDef.IsBagPos(item.mPosition)),
         PetBag => CellsForPets - Count(item => InterItemDef.IsPetPos(item.mPosition)),
         GodhoodBag => JsonDB.Get_godhood_consumeDB(1)?._bagnum - Count(IsGodhood),
-        _ when GearBags.TryGetValue(bag, out var gear) => CellsForGear - Count(item => item.mPosition - gear.First is >= 0 and <= CellsForGear),
+        _ when GearBags.TryGetValue(bag, out var gear) =>
+            CellsForGear - Count(item => item.mPosition - gear.First is >= 0 and <= CellsForGear),
         _ => null,
     } < FewCells;
 
@@ -48,7 +49,8 @@ public sealed partial class MainPanelIconNotify
         Global.mInterClient.OrNull()?.mMainCharacter.mItems.Values.Count(item => item.mTypeID > 0 && counts(item)) ?? 0;
 
     private static bool IsGodhood(InterItem item) =>
-        !InterItemDef.IsGrowthEquipPos(item.mPosition) && JsonDB.Get_itemdefDB(item.mTypeID) is { _sub_type: (>= 2501 and <= 2511) or 2598 or 2599 };
+        !InterItemDef.IsGrowthEquipPos(item.mPosition)
+        && JsonDB.Get_itemdefDB(item.mTypeID) is { _sub_type: (>= 2501 and <= 2511) or 2598 or 2599 };
 
     private void ItemChanged(ItemChange change)
     {

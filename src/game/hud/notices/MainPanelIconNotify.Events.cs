@@ -40,7 +40,7 @@ public sealed partial class MainPanelIconNotify
     public void OnClickDomainWar()
     {
         if (BangPaiDuiZhanViewData.DomainWarPanelInfo is { } known) UIManager.OpenPanel("warstartpanel", known);
-        else Global.mInterClient.OrNull()?.LuaMsg("GuildDomainWar", 109, "");
+        else ToServer.GuildDomainWar.DataOfDomainWarStart();
     }
 
     public void OnClickAllyNationBtn() => Open(mAllyNationBtn, () => SystemOpenUtil.OpenPanel(1313));
@@ -58,7 +58,8 @@ public sealed partial class MainPanelIconNotify
 
     public void UpdateFairylandBtn(bool show) => Show(mFairylandBtn, show);
 
-    public void ChangeShowAllyBtn(Country.s_c_country_ally_state? ally) => Show(mAllyNationBtn, ally?.state == 1 && ModelManager.Instance.Get<NationSystemPanelViewData>().IsCanAlly());
+    public void ChangeShowAllyBtn(Country.s_c_country_ally_state? ally) =>
+        Show(mAllyNationBtn, ally?.state == 1 && ModelManager.Instance.Get<NationSystemPanelViewData>().IsCanAlly());
 
     public void IsShowDomainWarIcon(GuildDomainWar.S_C_DomainWarBeginIcon? war) => Show(mGuildDomainWar, war is { nFlag: not 0 });
 

@@ -6,9 +6,6 @@ public sealed partial class MainPanelIconNotify
     private const int NoTeam = -1;
     private const int Invitation = 0;
     private const int JoinRequest = 1;
-    private const int Guild = 1058;
-    private const int Mail = 1056;
-    private const int PrivateTalk = 1282;
     private const float TradeSeconds = 15;
 
     public static readonly List<Dictionary<string, object>> FriendApplys = [];
@@ -31,9 +28,9 @@ public sealed partial class MainPanelIconNotify
         UIManager.OpenPanel("friendapplypanel", "");
     }
 
-    public void OpenPrivatePanel() => Open(mPrivateMessageIcon, () => SystemOpenUtil.OpenPanel(PrivateTalk, mPrivateChatParam));
+    public void OpenPrivatePanel() => Open(mPrivateMessageIcon, () => SystemOpenUtil.OpenPanel(Functions.Whispers, mPrivateChatParam));
 
-    public void OpenEmail() => Open(mEmailIcon, () => SystemOpenUtil.OpenPanel(Mail));
+    public void OpenEmail() => Open(mEmailIcon, () => SystemOpenUtil.OpenPanel(Functions.Mail));
 
     public void ShowTeamIcon(int type)
     {
@@ -63,7 +60,7 @@ public sealed partial class MainPanelIconNotify
 
     public void OnTransactionClick() => Open(mTransactionIcon, () => Global.uiMsgReceive.OrNull()?.OtherPlayerTradeInvite());
 
-    public void OnClickJoinGuildBtn() => SystemOpenUtil.OpenPanel(Guild);
+    public void OnClickJoinGuildBtn() => SystemOpenUtil.OpenPanel(Functions.Guild);
 
     /// <summary>The icon stays until every invitation is answered.</summary>
     public void OnClickInviteJoinGuildBtn()
@@ -90,7 +87,7 @@ public sealed partial class MainPanelIconNotify
     public void UpdateEmailTips(int count)
     {
         mEmailCount.Text = count > 0 ? count.ToString() : "";
-        showEmail = count > 0 && SystemOpenUtil.CheckUIDOpen(Mail.ToString());
+        showEmail = count > 0 && SystemOpenUtil.CheckUIDOpen($"{Functions.Mail}");
         Show(mEmailIcon, showEmail);
         MsgDispatch.SendMsg("ChatPanel_ChangeEmailState", showEmail, true);
     }
@@ -101,7 +98,8 @@ public sealed partial class MainPanelIconNotify
     {
         invitation = news as guildpack.S_C_UpdateInviteJoinGuildData;
         Show(mGuildInvite, invitation is { list.Count: > 0 });
-        Show(mJoinGuild, !GuildUtil.IsInGuild() && SystemOpenUtil.CheckUIDOpen(Guild.ToString()) && SystemOpenUtil.Exists(Guild));
+        var guilds = SystemOpenUtil.CheckUIDOpen($"{Functions.Guild}") && SystemOpenUtil.Exists(Functions.Guild);
+        Show(mJoinGuild, guilds && !GuildUtil.IsInGuild());
     }
 
     private void ListenForPeople()

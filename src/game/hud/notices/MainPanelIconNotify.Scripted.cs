@@ -60,9 +60,11 @@ public sealed partial class MainPanelIconNotify
     public void OnClickGMBtn()
     {
         talksWithMaster = true;
-        if (isHideGm == DialogueClosed || !UIManager.GetInstance().IsPanelDisplay(Dialogue)) UIManager.OpenPanel(Dialogue, mGMChatParam.ToList());
-        else MsgDispatch.SendMsg("S_C_GM_CHAT", mGMChatParam.ToList());
+        var unread = mGMChatParam.ToList();
         mGMChatParam.Clear();
+        var putAside = isHideGm != DialogueClosed && UIManager.GetInstance().IsPanelDisplay(Dialogue);
+        if (putAside) MsgDispatch.SendMsg("S_C_GM_CHAT", unread);
+        else UIManager.OpenPanel(Dialogue, unread);
     }
 
     /// <summary>Counts <see cref="SlaveDeadTime"/> down, and takes the icon away at its end.</summary>

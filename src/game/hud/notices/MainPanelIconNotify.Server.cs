@@ -63,7 +63,8 @@ public sealed partial class MainPanelIconNotify
 
     public void OnClickGuildCallTip(string item)
     {
-        if (ModelManager.Instance.Get<SummonPanelViewData>().GetPanelDatas.TryGetValue(item.QXToInt(), out var result)) UIManager.OpenPanel("summongetpanel", result);
+        var calls = ModelManager.Instance.Get<SummonPanelViewData>().GetPanelDatas;
+        if (calls.TryGetValue(item.QXToInt(), out var call)) UIManager.OpenPanel("summongetpanel", call);
     }
 
     private static void OpenPackets(int kind)
@@ -74,10 +75,10 @@ public sealed partial class MainPanelIconNotify
 
     private void ListenForServer()
     {
-        foreach (EventId channel in new EventId[] { InterProtocol.cNotifyGuildChat, InterProtocol.cResGuildChat, InterProtocol.cNotifyCountryChat, InterProtocol.cResCountryChat })
-        {
-            this.Listen<object?>(channel, ProcessWorldChat);
-        }
+        this.Listen<object?>(InterProtocol.cNotifyGuildChat, ProcessWorldChat);
+        this.Listen<object?>(InterProtocol.cResGuildChat, ProcessWorldChat);
+        this.Listen<object?>(InterProtocol.cNotifyCountryChat, ProcessWorldChat);
+        this.Listen<object?>(InterProtocol.cResCountryChat, ProcessWorldChat);
         this.ListenRecord<RedPacket.Msg_S2C_RedPacket_Have>(48, 6, packets => Show(WorldRedPacket, packets.nNum > 0));
         this.ListenRecord<FlowerSystem.S_C_InformReceIcon>(99, 4, received =>
         {
@@ -88,10 +89,12 @@ public sealed partial class MainPanelIconNotify
         this.ListenRecord<MarrySystem.S_C_SendProposeInfo>(102, 15, asked => Propose(asked.RecInfo, true));
         this.Listen<object?>(InterProtocol.cResCommonLuaMsg, message =>
         {
-            if (BusParam.Get<int>(message, "windowid") == 102 && BusParam.Get<int>(message, "talkid") == 16) UpdateMarryProposeNotifyIconStatus(false);
+            var answered = BusParam.Get<int>(message, "windowid") == 102 && BusParam.Get<int>(message, "talkid") == 16;
+            if (answered) UpdateMarryProposeNotifyIconStatus(false);
         });
         this.Listen<bool>(LocalMsgType.UPDATE_MARRY_PROPOSE_NOTIFY, UpdateMarryProposeNotifyIconStatus);
-        this.ListenRecord<MarrySystem.S_C_Ntfy_DisWeddingIcon>(102, 5, wedding => WaitForCloseMarryWeddingNotifyIcon(wedding.nWeddingCountdown));
+        this.ListenRecord<MarrySystem.S_C_Ntfy_DisWeddingIcon>(102, 5, wedding =>
+            WaitForCloseMarryWeddingNotifyIcon(wedding.nWeddingCountdown));
         this.ListenRecord<ResourceRecover.S_C_ShowIcon>(2041, 1, SettingResLookingIconState);
         this.ListenRecord<Summon.S_C_Ntfy_DisSummonIcon>(2042, 5, call => SettingGuildCallTipBtnState(call.nButtonCountDown));
         this.Listen(LocalMsgType.BACKLOGIN, OnBackLogin);
@@ -112,8 +115,8 @@ public sealed partial class MainPanelIconNotify
     private static void RefuseCountDown(bool isMain, string roleId)
     {
         Preferences.DeleteKey(ProposalTime);
-        if (isMain) Global.SendLuaMsg("marrySystem", 116, "");
-        else Global.SendLuaMsg("marrySystem", 104, new MarrySystem.C_S_ProposeResult { strTargetRoleID = roleId, nResult = Refused });
+        if (isMain) ToServer.marrySystem.CancelOwnProposal();
+        else ToServer.marrySystem.AnswerProposal(new() { strTargetRoleID = roleId, nResult = Refused });
     }
 
     private void WaitForCloseMarryWeddingNotifyIcon(int closeTime)

@@ -21,6 +21,8 @@ public sealed partial class MainPanelIconNotify : Component
         otherGrid.Node.QXSetY(home);
         TeamTipType = NoTeam;
         proposeCo?.Cancel();
+        mGMChatParam.Clear();
+        HideGMBtnIcon(DialogueClosed);
         ShowFriendIcon(Global.uiMsgReceive is { Destroyed: false, mAllReqFriendInfoDic.Count: > 0 });
     }
 

@@ -125,7 +125,8 @@ public sealed partial class BossHeadControllerLogic
     /// <summary>Of a masked one the server does not say who he is.</summary>
     public void ShowPlayerMsg()
     {
-        if (m_ig is not { roleID: not 0 } || !IsPlayer || SpecialName(m_ig).Length > 0 || Global.uiMsgReceive is not { Destroyed: false } shell) return;
+        if (m_ig is not { roleID: not 0 } || !IsPlayer || SpecialName(m_ig).Length > 0) return;
+        if (Global.uiMsgReceive is not { Destroyed: false } shell) return;
         shell.ShowPlayerAttribute(new Dictionary<string, object>
         {
             ["job"] = m_ig.mGhostJob, ["level"] = m_ig.mLevel, ["name"] = m_ig.mName, ["ullRoleID"] = m_ig.roleID,

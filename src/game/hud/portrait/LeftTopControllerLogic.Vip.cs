@@ -110,7 +110,7 @@ public sealed partial class LeftTopControllerLogic
         Preferences.SetInt(TriedGrade, grade.nIndex);
         Preferences.SetInt(TriedState, 0);
         data.tiyanVip_go.SetActive(true);
-        Global.mInterClient.OrNull()?.LuaMsg("vip", 100, "");
+        ToServer.vip.VIPStateAndLevelRewards();
         // The time runs on while the main screen is hidden.
         mCoroutine = Global.uiMsgReceive!.Every(1, 1, () =>
         {

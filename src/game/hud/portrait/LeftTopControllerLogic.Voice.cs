@@ -13,10 +13,17 @@ public sealed partial class LeftTopControllerLogic
     private const int Closed = 3;
     private const int RowHeight = 37;
 
+    // What the server calls the rooms
+
+    private const int GuildRoom = 2;
+    private const int NationRoom = 9;
+
     public int selectVoiceType = NotChosen;
 
     /// <summary>The player has the word.</summary>
     public bool isGraspMicorphone;
+
+    private static NationSystemPanelViewData Rooms => ModelManager.Instance.Get<NationSystemPanelViewData>();
 
     public void SetVoiceControl()
     {
@@ -30,7 +37,8 @@ public sealed partial class LeftTopControllerLogic
     public void SetVoiceItem()
     {
         var rows = data.voiceItem_tf.Children;
-        var entries = Global.GetGlobalConfig("ANCHOR_ON_OFF").Split('|').Select(entry => entry.Split(';')).Where(entry => entry.Length > 2).ToList();
+        var entries = Global.GetGlobalConfig("ANCHOR_ON_OFF").Split('|')
+            .Select(entry => entry.Split(';')).Where(entry => entry.Length > 2).ToList();
         foreach (var (row, entry) in rows.Zip(entries))
         {
             row.Name = entry[0];
@@ -65,8 +73,11 @@ public sealed partial class LeftTopControllerLogic
         data.gift_go.SetActive(false);
         switch (id)
         {
-            case Nation: Join(PrChannelMode.command, ModelManager.Instance.Get<NationSystemPanelViewData>().IsCanGrabMicrophone(), NationSystemPanelViewData.NationMcName); break;
-            case Guild: Join(PrChannelMode.guild, ModelManager.Instance.Get<GuildSystemViewData>().isCanGrabMicrophone(), NationSystemPanelViewData.GuildMcName); break;
+            case Nation: Join(PrChannelMode.command, Rooms.IsCanGrabMicrophone(), NationSystemPanelViewData.NationMcName); break;
+            case Guild:
+                var mayCall = ModelManager.Instance.Get<GuildSystemViewData>().isCanGrabMicrophone();
+                Join(PrChannelMode.guild, mayCall, NationSystemPanelViewData.GuildMcName);
+                break;
             case Anchor: JoinAnchor(); break;
             default: GameVoxManager.instance.ChangeChannelMode(PrChannelMode.mute, true); break;
         }
@@ -78,15 +89,15 @@ public sealed partial class LeftTopControllerLogic
 
     public int GetGrabMicId() => selectVoiceType switch
     {
-        Guild => 2,
-        Nation => 9,
+        Guild => GuildRoom,
+        Nation => NationRoom,
         Anchor => 1,
         _ => 0,
     };
 
     public void SetAnchorName(string name) => data.anchorName_lbl.Text = name.Length == 0
         ? ""
-        : (NationSystemPanelViewData.channelId is 2 or 9 ? "[ebce67]" : "[eb6767]") + StringHelper.GetShortName(name);
+        : (NationSystemPanelViewData.channelId is GuildRoom or NationRoom ? "[ebce67]" : "[eb6767]") + StringHelper.GetShortName(name);
 
     /// <summary>Gives back the word in a room that the player has left.</summary>
     public void DownMicrophone()
@@ -94,8 +105,10 @@ public sealed partial class LeftTopControllerLogic
         ShowMicrophone(false);
         var own = (ulong)(Me?.roleID ?? 0);
         if (own == 0) return;
-        if (NationSystemPanelViewData.channelId != 2 && NationSystemPanelViewData.GuildMcId == own) ModelManager.Instance.Get<NationSystemPanelViewData>().Send_GrabMic(2, 0);
-        else if (NationSystemPanelViewData.channelId != 9 && NationSystemPanelViewData.NationMcId == own) ModelManager.Instance.Get<NationSystemPanelViewData>().Send_GrabMic(9, 0);
+        if (HasLeft(GuildRoom, NationSystemPanelViewData.GuildMcId)) Rooms.Send_GrabMic(GuildRoom, 0);
+        else if (HasLeft(NationRoom, NationSystemPanelViewData.NationMcId)) Rooms.Send_GrabMic(NationRoom, 0);
+
+        bool HasLeft(int room, ulong speaker) => speaker == own && NationSystemPanelViewData.channelId != room;
     }
 
     public void LaBaClick(Node go)
@@ -109,10 +122,16 @@ public sealed partial class LeftTopControllerLogic
     {
         var speaker = data.anchorName_lbl.Text;
         if (isGraspMicorphone) Grab(0);
-        else if (speaker.Length > 0) Confirm.Show(new TipParam { Text = Global.GetTip("Anchor_grabMicroTip", speaker), RButtonFont = Global.GetTip("P&V_C_P&11"), RCallBack = () => Grab(1) });
-        else Grab(1);
+        else if (speaker.Length == 0) Grab(1);
+        else
+        {
+            Confirm.Show(new TipParam
+            {
+                Text = Global.GetTip("Anchor_grabMicroTip", speaker), RButtonFont = Global.GetTip("P&V_C_P&11"), RCallBack = () => Grab(1),
+            });
+        }
 
-        static void Grab(int take) => ModelManager.Instance.Get<NationSystemPanelViewData>().Send_GrabMic(NationSystemPanelViewData.channelId, take);
+        static void Grab(int take) => Rooms.Send_GrabMic(NationSystemPanelViewData.channelId, take);
     }
 
     public void UpdateGrabMicrophone(Country.s_c_open_microphone_broadcast news)

@@ -14,9 +14,6 @@ public sealed partial class LeftTopControllerLogic
     /// <summary>Below this level a button lifts the player up to the others; 0 for never.</summary>
     public int upLevel;
 
-    /// <summary>Nobody is late before this level.</summary>
-    public int upFrom;
-
     private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
 
     public void Awake(object view)
@@ -59,18 +56,20 @@ public sealed partial class LeftTopControllerLogic
 
     public void LogicUpdatePower(object? param) => data.power_lbl.Text = Global.GetTip("MainUISkill_4", Me?.mAllce ?? 0);
 
-    public void LogicUpdateLevelAndName(object? param) => data.level_lbl.Text = Me is { } me ? Global.GetTotalLevelString(me.mLevel, false, false, false) : "";
+    public void LogicUpdateLevelAndName(object? param) =>
+        data.level_lbl.Text = Me is { } me ? Global.GetTotalLevelString(me.mLevel, false, false, false) : "";
 
     public void FirstRefreshInfo()
     {
         if (Me is not { } me) return;
-        Global.mInterClient!.LuaMsg("vip", 106, "");
+        ToServer.vip.FreeVIPGrade();
         data.playerName_lbl.Text = StringHelper.GetShortName(me.mName) ?? "";
         SetPortrait();
         data.UpdateHpMp();
         LogicUpdatePower(null);
         LogicUpdateLevelAndName(null);
         RefreshVIPStatus(null);
+        OfferLift();
         SetVoiceControl();
     }
 
@@ -91,7 +90,8 @@ public sealed partial class LeftTopControllerLogic
     public void SetPortrait()
     {
         if (Me is not { } me) return;
-        data.headIcon_spr.SpriteName = Global.GetPlayerHeadIconName(me.GetAppearanceID(UtilPlayerSystemType.HEAD_ICON), me.mGender, me.mJob, false);
+        var face = me.GetAppearanceID(UtilPlayerSystemType.HEAD_ICON);
+        data.headIcon_spr.SpriteName = Global.GetPlayerHeadIconName(face, me.mGender, me.mJob, false);
         // Nobody has chosen a frame yet: that of the layout stays.
         var frame = Global.GetPlayerHeadIconBgName(me.GetAppearanceID(UtilPlayerSystemType.HEAD_BACKGROUND));
         LoggerHelper.Debug("主界面==左上角==头像框名称-->" + frame);
@@ -125,28 +125,26 @@ public sealed partial class LeftTopControllerLogic
         data.UpdateHpMp();
         LogicUpdateLevelAndName(null);
         if (CheckNeedShowFriendPanel()) ShowFriendPanel();
-        data.zhisheng_go.SetActive(upLevel > 0 && Me?.mLevel >= upFrom && Me?.mLevel < upLevel && PanelTemplates.Has("zhishengpanel"));
-        data.offers_grid.Reposition();
+        OfferLift();
     }
 
     /// <summary>On one level, when the story asks for more than the player has, he is told what else there is.</summary>
     public bool CheckNeedShowFriendPanel()
     {
-        var levels = Global.GetGlobalConfig("FRIENDLYPANELTIPPANEL_OPENLEVEL_CONFIG").Split('|');
-        return Me is { } me && levels[0].Length > 0 && me.mLevel == levels[0].QXToInt()
-            && me.mTasks.Values.Any(task => InterTask.IsMainTask(task.mTaskID) && me.mLevel < TaskSteps.Of(task.mTaskID, task.mState).t_needlevel);
+        var level = Global.GetGlobalConfig("FRIENDLYPANELTIPPANEL_OPENLEVEL_CONFIG").Split('|')[0];
+        if (Me is not { } me || level.Length == 0 || me.mLevel != level.QXToInt()) return false;
+        return me.mTasks.Values.Any(Waits);
+
+        bool Waits(InterTask task) =>
+            InterTask.IsMainTask(task.mTaskID) && me.mLevel < TaskSteps.Of(task.mTaskID, task.mState).t_needlevel;
     }
 
     public void ShowFriendPanel()
     {
-        if (Global.MapRow is { _auto_push: not 0 }) Global.mInterClient!.LuaMsg("autopushfunction", 100, "");
+        if (Global.MapRow is { _auto_push: not 0 }) ToServer.autopushfunction.GrowthHintsShownOnMainScreen();
     }
 
-    public void SetUpLevel()
-    {
-        var levels = Global.GetGlobalConfig("DIRECT_UP_LEVEL").Split(';');
-        (upLevel, upFrom) = (levels[0].QXToInt(), levels.Length > 1 ? levels[1].QXToInt() : 0);
-    }
+    public void SetUpLevel() => upLevel = Global.GetGlobalConfig("DIRECT_UP_LEVEL").Split(';')[0].QXToInt();
 
     public void OnEnterGameOver(object? param)
     {
@@ -160,11 +158,22 @@ public sealed partial class LeftTopControllerLogic
     /// <summary>The dragon's errand lies on the card of the quests, and goes where that goes.</summary>
     public void LoadMiniTaskController()
     {
-        if (MainPanel.Put(data.MiniTaskController_pref, data.rolePanel_go).OrNull()?.Get<MiniTaskControllerData>() is { } tracker) data.dgtPanel_go.SetParent(tracker.dragon_tf);
+        var card = MainPanel.Put(data.MiniTaskController_pref, data.rolePanel_go);
+        if (card.OrNull()?.Get<MiniTaskControllerData>() is { } tracker) data.dgtPanel_go.SetParent(tracker.dragon_tf);
     }
 
     /// <summary>Beside the main screen, not on it: power changes while that is hidden or has made way.</summary>
-    public void NewAttributeChangePanel() => MainPanel.Put(data.AttributeChangePanel_pref, MainPanel.instance.OrNull()?.Node.Parent is { } beside ? beside : data.Node);
+    public void NewAttributeChangePanel()
+    {
+        var beside = MainPanel.instance.OrNull()?.Node.Parent;
+        MainPanel.Put(data.AttributeChangePanel_pref, beside ? beside : data.Node);
+    }
 
     public void NewBuffManager() => MainPanel.Put(data.BuffManager_pref, data.rolePanel_go);
+
+    private void OfferLift()
+    {
+        data.zhisheng_go.SetActive(Me?.mLevel < upLevel && PanelTemplates.Has("zhishengpanel"));
+        data.offers_grid.Reposition();
+    }
 }

@@ -13,12 +13,14 @@ public sealed partial class LeftTopControllerView
     private readonly EffectSet effects = new();
 
     /// <summary>Those that last longest first.</summary>
-    public static int ComparedTime(SoulDiscountNode left, SoulDiscountNode right) => (right.countdown, left.moduleId).CompareTo((left.countdown, right.moduleId));
+    public static int ComparedTime(SoulDiscountNode left, SoulDiscountNode right) =>
+        (right.countdown, left.moduleId).CompareTo((left.countdown, right.moduleId));
 
     /// <summary>The gift for whoever has the whole client.</summary>
     public void CheckWeidunOpen()
     {
-        weiduan_go.SetActive(Global.uiMsgReceive is { Destroyed: false, weiduanGetAwardState: 0 } && Global.GetGlobalConfig("WEI_DUAN_DENG_LU_BIAO_ZHI") == "1");
+        var given = Global.GetGlobalConfig("WEI_DUAN_DENG_LU_BIAO_ZHI") == "1";
+        weiduan_go.SetActive(given && Global.uiMsgReceive is { Destroyed: false, weiduanGetAwardState: 0 });
         offers_grid.Reposition();
     }
 
@@ -39,7 +41,7 @@ public sealed partial class LeftTopControllerView
         offers_grid.Reposition();
     }
 
-    public void ClickZhishengClick() => Global.mInterClient.OrNull()?.LuaMsg("misc", 127, "");
+    public void ClickZhishengClick() => ToServer.misc.RiseAtOnce();
 
     public void GotoDragonGodTargetClick()
     {
@@ -68,7 +70,8 @@ public sealed partial class LeftTopControllerView
         var errands = JsonDB.DragonGodTaskDBDict.Values.Where(errand => errand._dragon_type == info.nDragonTypeId).ToList();
         var count = errands.Count == 0 ? 1 : errands.Count(errand => errand._chapter == info.nChapter);
         dgtChapter_lbl.Text = $"{Global.GetTip("StorylineChapterTitle", info.nChapter)}({info.nChptFinTaskNum}/{count})";
-        dgtTask_lbl.Text = info.nTaskId == 0 ? Global.GetTip("DGT_Tip2") : JsonDB.Get_DragonGodTaskDB(info.nTaskId)?._desc ?? dgtTask_lbl.Text;
+        if (info.nTaskId == 0) dgtTask_lbl.Text = Global.GetTip("DGT_Tip2");
+        else if (JsonDB.Get_DragonGodTaskDB(info.nTaskId) is { } errand) dgtTask_lbl.Text = errand._desc;
     }
 
     public void ShowSoulDiscount(s_c_soul_discount discount)

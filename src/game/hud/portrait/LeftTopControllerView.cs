@@ -5,12 +5,9 @@ namespace Lantern;
 /// <summary>The upper left corner of the main screen: the player with his life, mana, level and power.</summary>
 public sealed partial class LeftTopControllerView : QXBaseData
 {
-    public const int Vip = 1108;
-    private const int Attributes = 1034;
-    private const int Wedding = 1228, Marriage = 1167;
-    private const int Rebirth = 1137;
+    public const int Vip = Functions.Recharge;
+    private const int Wedding = 1228;
     private const int CrossServer = 1230;
-    private const int HiddenLairs = 1104;
 
     public static LeftTopControllerView? Instance;
 
@@ -44,7 +41,7 @@ public sealed partial class LeftTopControllerView : QXBaseData
 
     public void Attribute_Click()
     {
-        if (SystemOpenUtil.Exists(Attributes)) SystemOpenUtil.OpenPanel(Attributes);
+        if (SystemOpenUtil.Exists(Functions.Attributes)) SystemOpenUtil.OpenPanel(Functions.Attributes);
     }
 
     public void VipClick() => SystemOpenUtil.OpenPanel(Vip);
@@ -60,7 +57,7 @@ public sealed partial class LeftTopControllerView : QXBaseData
         if (SystemOpenUtil.CheckUIDOpen(Wedding.ToString())) SystemOpenUtil.OpenPanel(Wedding);
     }
 
-    public void OnZhuanShengNotice() => SystemOpenUtil.OpenPanel(Rebirth);
+    public void OnZhuanShengNotice() => SystemOpenUtil.OpenPanel(Functions.Awakening);
 
     public void OnKuaFuNotice() => SystemOpenUtil.OpenPanel(CrossServer);
 
@@ -107,21 +104,21 @@ public sealed partial class LeftTopControllerView : QXBaseData
     /// <summary>Offered while the boss of the next stage waits, before other news: until he falls, the level stands still.</summary>
     private void ShowAwakening()
     {
-        var waits = RedPointTipsData.HasRedPoint(Rebirth);
+        var waits = RedPointTipsData.HasRedPoint(Functions.Awakening);
         if (waits != zhuanShengNotice_go.ActiveSelf) ShowNotice(zhuanShengNotice_go, waits);
     }
 
     /// <summary>Until one can marry, unless there is other news.</summary>
     private void ShowWeddingNews()
     {
-        var isNews = SystemOpenUtil.CheckUIDOpen($"{Wedding}") && !SystemOpenUtil.CheckUIDOpen($"{Marriage}");
+        var isNews = SystemOpenUtil.CheckUIDOpen($"{Wedding}") && !SystemOpenUtil.CheckUIDOpen($"{Functions.Marriage}");
         if (isNews ? !notice_go.ActiveSelf : marryNotice_go.ActiveSelf) ShowNotice(marryNotice_go, isNews);
     }
 
     /// <summary>From their level on, until the player has looked at it.</summary>
     private void ShowLairNews()
     {
-        var isNews = SystemOpenUtil.CheckUIDOpen($"{HiddenLairs}") && Preferences.GetInt(LairsSeen, 0) == 0;
+        var isNews = SystemOpenUtil.CheckUIDOpen($"{Functions.SecretBosses}") && Preferences.GetInt(LairsSeen, 0) == 0;
         if (isNews ? !notice_go.ActiveSelf : secretBossNotice_go.ActiveSelf) ShowNotice(secretBossNotice_go, isNews);
     }
 

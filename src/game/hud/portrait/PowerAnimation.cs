@@ -36,7 +36,9 @@ public sealed partial class PowerAnimation : Component
         Label2.EffectColour = ColorFormatHelper.ParseColorByInt(gain ? 0x4B7E4D : 0x872B2B);
         if (gain) PreLoadEffect(Rising);
         var (from, to) = (mOldAllce, mNewAllce);
-        Motion.Value(Label1, 0, 1, CountSeconds, share => Label1.Text = (from + (long)((to - from) * (double)share)).ToString()).Then(AlphaDown);
+        Motion.Value(Label1, 0, 1, CountSeconds, Count).Then(AlphaDown);
+
+        void Count(float share) => Label1.Text = $"{from + (long)((to - from) * (double)share)}";
     }
 
     protected override void OnCreate()

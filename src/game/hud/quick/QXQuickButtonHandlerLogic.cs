@@ -4,9 +4,7 @@ namespace LogicLibrary;
 
 public sealed class QXQuickButtonHandlerLogic
 {
-    private const int Bag = 1041;
     private const int Settings = 1278;
-    private const int Friends = 1055;
     private const int Offline = 1279;
 
     public void OnQXQuickButton(object? param)
@@ -20,10 +18,10 @@ public sealed class QXQuickButtonHandlerLogic
                 break;
             case "OnSheJiao":
                 MsgDispatch.SendMsg("QXQuickButton_ClickSheJiao", null, true);
-                SystemOpenUtil.OpenPanel(Friends);
+                SystemOpenUtil.OpenPanel(Functions.Friends);
                 break;
             case "OnOffline": SystemOpenUtil.OpenPanel(Offline); break;
-            case "OnBag": SystemOpenUtil.OpenPanel(Bag); break;
+            case "OnBag": SystemOpenUtil.OpenPanel(Functions.Bag); break;
         }
     }
 }

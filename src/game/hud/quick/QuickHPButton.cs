@@ -118,7 +118,10 @@ public sealed partial class QuickHPButton : Component
         var forbidden = (Global.MapRow?._di ?? "").Split('|');
         if (me.mHp >= me.mMaxHp) Global.Alert("Q_HPB_11433", true);
         else if (me.mHp < 1) Global.Alert("TIP_USE_ITEM_REBORN_ALERT", true);
-        else if (forbidden.Contains(selected.ToString())) Global.Alert("TIP_USE_ITEM_MAPALERT", true, JsonDB.Get_itemdefDB(selected)?._name);
+        else if (forbidden.Contains($"{selected}"))
+        {
+            Global.Alert("TIP_USE_ITEM_MAPALERT", true, JsonDB.Get_itemdefDB(selected)?._name);
+        }
         else
         {
             ItemUser.UseItem(potion, 1, 1);

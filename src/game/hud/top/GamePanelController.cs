@@ -1,4 +1,3 @@
-using System.Collections;
 using LogicLibrary;
 
 namespace Lantern;
@@ -12,7 +11,7 @@ public sealed partial class GamePanelController : Component
     private const float StartPictureSeconds = 2;
 
     /// <summary>Maps on which players fight each other; whoever enters is told.</summary>
-    public string[] alertMapID = ["dfdj", "lxmk1", "crosswar", "crossfightwar", "sauna"];
+    public string[] alertMapID = [Maps.PeakFight, "lxmk1", Maps.Contending, Maps.ImmortalWar, Maps.HotSpring];
 
     public UIJoystickView? Joystick;
     public RotaryContrillerView? _rotaryContrillers;
@@ -37,7 +36,7 @@ public sealed partial class GamePanelController : Component
         if (param is null) Global.Alert("G_P_C_11404", true);
         if (param is null || !mTopTips) return;
         // The arena counts down by itself, once.
-        if (Global.mInterClient!.mMap.mMap_ID.Contains("dqz"))
+        if (Global.mInterClient!.mMap.mMap_ID.Contains(Maps.FlagWar))
         {
             mTopTips.Node.SetActive(ZhanJiangDuoQiPanelLogic.showCutDownTimeIs);
             mTopTips.FBStartCountDown.Node.SetActive(ZhanJiangDuoQiPanelLogic.showCutDownTimeIs);
@@ -70,7 +69,8 @@ public sealed partial class GamePanelController : Component
 
     public void ShowNextLabaContent()
     {
-        if (mLabaDataTb is not [var next, ..] || Global.uiMsgReceive.OrNull()?.GetChatHornItemData() is not { Destroyed: false } banner) return;
+        if (mLabaDataTb is not [var next, ..]) return;
+        if (Global.uiMsgReceive.OrNull()?.GetChatHornItemData() is not { Destroyed: false } banner) return;
         mLabaDataTb.RemoveAt(0);
         banner.InitMsg(next);
     }
@@ -88,14 +88,14 @@ public sealed partial class GamePanelController : Component
         this.Listen<object?>(LocalMsgType.END_MAP_LOADING, QuitMapLoading);
         this.Listen<HornLine>(SessionEvents.Horn, QueueHorn);
         this.Listen("ShowNextLabaContent", ShowNextLabaContent);
-        this.Listen(LocalMsgType.ResetGameData, mLabaDataTb.Clear);
+        this.Listen(LocalMsgType.ResetGameData, Forget);
         this.ListenRecord<FuBenDisplayInfo.TopTipsType>(36, 9, ShowTip);
         this.ListenRecord<FuBenDisplayInfo.Msg_S2C_Guide_Line_Display>(36, 11, line =>
         {
             if (line.bDisplay) DisplayMap.mGround.OrNull()?.ShowNormalRoadEffect();
             else DisplayMap.mGround.OrNull()?.ClearRoadEffect();
         });
-        this.ListenRecord<Mount.Msg_S2C_Mount_Be_Notify_Love>(2012, 1, wish => StartRoutine(AskToRide(wish)));
+        this.ListenRecord<Mount.Msg_S2C_Mount_Be_Notify_Love>(2012, 1, AskToRide);
     }
 
     /// <summary>An edition without the banner has the line in its chat only.</summary>
@@ -116,8 +116,24 @@ public sealed partial class GamePanelController : Component
                 break;
             case PlayersFight: ShowPKTip(tip.nTime); break;
             case BossComes: ShowBossCome_Effect(tip.nTime); break;
-            default: MsgDispatch.SendMsg(LocalMsgType.TOPTIPS_SHOW, new Dictionary<string, int> { ["key"] = tip.nType, ["second"] = tip.nTime }, true); break;
+            default:
+                var news = new Dictionary<string, int> { ["key"] = tip.nType, ["second"] = tip.nTime };
+                MsgDispatch.SendMsg(LocalMsgType.TOPTIPS_SHOW, news, true);
+                break;
         }
+    }
+
+    /// <summary>The next character begins with none of it.</summary>
+    private void Forget()
+    {
+        mLabaDataTb.Clear();
+        EndBossCome();
+        ShowPKTipCoroutine?.Cancel();
+        BOSSPK.QXHide();
+        ShowCampWarTimeCoroutine?.Cancel();
+        if (!campWarCountTime_lbl) return;
+        campWarCountTime_lbl.Node.Get<Countdown>().OrNull()?.Stop();
+        campWarCountTime_lbl.Node.Parent.QXHide();
     }
 
     private void ShowPKTip(int seconds)
@@ -136,7 +152,7 @@ public sealed partial class GamePanelController : Component
             return;
         }
         if (!mBossEffect && mBossEffectPrefab && MainPanel.instance) mBossEffect = mBossEffectPrefab.Copy(MainPanel.instance.centerPanel);
-        if (Global.GetMapID() != "ghcj") MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_OUT, null, true);
+        if (Global.GetMapID() != Maps.GuildLand) MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_OUT, null, true);
         mBossEffect.QXShow();
         BossEffectCoroutine?.Cancel();
         BossEffectCoroutine = After(seconds, EndBossCome);
@@ -174,18 +190,17 @@ public sealed partial class GamePanelController : Component
         ShowCampWarTimeCoroutine = After(StartPictureSeconds, () => block.SetActive(false));
     }
 
-    /// <summary>Whoever does not answer within ten seconds rides alone. Nobody is asked over a window, or while a guide leads him.</summary>
-    private static IEnumerator AskToRide(Mount.Msg_S2C_Mount_Be_Notify_Love wish)
+    /// <summary>Whoever does not answer within ten seconds has said no.</summary>
+    private static void AskToRide(Mount.Msg_S2C_Mount_Be_Notify_Love wish)
     {
-        while (UIManager.IsAnyOpen || ModelManager.Instance.Get<GuideManagerLogic>().isGuiding) yield return null;
         Confirm.Show(new TipParam
         {
             Width = 468, Height = 330, Title = Global.GetTip("A_U_G_P_L_10119"),
             Text = Global.GetTip("TIP_DOUBLE_MOUNT_REQ", StringHelper.GetShortName(wish.strSrcRoleName)),
             LButtonFont = Global.GetTip("M_P_N_P_2"), RButtonFont = Global.GetTip("t_1"),
             nCountDown = 10, countDownButton = "Left",
-            RCallBack = () => Global.SendLuaMsg("mount", 201, new Mount.Msg_C2S_Mount_Agree_Love { strInviteRoleID = wish.strSrcRoleID }),
-            LCallBack = () => Global.SendLuaMsg("mount", 203, new Mount.Msg_C2S_Mount_Forbid_Love { strInviteRoleID = wish.strSrcRoleID }),
+            RCallBack = () => ToServer.mount.AcceptRide(new() { strInviteRoleID = wish.strSrcRoleID }),
+            LCallBack = () => ToServer.mount.RefuseRide(new() { strInviteRoleID = wish.strSrcRoleID }),
         });
     }
 }

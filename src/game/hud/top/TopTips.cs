@@ -89,7 +89,11 @@ public sealed partial class TopTips : Component
 
     private void HideParts()
     {
-        foreach (var part in new[] { Bg, m_fracturecavePanel, m_FBPanel, startIcon, FBStartCountDown.Node, TumoCountdown_go, GuildMjStartCutDown_go }) part.QXHide();
+        Node[] parts =
+        [
+            Bg, m_fracturecavePanel, m_FBPanel, startIcon, FBStartCountDown.Node, TumoCountdown_go, GuildMjStartCutDown_go,
+        ];
+        foreach (var part in parts) part.QXHide();
     }
 
     private void ShowTime()

@@ -7,15 +7,14 @@ public sealed partial class MiniTaskControllerData : QXBaseData, ITaskHost
 {
     public const int HelpWindow = 1002;
     public const int StepDone = 2;
-    private const int HelpFunction = 133102;
 
     public static MiniTaskControllerData? Instance;
 
     /// <summary>Kind after kind, for a list that has the line of the merchants in it.</summary>
     private static readonly Comparison<TaskData> Compared = TaskOrder.ByKind(
         InterTask.IsMainTask, InterTask.IsRewardTask, InterTask.IsGuildTask, id => id == InterTask.BusinessSummary, InterTask.IsBranchTask,
-        InterTask.IsBorderTask, InterTask.IsShouHuBianJinTask, InterTask.IsWoXinChangDanTask, InterTask.IsFHLYL, InterTask.IsDGSL, InterTask.IsQDTF,
-        InterTask.IsCTJQ, InterTask.IsQYZZ, InterTask.GongChengLueDi, InterTask.IsRaisePigTask);
+        InterTask.IsBorderTask, InterTask.IsShouHuBianJinTask, InterTask.IsWoXinChangDanTask, InterTask.IsFHLYL, InterTask.IsDGSL,
+        InterTask.IsQDTF, InterTask.IsCTJQ, InterTask.IsQYZZ, InterTask.GongChengLueDi, InterTask.IsRaisePigTask);
 
     /// <summary>Ways to grow when the story waits for a level; an edition without it shows none.</summary>
     public Node? TaskHelp_pref;
@@ -34,9 +33,11 @@ public sealed partial class MiniTaskControllerData : QXBaseData, ITaskHost
     private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
 
     /// <summary>A quest is there, but comes onto the list only after the title of its chapter.</summary>
-    private static bool Waits => Me?.mTasks.Values.Any(task => task.mState > 0 && TaskSteps.Of(task.mTaskID, task.mState).t_shortdesp.Length > 0) == true;
+    private static bool Waits => Me?.mTasks.Values
+        .Any(task => task.mState > 0 && TaskSteps.Of(task.mTaskID, task.mState).t_shortdesp.Length > 0) == true;
 
-    private (int Quest, int Row)? Followed => rows.Selected is { taskData: { } task } row ? (task.mTaskID, itemLogicList.IndexOf(row)) : null;
+    private (int Quest, int Row)? Followed =>
+        rows.Selected is { taskData: { } task } row ? (task.mTaskID, itemLogicList.IndexOf(row)) : null;
 
     public static int SortTaskItem(TaskData left, TaskData right) => TaskOrder.ByState(left, right);
 
@@ -100,8 +101,9 @@ public sealed partial class MiniTaskControllerData : QXBaseData, ITaskHost
 
     public void ShowTaskHelp(TaskInfo.Taskfunclist functions)
     {
-        var onlyWay = functions.funclist is [{ nfuncid: HelpFunction }] && Me is { mLevel: >= 50 and <= 70 };
-        if (onlyWay && SystemOpenUtil.CheckSystemOpen(HelpFunction) && SystemOpenUtil.CheckUIDOpen(HelpFunction.ToString())) SystemOpenUtil.OpenPanel(HelpFunction);
+        const int help = Functions.SevenDays;
+        var onlyWay = functions.funclist is [{ nfuncid: help }] && Me is { mLevel: >= 50 and <= 70 };
+        if (onlyWay && SystemOpenUtil.CheckSystemOpen(help) && SystemOpenUtil.CheckUIDOpen($"{help}")) SystemOpenUtil.OpenPanel(help);
         else PutTaskHelp(UIMsgReceive.BuiltIn(ref TaskHelp_pref, "Start/TaskHelp"), leftTask_go, functions);
     }
 
@@ -115,7 +117,8 @@ public sealed partial class MiniTaskControllerData : QXBaseData, ITaskHost
         Instance = this;
         rows = new TaskRows
         {
-            Host = this, Template = MiniTaskItem_pref, View = scrollView, Column = item_tb, Quests = item_grid, Targets = target_grid, Order = SortTaskItem,
+            Host = this, Template = MiniTaskItem_pref, View = scrollView, Column = item_tb, Quests = item_grid, Targets = target_grid,
+            Order = SortTaskItem,
         };
         this.Listen(LocalMsgType.ENTER_GAME_OVER, Refresh);
         this.Listen(LocalMsgType.LEVELUP, Refresh);
@@ -130,7 +133,7 @@ public sealed partial class MiniTaskControllerData : QXBaseData, ITaskHost
         Every(0, 0.1f, CheckZhiYinActive);
     }
 
-    protected override void OnEnable() => Global.mInterClient.OrNull()?.LuaMsg("achieve", 500, "");
+    protected override void OnEnable() => ToServer.achieve.AchievementsTrackedOnMainScreen();
 
     protected override void OnFirstFrame() => Refresh();
 
@@ -138,16 +141,14 @@ public sealed partial class MiniTaskControllerData : QXBaseData, ITaskHost
     private void CheckZhiYinActive()
     {
         if (!Node.Active || MiniTaskPanelData.FunctionOpen) return;
-        if (TaskRows.IsLed || DisplayMap.mAutoFightState != 0 || ShowState != QuestTab)
+        if (TaskRows.IsLed || ShowState != QuestTab)
         {
             taskFinger_go.SetActive(false);
             return;
         }
         var target = rows.RowToPointAt();
         rows.Point(taskFinger_go, target);
-        if (LeftTopControllerView.Instance is { Destroyed: false } corner && Global.GetGlobalConfig("GuideDragonTargetLevel") is { Length: > 0 } level)
-        {
-            corner.dgtFinger_go.SetActive(target is null && Me?.mLevel <= level.QXToInt());
-        }
+        if (Global.GetGlobalConfig("GuideDragonTargetLevel") is not { Length: > 0 } level) return;
+        LeftTopControllerView.Instance.OrNull()?.dgtFinger_go.SetActive(target is null && Me?.mLevel <= level.QXToInt());
     }
 }

@@ -6,8 +6,6 @@ namespace LogicLibrary;
 public sealed partial class MiniTaskItemLogic
 {
     private const int Offered = 1;
-    private const int BountyPage = 1109;
-    private const int GuildPage = 1110;
     private const int Forbidden = 1;
 
     private bool canClick = true;
@@ -36,14 +34,16 @@ public sealed partial class MiniTaskItemLogic
     }
 
     /// <summary>Where such a quest can be finished at once.</summary>
-    private static int? OneKeyPage(int task) => InterTask.IsRewardTask(task) ? BountyPage : InterTask.IsGuildTask(task) ? GuildPage : null;
+    private static int? OneKeyPage(int task) =>
+        InterTask.IsRewardTask(task) ? Functions.Bounties : InterTask.IsGuildTask(task) ? Functions.GuildQuests : null;
 
     public void LogicOnHelpClick() => host?.OnHelpClick(this);
 
     /// <summary>The server lets the player go on.</summary>
     public void CheckTaskState(object? answer)
     {
-        if (taskData is not { } task || BusParam.Get<int>(answer, "TaskId") != task.mTaskID || BusParam.Get<int>(answer, "State") == Forbidden) return;
+        if (taskData is not { } task || BusParam.Get<int>(answer, "TaskId") != task.mTaskID) return;
+        if (BusParam.Get<int>(answer, "State") == Forbidden) return;
         host?.OnItemClick(this);
         Links.OrNull()?.StartToGetTask(data.content_lbl.Text, task.mTaskID);
     }
@@ -71,7 +71,7 @@ public sealed partial class MiniTaskItemLogic
 
     private void ResetFlyShoesClickState() => canClick = true;
 
-    private static void OnClickDailyTaskFinish(int id) => Global.SendLuaMsg("task", 202, new TaskInfo.C_S_GetDailyTaskReward { nTaskId = id });
+    private static void OnClickDailyTaskFinish(int id) => ToServer.task.ClaimDailyQuest(new() { nTaskId = id });
 
     private void ClickIf(Predicate<int> wanted)
     {
@@ -93,7 +93,7 @@ public sealed partial class MiniTaskItemLogic
         else if (InterTask.IsDailyTask(id) && task.mState == Finished) OnClickDailyTaskFinish(id);
         else if (task.mState == Offered && link is ["openui", _]) Links.OrNull()?.Link_OpenUIPanel(link);
         else if (task.mState == Finished && link is ["submitTask", _, ..]) Links.OrNull()?.Link_SubmitTask(link);
-        else if (DisplayMap.mTarget is { Destroyed: false } player && player.CheckIsLeapState()) Global.mInterClient.OrNull()?.TaskClick(id, "");
+        else if (DisplayMap.mTarget.OrNull()?.CheckIsLeapState() == true) Global.mInterClient.OrNull()?.TaskClick(id, "");
     }
 
     /// <summary>Carts and pigs are found without asking the server. False for all other quests.</summary>

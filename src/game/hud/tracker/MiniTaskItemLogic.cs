@@ -26,12 +26,14 @@ public sealed partial class MiniTaskItemLogic
     private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
 
     /// <summary>It waits for a level that the player has not reached.</summary>
-    public static bool IsLocked(TaskData task) => task.mTaskID != InterTask.BusinessSummary && (Me?.mLevel ?? 0) < InterTask.GetTaskLevel(task);
+    public static bool IsLocked(TaskData task) =>
+        task.mTaskID != InterTask.BusinessSummary && (Me?.mLevel ?? 0) < InterTask.GetTaskLevel(task);
 
     public static bool IsShowFlyShoes(int id) => InterTask.IsMainTask(id) || InterTask.IsRewardTask(id) || InterTask.IsGuildTask(id);
 
     /// <summary>Joins the second line and the third.</summary>
-    public static string ReplaceCLRF(string text) => text.Split('\n', 3) is [var first, var second, var rest] ? $"{first}\n{second}{new string(' ', 10)}{rest}" : text;
+    public static string ReplaceCLRF(string text) =>
+        text.Split('\n', 3) is [var first, var second, var rest] ? $"{first}\n{second}{new string(' ', 10)}{rest}" : text;
 
     public void Awake(object view)
     {
@@ -59,7 +61,7 @@ public sealed partial class MiniTaskItemLogic
 
     public void HideTaskEffect() => SetSelect(false);
 
-    /// <summary>For scripts: whether the row deserves its mark. While no quest is followed, every one does that can be gone on with.</summary>
+    /// <summary>For scripts: whether the row deserves its mark. While none is followed, all do that can be gone on with.</summary>
     public bool RefreshTaskEffect()
     {
         if (Me is not null && XmlDataParse.mInstance is { lastClickTaskID: > 0 and var followed }) return followed == taskData?.mTaskID;
@@ -76,8 +78,9 @@ public sealed partial class MiniTaskItemLogic
         var (id, locked) = (task.mTaskID, IsLocked(task));
         var title = InterTask.GetTaskColor(id) + InterTask.GetTaskTypeDesc(id) + task.mName;
         data.taskName_lbl.Text = locked ? title : title + (task.mState == InProgress ? Going : "") + StatusOf(task);
+        var waits = InterTask.IsMainTask(id) ? "TIP_MINITASK_MAINUPLEVELTIP" : "TIP_MINITASK_UPLEVELTIP";
         data.content_lbl.Text = locked
-            ? Global.GetTip(InterTask.IsMainTask(id) ? "TIP_MINITASK_MAINUPLEVELTIP" : "TIP_MINITASK_UPLEVELTIP", LevelText(InterTask.GetTaskLevel(task)))
+            ? Global.GetTip(waits, LevelText(InterTask.GetTaskLevel(task)))
             : BodyOf(task).Replace("[url=", Link + "[url=").Replace("[/url]", "[/url][-]");
         if (InterTask.IsQDTF(id)) LoggerHelper.Debug("任务菜单栏==内容-->" + data.content_lbl.Text);
         if (locked && DisplayMap.mIsDoingTaskID == id) DisplayMap.mIsDoingTask = false;
@@ -100,7 +103,11 @@ public sealed partial class MiniTaskItemLogic
         data.content_lbl.Text = $"{Achievement}{row._t_name.Replace("{0}", progress)}[-]";
         data.Fit();
 
-        string Amount(long value) => row._isLevelTarget == 1 && Global.GetRebornLevel((int)value) >= 1 ? Global.GetTotalLevelString(value, true, false, false) : value.ToString();
+        string Amount(long value)
+        {
+            var isLevel = row._isLevelTarget == 1 && Global.GetRebornLevel((int)value) >= 1;
+            return isLevel ? Global.GetTotalLevelString(value, true, false, false) : value.ToString();
+        }
     }
 
     public void UpdateFinishTaskCount(TaskRunBusiness.S_C_FinishRing? ring)

@@ -43,10 +43,9 @@ public sealed partial class TaskRows
             guide.AddGuideAllBtnDic(FlyShoesStep, Host.GetFlyShoesGuideTransform(), flying.data.FlyShoesClick, false);
         }
         if (bounty is null) return;
-        if (JsonDB.guide_step_configDBDict.Values.FirstOrDefault(step => step is { _guide_type: PointingStep, _guide_move_target_id: BountyStep }) is { } pointing)
-        {
-            guide.AddGuideAllBtnDic(pointing._id, bounty.data.Node, null, false);
-        }
+        var pointing = JsonDB.guide_step_configDBDict.Values
+            .FirstOrDefault(step => step is { _guide_type: PointingStep, _guide_move_target_id: BountyStep });
+        if (pointing is not null) guide.AddGuideAllBtnDic(pointing._id, bounty.data.Node, null, false);
         guide.AddGuideAllBtnDic(BountyStep, bounty.data.Node, () => ScrollTo(bounty), false);
         guide.AddGuideAllBtnDic(BountyTapStep, bounty.data.Node, bounty.data.OnItemClick, false);
     }

@@ -63,7 +63,7 @@ public sealed partial class TaskRows
         needShowList.AddRange(quests.Values.Where(CheckShowCondition).Order(Comparer<TaskData>.Create(Order)));
         Show();
         MarkFollowed(keeper.lastClickTaskID);
-        isShowFairylandBtn = needShowList.Exists(task => InterTask.IsBorderTask(task.mTaskID) && task is { mParam_4: 1, mTaskID: not FirstBorderQuest });
+        isShowFairylandBtn = needShowList.Exists(IsAtTheBorder);
         MsgDispatch.SendMsg(LocalMsgType.IF_SHOW_FAIRYLAND_BTN, isShowFairylandBtn);
         InitGuide();
         return true;
@@ -156,6 +156,9 @@ public sealed partial class TaskRows
     /// <summary>Its middle is not scrolled away.</summary>
     public bool IsInView(MiniTaskItemLogic row) =>
         Math.Abs(Areas.Of(row.data.Node, View.Node).Centre.Y - View.Panel.Area.Centre.Y) < View.Panel.Area.Height / 2;
+
+    private static bool IsAtTheBorder(TaskData task) =>
+        InterTask.IsBorderTask(task.mTaskID) && task is { mParam_4: 1, mTaskID: not FirstBorderQuest };
 
     private static bool HasBegun(TaskData task) => !InterTask.IsBorderTask(task.mTaskID) || task.mParam_4 != 0;
 

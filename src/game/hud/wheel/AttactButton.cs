@@ -25,7 +25,7 @@ public sealed class AttactButton : Component, ITouched
     /// <summary>For scripts: the next target of that kind.</summary>
     public void Tab_Click(int type)
     {
-        Global.OpenCloseSound();
+        Global.PlayTabSound();
         MsgDispatch.SendMsg(LocalMsgType.TAB_TARGET, type);
     }
 

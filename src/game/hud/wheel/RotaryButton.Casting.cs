@@ -61,7 +61,10 @@ public sealed partial class RotaryButton
             LoggerHelper.Error("GetEmptyPoint-------------->>>mTarget null");
             return default;
         }
-        if (SkillUtil.GetDefByIDAndLevel(ButtonID, -1) is null) LoggerHelper.Error("GetEmptyPoint-------------->>>skillDef null" + ButtonID);
+        if (SkillUtil.GetDefByIDAndLevel(ButtonID, -1) is null)
+        {
+            LoggerHelper.Error("GetEmptyPoint-------------->>>skillDef null" + ButtonID);
+        }
         return player.GetTransformXYZ();
     }
 
@@ -84,14 +87,13 @@ public sealed partial class RotaryButton
 
     public void PlayEffectAndAttack(UtilUseSkillParam usp) => Player.OrNull()?.PlayerAttackAndSkill(usp);
 
-    private static bool IsBusy(Player3DMain player) => !player.CanAnimatorMove(false) && !player.IsComboSkill();
-
     /// <summary>Maps, companions, movements and ailments may forbid it; the modes say so themselves.</summary>
     private bool MayBegin(Player3DMain player)
     {
-        if (DisplayMap.IsMapLimitUseSkill(true) || player.IsWeddingPartyMode(true) || player.IsWeddingPartyFollowMode(true) || player.IsDoubleMountFollow(true)) return false;
+        if (DisplayMap.IsMapLimitUseSkill(true)) return false;
+        if (player.IsWeddingPartyMode(true) || player.IsWeddingPartyFollowMode(true) || player.IsDoubleMountFollow(true)) return false;
         if (ButtonID == Bomb) return true;
-        if (IsBusy(player)) return false;
+        if (!player.CanAnimatorMove(false) && !player.IsComboSkill()) return false;
         return SkillUtil.GetAttackType(ButtonID) switch
         {
             0 => player.CanBuffAttack(),
@@ -107,7 +109,8 @@ public sealed partial class RotaryButton
         if (ButtonID != Bomb)
         {
             if (target.mObjectType is InterGhost.GHOST_TYPE_NPC or InterGhost.GHOST_TYPE_PLANT) return false;
-            if (target.mObjectType == InterGhost.GHOST_TYPE_MONSTER && (DisplayGround.IsSameGroup(target) || DisplayGround.IsSameTeamID(target))) return false;
+            var comrade = DisplayGround.IsSameGroup(target) || DisplayGround.IsSameTeamID(target);
+            if (target.mObjectType == InterGhost.GHOST_TYPE_MONSTER && comrade) return false;
         }
         var me = Session.mMainCharacter;
         var record = Session.mMap.Ghost(target.mID);
@@ -148,16 +151,18 @@ public sealed partial class RotaryButton
         }
         if (!ReferenceEquals(target, player)) player.TurnLook(to);
         LeftTopControllerView.Instance.OrNull()?.AttackModePrompt(ButtonID);
-        var place = ButtonID == SkillUtil.Dash || row._t_pos_change < 0 ? SkillUtil.Ahead(player, row._t_pos_change) : DisplayMap.GetSkill3Point(to.X, to.Z);
+        var leaps = ButtonID == SkillUtil.Dash || row._t_pos_change < 0;
+        var place = leaps ? SkillUtil.Ahead(player, row._t_pos_change) : DisplayMap.GetSkill3Point(to.X, to.Z);
         UseSkill(place.X, place.Z, target.mID);
     }
 
     /// <summary>A walk has ended. If he was led elsewhere meanwhile, there is nothing to finish.</summary>
-    private void OnGoToEnd()
+    public void OnGoToEnd()
     {
         if (!prepareSkill) return;
         prepareSkill = false;
         if (Player is not { } player || !player.AttackTarget || DisplayMap.mIsCrossAuto) return;
-        if (SkillUtil.IsInDistanceRange(player.GetTransformX(), player.GetTransformZ(), walksTo.X, walksTo.Z, walksWithin + ArrivalSlack)) ClickHander();
+        var place = player.GetTransformXYZ();
+        if (SkillUtil.IsInDistanceRange(place.X, place.Z, walksTo.X, walksTo.Z, walksWithin + ArrivalSlack)) ClickHander();
     }
 }

@@ -10,9 +10,6 @@ public sealed partial class RotaryButton : Component, ITouched
     private const float RepeatAfter = 0.3f;
     private const float SwitchDistance = 65;
 
-    /// <summary>Seconds that a press waits; the last blow of a row is over by then.</summary>
-    private const float Patience = 1;
-
     /// <summary>The skill on it; 0 for none.</summary>
     public int ButtonID;
 
@@ -29,8 +26,6 @@ public sealed partial class RotaryButton : Component, ITouched
     public bool prepareSkill;
 
     private bool Downing;
-    private float keyHeld;
-    private double wantedUntil;
 
     /// <summary>Where the finger came down; 0 once it has chosen another target.</summary>
     private float lastPressPosY;
@@ -75,17 +70,16 @@ public sealed partial class RotaryButton : Component, ITouched
 
     public string GetSkillIcon(int skillID) => SkillUtil.IconOf(skillID);
 
-    /// <summary>By key, wherever the wheel stands. Held, the key of the attack goes on like a finger.</summary>
+    /// <summary>By key, wherever the wheel stands.</summary>
     public void CheckKey()
     {
-        if (skillTypeNumber < 0) return;
-        var down = skillTypeNumber == 0 ? WentDown((Key)'f') : WentDown((Key)('0' + skillTypeNumber)) || WentDown(Key.Keypad0 + skillTypeNumber);
-        if (down)
+        var pressed = skillTypeNumber switch
         {
-            keyHeld = 0;
-            Press();
-        }
-        else if (isRepeatButton && Ui.Input.IsDown((Key)'f') && (keyHeld += Clock.RealDelta) >= RepeatAfter) ClickHander();
+            < 0 => false,
+            0 => WentDown((Key)'f'),
+            _ => WentDown((Key)('0' + skillTypeNumber)) || WentDown(Key.Keypad0 + skillTypeNumber),
+        };
+        if (pressed) Press();
 
         static bool WentDown(Key key) => Ui.Input.WentDown(key, false);
     }
@@ -139,10 +133,7 @@ public sealed partial class RotaryButton : Component, ITouched
             0 => "F",
             _ => skillTypeNumber.ToString(),
         };
-        this.Listen(LocalMsgType.BACKLOGIN, BackLogin);
-        this.Listen(LocalMsgType.BACKSELECTCHAR, BackLogin);
         this.Listen<int>(LocalMsgType.SKILL_ENTER_CD, OnSkillEnterCd);
-        this.Listen(LocalMsgType.GOTOEND, OnGoToEnd);
     }
 
     protected override void OnEnable() => ResumeCD();
@@ -166,18 +157,7 @@ public sealed partial class RotaryButton : Component, ITouched
     private void Press()
     {
         PlayEffect();
-        if (Player is not { } player) return;
-        GetUp(player);
-        if (!isRepeatButton && ButtonID != Bomb && IsBusy(player)) wantedUntil = Clock.RealNow + Patience;
-        else ClickHander();
-    }
-
-    /// <summary>A skill that was pressed in the middle of a movement follows as soon as that is over.</summary>
-    public void UseWhenFree()
-    {
-        if (Clock.RealNow >= wantedUntil || Player is not { } player || IsBusy(player)) return;
-        wantedUntil = 0;
-        if (!SkillCDManager.IsCoolingDown(ButtonID)) ClickHander();
+        ClickHander();
     }
 
     /// <summary>A finger that slides off upwards chooses the next player, downwards the next monster.</summary>

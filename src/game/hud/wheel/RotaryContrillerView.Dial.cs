@@ -68,6 +68,7 @@ public sealed partial class RotaryContrillerView
         Motion.Kill(jobSkillTf);
         isDragSkill = false;
         zhadan_go.SetActive(false);
+        foreach (var button in Buttons) button.BackLogin();
         Rest(0);
     }
 

@@ -26,7 +26,8 @@ public sealed partial class RotaryContrillerView
         if (map != Global.GetMapID()) UIManager.OpenPanel("yabiaoflypanel");
         else if (DisplayMap.CalPointDistance(player.GetTransformX(), player.GetTransformZ(), place.x, place.y) >= Close)
         {
-            DisplayMap.CrossAutoFindRoad(map, place.x, place.y, Global.GetGlobalConfig("EscortCarId"), 1, FindCountryType.TargetCountry, false, false);
+            var cart = Global.GetGlobalConfig("EscortCarId");
+            DisplayMap.CrossAutoFindRoad(map, place.x, place.y, cart, 1, FindCountryType.TargetCountry, false, false);
         }
         else GetOn(1);
     }
@@ -45,11 +46,11 @@ public sealed partial class RotaryContrillerView
     public void AddSpeedClick()
     {
         if (addSpeedCDTime > 0) return;
-        Global.mInterClient.OrNull()?.LuaMsg("EscortItem", 101, "");
+        ToServer.EscortItem.SpeedEscortCarUp();
         addSpeedCDTime = addSpeedCDTotalTime;
     }
 
-    private static void GetOn(int flag) => Global.SendLuaMsg("EscortItem", 104, new EscortItem.C_S_GetOnTheEscortCar { nFlag = flag });
+    private static void GetOn(int flag) => ToServer.EscortItem.GetOnOrOffEscortCar(new() { nFlag = flag });
 
     private void RunEscort()
     {

@@ -9,7 +9,8 @@ public sealed partial class RotaryContrillerView
     {
         if (Me is not { } me) return;
         Adopt();
-        var optional = JsonDB.optional_skillDBDict.Values.Where(row => row._job_type == 0 || row._job_type == me.mJob).Select(row => row._skill_id).ToHashSet();
+        var optional = JsonDB.optional_skillDBDict.Values
+            .Where(row => row._job_type == 0 || row._job_type == me.mJob).Select(row => row._skill_id).ToHashSet();
         foreach (var (skill, level) in SkillSort(GetSkillIDList(me.mJob)))
         {
             if (level <= oldLevel || level > me.mLevel || optional.Contains(skill) || skillLists.Contains(skill)) continue;

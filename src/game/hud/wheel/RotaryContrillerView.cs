@@ -6,7 +6,6 @@ namespace Lantern;
 public sealed partial class RotaryContrillerView : Component
 {
     private const int Places = 8;
-    private const int Riding = 1235;
     private const float Pause = 5;
 
     /// <summary>The skill on each place; 0 for none.</summary>
@@ -24,6 +23,8 @@ public sealed partial class RotaryContrillerView : Component
     public Routine? delayCor;
 
     private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
+
+    private IEnumerable<RotaryButton> Buttons => zhadanSkillBtn ? ButtonTrans.Append(zhadanSkillBtn) : ButtonTrans;
 
     /// <summary>-1 when all are taken.</summary>
     public static int GetEmptyButtonPos() => skillLists.IndexOf(0);
@@ -88,7 +89,8 @@ public sealed partial class RotaryContrillerView : Component
     /// <summary>The server says where a skill lies; the bomb has a place of its own.</summary>
     public void LansSkillChange(object? param)
     {
-        var (skill, level, place) = (BusParam.Get<int>(param, "skill_type"), BusParam.Get<int>(param, "skill_Level"), BusParam.Get<int>(param, "skill_pos"));
+        var (skill, level) = (BusParam.Get<int>(param, "skill_type"), BusParam.Get<int>(param, "skill_Level"));
+        var place = BusParam.Get<int>(param, "skill_pos");
         if (skill == RotaryButton.Bomb)
         {
             zhadan_go.SetActive(level > 0);
@@ -141,9 +143,14 @@ public sealed partial class RotaryContrillerView : Component
         this.Listen(InterProtocol.cNotifyLevelChange, LevelChangeSkill);
         this.Listen(InterProtocol.cNotifyLevelChange, OfferMount);
         this.Listen(InterProtocol.cNtyEscortCarInfo, RefreshEscortCarStatus);
+        // For all buttons: those behind the others hear nothing before they are first seen.
         this.Listen<int>(LocalMsgType.VMHotkey_Click, number =>
         {
-            foreach (var button in ButtonTrans) button.OnVMHotkeyClick(number);
+            foreach (var button in Buttons) button.OnVMHotkeyClick(number);
+        });
+        this.Listen(LocalMsgType.GOTOEND, () =>
+        {
+            foreach (var button in Buttons) button.OnGoToEnd();
         });
         this.Listen(LocalMsgType.BACKLOGIN, BackLogin);
         this.Listen(LocalMsgType.BACKSELECTCHAR, BackLogin);
@@ -154,19 +161,19 @@ public sealed partial class RotaryContrillerView : Component
 
     protected override void OnEnable() => Init();
 
-    private void OfferMount() => upMount_go.SetActive(SystemOpenUtil.Exists(Riding) && SystemOpenUtil.CheckUIDOpen(Riding.ToString()));
+    private void OfferMount() =>
+        upMount_go.SetActive(SystemOpenUtil.Exists(Functions.Riding) && SystemOpenUtil.CheckUIDOpen($"{Functions.Riding}"));
 
     protected override void OnUpdate()
     {
         RunEscort();
-        foreach (var button in ButtonTrans) button.UseWhenFree();
         if (InputField.Focused || !skill_go.Active) return;
         foreach (var button in ButtonTrans) button.CheckKey();
     }
 
     private static void Switch(int kind)
     {
-        Global.OpenCloseSound();
+        Global.PlayTabSound();
         MsgDispatch.SendMsg(LocalMsgType.TAB_TARGET, kind, true);
     }
 

@@ -12,12 +12,20 @@ public sealed class RotarySlider : Component, ITouched
     bool ITouched.TakesDrags => true;
 
     /// <summary>0 for a swipe that means nothing.</summary>
-    public static int KindOf(Vector2 way) => way.Length() <= Long ? 0 : (RotaryContrillerView.JoyDir, way) switch
+    public static int KindOf(Vector2 way)
     {
-        (RotaryContrillerView.Dir.Left, { X: > 0, Y: >= 0 }) or (RotaryContrillerView.Dir.Right, { X: >= 0, Y: < 0 }) => InterGhost.GHOST_TYPE_PLAYER,
-        (RotaryContrillerView.Dir.Left, { X: < 0, Y: <= 0 }) or (RotaryContrillerView.Dir.Right, { X: <= 0, Y: > 0 }) => InterGhost.GHOST_TYPE_MONSTER,
-        _ => 0,
-    };
+        if (way.Length() <= Long) return 0;
+        // With the stick on the right the wheel is mirrored, and the swipes with it.
+        var usual = RotaryContrillerView.JoyDir == RotaryContrillerView.Dir.Left;
+        return way switch
+        {
+            { X: > 0, Y: >= 0 } when usual => InterGhost.GHOST_TYPE_PLAYER,
+            { X: < 0, Y: <= 0 } when usual => InterGhost.GHOST_TYPE_MONSTER,
+            { X: >= 0, Y: < 0 } when !usual => InterGhost.GHOST_TYPE_PLAYER,
+            { X: <= 0, Y: > 0 } when !usual => InterGhost.GHOST_TYPE_MONSTER,
+            _ => 0,
+        };
+    }
 
     void ITouched.OnPress(bool down)
     {
@@ -25,7 +33,7 @@ public sealed class RotarySlider : Component, ITouched
         if (down) startPos2 = place;
         else if (KindOf(place - startPos2) is not 0 and var kind)
         {
-            Global.OpenCloseSound();
+            Global.PlayTabSound();
             MsgDispatch.SendMsg(LocalMsgType.TAB_TARGET, kind);
         }
     }

@@ -42,8 +42,17 @@ public sealed class GuildDoors : Service
     /// <summary>The main screen looks anew whether it shows the way to the guilds.</summary>
     protected internal override void Opened(Player player, int function)
     {
-        if (function == Function && player.Client is not null) World.After(1000, () => TellInvitations(player));
+        if (function == Function) TellSoon(player);
     }
+
+    /// <summary>With a level come new icons, and with them the main screen forgets who has invited him.</summary>
+    protected internal override void Levelled(Player player)
+    {
+        if (Book.Invitations.ContainsKey(player.Role.Id)) TellSoon(player);
+    }
+
+    /// <summary>So do the offers of a new day.</summary>
+    protected internal override void NewDay(Player player, int days) => Levelled(player);
 
     [Answer]
     private void List(Player player, cReqListGuild ask)
@@ -188,6 +197,11 @@ public sealed class GuildDoors : Service
     {
         player.Tell(new cNotApplyGuildChange { operation = change, name = [guild.FullName] });
         Guilds.TellStanding(player);
+    }
+
+    private void TellSoon(Player player)
+    {
+        if (player.Client is not null) World.After(1000, () => TellInvitations(player));
     }
 
     /// <summary>The list as it is now, perhaps empty. What nobody answers for a day is forgotten.</summary>

@@ -7,11 +7,10 @@ public sealed class FreeGifts : Service
 {
     private const int Window = 2009, WholeClient = 29, GreatPlayer = 30;
     private const int GreatGift = 222204;
+    private const int WholeClientLevel = 10;
 
-    /// <summary>Up to which level somebody is lifted, and from which on.</summary>
-    private int[] Late => Parse.Numbers(Starter.Setting("DIRECT_UP_LEVEL"));
-
-    private int FromLevel => Late[1];
+    /// <summary>Whoever has not reached it can be lifted there.</summary>
+    private static int LateLevel => Parse.Numbers(Starter.Setting("DIRECT_UP_LEVEL"))[0];
 
     protected internal override void Greet(Player player)
     {
@@ -29,7 +28,7 @@ public sealed class FreeGifts : Service
     {
         var had = player.Keep<GiftsHad>();
         if (had.WholeClient) player.Refuse("OFFER_CLAIMED");
-        else if (player.NeedsLevel(FromLevel))
+        else if (player.NeedsLevel(WholeClientLevel))
         {
             had.WholeClient = true;
             player.Reward(Parse.Piles(Starter.Setting("WEI_DUAN_DENG_LU_JIANG_LI")));
@@ -56,20 +55,19 @@ public sealed class FreeGifts : Service
     private void Lift(Player player)
     {
         var had = player.Keep<GiftsHad>();
-        if (!player.NeedsLevel(FromLevel)) return;
-        if (had.Lifted || player.Level >= Late[0])
+        if (had.Lifted || player.Level >= LateLevel)
         {
             player.Refuse("CATCH_UP_TOO_LATE");
             return;
         }
         had.Lifted = true;
-        World.Get<Growth>().Raise(player, Late[0]);
+        World.Get<Growth>().Raise(player, LateLevel);
         player.Reward(Parse.Piles(Starter.Setting("ZhiShengUIData").Split('#')[^1]));
     }
 
     private void TellWhole(Player player)
     {
-        var waits = player.Level >= FromLevel && !player.Keep<GiftsHad>().WholeClient;
+        var waits = player.Level >= WholeClientLevel && !player.Keep<GiftsHad>().WholeClient;
         player.Tell(Window, WholeClient, new S_C_WeiDuanDengLuState { nState = waits ? 0 : 1 });
     }
 

@@ -8,8 +8,9 @@ public sealed class MiniTaskPanelLogic : ITaskHost
 {
     private const int ButtonReleased = 11;
 
-    private static readonly Comparison<TaskData> Compared = TaskOrder.ByKind(InterTask.IsMainTask, InterTask.IsYabiaoTask, InterTask.IsRewardTask,
-        InterTask.IsGuildTask, InterTask.IsBranchTask, InterTask.IsBorderTask, InterTask.IsDailyTask);
+    private static readonly Comparison<TaskData> Compared = TaskOrder.ByKind(
+        InterTask.IsMainTask, InterTask.IsYabiaoTask, InterTask.IsRewardTask, InterTask.IsGuildTask, InterTask.IsBranchTask,
+        InterTask.IsBorderTask, InterTask.IsDailyTask);
 
     public MiniTaskPanelData data = null!;
 
@@ -58,7 +59,8 @@ public sealed class MiniTaskPanelLogic : ITaskHost
     }
 
     /// <summary>Carts and pigs are not started from here.</summary>
-    public void LogicClickFirstTask(UtilClickTaskType type) => rows.ClickFirstTask(type is UtilClickTaskType.Yabiao or UtilClickTaskType.Pig ? null : type);
+    public void LogicClickFirstTask(UtilClickTaskType type) =>
+        rows.ClickFirstTask(type is UtilClickTaskType.Yabiao or UtilClickTaskType.Pig ? null : type);
 
     public void LogicCheckZhiYinActive()
     {

@@ -172,6 +172,7 @@ public sealed class MountTests : AtTheForge
         var company = World.Server.World.Get<Company>();
         var driver = company.Call(company.With("driver").First(), Player.Place!, Player.X + 2, Player.Y);
         var question = Global.GetTip("TIP_DOUBLE_MOUNT_REQ", driver.Name);
+        Open(Functions.Bag);
         Assert.True(Hands.WaitFor(() => Words.Contains(question), 10));
         if (agrees) Press(Global.GetTip("t_1"));
         else Hands.Wait(11);

@@ -253,11 +253,11 @@ public sealed class LatecomerTests : MainScreen
     [Fact]
     public void SomebodyWhoCameLateIsLiftedToTheOthers()
     {
-        Command("/level 12");
         Hands.Tap("Catch up");
         Hands.Wait(1);
         Hands.Tap("Lift me up");
         Hands.Wait(1);
         Assert.Equal((20, 20), (Player.Level, Session.mMainCharacter.mLevel));
+        Assert.DoesNotContain(Hands.Buttons(), button => button.Words == "Catch up");
     }
 }
