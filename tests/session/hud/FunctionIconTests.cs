@@ -52,10 +52,12 @@ public sealed class FunctionIconTests : MainScreen
         Tap(Icons.arrow_go);
         Hands.Wait(1);
         Assert.Equal(home.X, icon.Position.X, 0.1f);
-        Assert.True(Icons.pickUpRedPoint.Active);
-        Tell(999, 2, new RedPoint.RedPointInfo { windowid = Tactics, redpointnum = 0 });
-        Hands.Wait(1.5f);
-        Assert.False(Icons.pickUpRedPoint.Active);
+        foreach (var points in new[] { 0, 1 })
+        {
+            Tell(999, 2, new RedPoint.RedPointInfo { windowid = Tactics, redpointnum = points });
+            Hands.Wait(1.5f);
+            Assert.Equal(points > 0, Icons.pickUpRedPoint.Active);
+        }
     }
 
     [Fact]
