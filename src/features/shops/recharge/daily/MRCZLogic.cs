@@ -8,7 +8,7 @@ public sealed class MRCZLogic : OfferLogic<MRCZData>
 {
     public const int Window = 55, Tiers = 1;
 
-    private const int VipWindow = 1108, PayPage = 2;
+    private const int PayPage = 2;
     private const int Closed = 0, Claimed = 2;
     private const int Picture = 0, Model = 1, HeadFrame = 2, ChatFrame = 3;
     private const string Lit = "img_bbfl_anxz", Dark = "img_bbfl_anwxz";
@@ -37,7 +37,7 @@ public sealed class MRCZLogic : OfferLogic<MRCZData>
     public void QXUIInit(object? param)
     {
         mKey = param is int key ? key : 1;
-        SendMsg(100, "");
+        ToServer.FirstRecharge.FirstRechargeTiers();
     }
 
     public void SendMsg(int msgid, string data) => My.Session.LuaMsg("FirstRecharge", msgid, data);
@@ -54,12 +54,7 @@ public sealed class MRCZLogic : OfferLogic<MRCZData>
         Rows.Fill(view.TButtonGrid, view.TButtonPrefab, tiers.listDisplay, (button, tier, i) =>
         {
             InfoDic[tier.JsonKey] = tier;
-            button.Name = tier.JsonKey.ToString();
-            button.Need<BtnItem>().Init(tier.JsonKey);
-            TBBG[tier.JsonKey] = button.Find("BG")!.Get<Sprite>()!;
-            button.Find("ropeSpr")!.Get<Sprite>()!.SpriteName = i == tiers.listDisplay.Count - 1 ? "img_bbfl_diaoshi" : "img_bbfl_shengzi2";
-            button.GetBelow<Label>()!.Text = tier.JsonKey == 1 ? Global.GetTip("MRCZL_10692") : Global.GetTip("MRCZL_10693", tier.JsonKey);
-            button.Find("BG/red")!.SetActive(tier.nButton is not (Closed or Claimed));
+            ShowTier(button, tier, isLast: i == tiers.listDisplay.Count - 1);
         });
         MarkChosen(mKey);
         FreshShow();
@@ -69,16 +64,13 @@ public sealed class MRCZLogic : OfferLogic<MRCZData>
     public void FreshShow()
     {
         var view = Data!;
-        if (view.mObj.Find("Progressbar") is { } progress)
-        {
-            progress.Find("Progress|lbl|lua")!.Get<Label>()!.Text = $"{ColorFormatHelper.GetEnoughColorHex(CurrMoney >= mKey, false)}{CurrMoney}[-] / {mKey}";
-            progress.Find("Progress|spr|lua")!.Get<Sprite>()!.FillAmount = mKey == 0 ? 0 : Math.Clamp((float)CurrMoney / mKey, 0, 1);
-        }
+        if (view.mObj.Find("Progressbar") is { } progress) ShowProgress(progress);
         else LoggerHelper.Error("------------lua  Progress_spr=nil");
         if (Chosen is not { } tier) return;
         var awards = tier.listAwardInfo.Select(award => new UtilItemParam { mTypeID = award.nItem, mZipNum = award.nNum }).ToList();
         Fill(firstLineList, "grid_1", awards.Take(view.firstLineItemNum));
         Fill(secondLineList, "grid_2", awards.Skip(view.firstLineItemNum).Take(view.secondLineItemNum - 1));
+        view.ItemsGrid.Reposition();
         Reposition();
         var claimed = tier.nButton == Claimed;
         view.LingQuButton.Need<TouchArea>().Enabled = !claimed;
@@ -88,8 +80,10 @@ public sealed class MRCZLogic : OfferLogic<MRCZData>
 
         void Fill(List<PubItemView> line, string grid, IEnumerable<UtilItemParam> items)
         {
+            var place = view.ItemsGrid.Node.Part(grid);
             line.Clear();
-            line.AddRange(ItemCell.Fill(view.ItemsGrid.Node.Find(grid)!.Get<Grid>()!, items));
+            line.AddRange(ItemCell.Fill(place.Get<Grid>()!, items));
+            place.SetActive(line.Count > 0);
         }
     }
 
@@ -105,8 +99,8 @@ public sealed class MRCZLogic : OfferLogic<MRCZData>
 
     public void LQ_Click()
     {
-        if (Chosen is { nButton: Closed }) SystemOpenUtil.OpenPanel(VipWindow, PayPage);
-        else SendMsg(200, mKey.ToString());
+        if (Chosen is { nButton: Closed }) SystemOpenUtil.OpenPanel(Functions.Recharge, PayPage);
+        else ToServer.FirstRecharge.ClaimTier(mKey.ToString());
     }
 
     public void Close_Click()
@@ -119,6 +113,24 @@ public sealed class MRCZLogic : OfferLogic<MRCZData>
     public void LoadBtnEffect() => effects.Play("effect_firstrechargebtn", Data.OrNull()?.LingQuButtonEff);
 
     public void Reposition() => Data!.After(0.3f, Data.ItemsGrid.Reposition);
+
+    private void ShowTier(Node button, FirstRechargeInfo tier, bool isLast)
+    {
+        var key = tier.JsonKey;
+        button.Name = key.ToString();
+        button.Need<BtnItem>().Init(key);
+        TBBG[key] = button.Part("BG").Get<Sprite>()!;
+        button.Part("ropeSpr").Get<Sprite>()!.SpriteName = isLast ? "img_bbfl_diaoshi" : "img_bbfl_shengzi2";
+        button.GetBelow<Label>()!.Text = key == 1 ? Global.GetTip("MRCZL_10692") : Global.GetTip("MRCZL_10693", key);
+        button.Part("BG/red").SetActive(tier.nButton is not (Closed or Claimed));
+    }
+
+    private void ShowProgress(Node progress)
+    {
+        var colour = ColorFormatHelper.GetEnoughColorHex(CurrMoney >= mKey, false);
+        progress.Part("Progress|lbl|lua").Get<Label>()!.Text = $"{colour}{CurrMoney}[-] / {mKey}";
+        progress.Part("Progress|spr|lua").Get<Sprite>()!.FillAmount = mKey == 0 ? 0 : Math.Clamp((float)CurrMoney / mKey, 0, 1);
+    }
 
     private void MarkChosen(int chosen)
     {
@@ -140,8 +152,9 @@ public sealed class MRCZLogic : OfferLogic<MRCZData>
             case Picture when parts.Length > 3 && area.Find("RewardTex") is { } place:
                 if (place.Get<TexturePicture>() is { } picture)
                 {
+                    var path = AssetsManager.data_CommonTexPath + parts[3];
                     place.SetActive(true);
-                    UITextureManager.Instance.LoadTexture(new(place) { texturePath = AssetsManager.data_CommonTexPath + parts[3], texture = picture }, true);
+                    UITextureManager.Instance.LoadTexture(new(place) { texturePath = path, texture = picture }, true);
                 }
                 else if (frame.OrNull()?.Get<Sprite>() is { } instead)
                 {
