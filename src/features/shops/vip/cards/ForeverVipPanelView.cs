@@ -6,8 +6,6 @@ namespace Lantern;
 /// <summary>The page of the card that is bought once and gives something every day.</summary>
 public sealed partial class ForeverVipPanelView : CardView
 {
-    private const int Function = 1332;
-
     private readonly EffectSet effects = new();
 
     public int cardId;
@@ -21,12 +19,12 @@ public sealed partial class ForeverVipPanelView : CardView
     public void InitShowInfo()
     {
         LoadEffect("viptequan_effect", effect_tf);
-        SendMsg(200, "");
+        ToServer.MonthCard.LifetimeCard();
     }
 
     public void SendMsg(int id, string msg) => My.Session.LuaMsg("MonthCard", id, msg);
 
-    public void RefreshRedPoint(object? param) => buyBtnRp_spr.SetActive(RedPointTipsData.HasRedPoint(Function));
+    public void RefreshRedPoint(object? param) => buyBtnRp_spr.SetActive(RedPointTipsData.HasRedPoint(Functions.LifetimeCard));
 
     public void ForeverVipInfo(object? param)
     {

@@ -9,7 +9,7 @@ public sealed partial class YueKaPanelView : Component
     public card_info? monthCard;
     public card_info? weekCard;
 
-    public void Init() => SendMsg(100, "");
+    public void Init() => ToServer.MonthCard.MonthAndWeekCards();
 
     public void SendMsg(int id, string msg) => My.Session.LuaMsg("MonthCard", id, msg);
 

@@ -7,7 +7,6 @@ public sealed partial class VipLevelPanelView : Component
 {
     private const int UsualMost = 21;
     private const int LinesInSight = 7;
-    private const int Above = 10;
 
     public int vipLv;
     public int itemNum;

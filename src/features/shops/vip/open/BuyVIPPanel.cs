@@ -5,8 +5,6 @@ namespace Lantern;
 /// <summary>Offers VIP where it would help.</summary>
 public sealed partial class BuyVIPPanel : Component
 {
-    private const int Function = 1108;
-
     /// <summary>Whoever has less jade is sent to buy some.</summary>
     private const int LeastJade = 680;
     private const int FontSize = 54;
@@ -34,7 +32,7 @@ public sealed partial class BuyVIPPanel : Component
         Global.OpenCloseSound();
         if (My.Character.mDiamond >= LeastJade)
         {
-            SystemOpenUtil.OpenPanel(Function);
+            SystemOpenUtil.OpenPanel(Functions.Recharge);
             Node.Destroy();
             return;
         }

@@ -44,11 +44,9 @@ public sealed partial class VIPData : QXBaseData
         Post("Awake");
     }
 
-    protected override void OnUpdate()
-    {
-        Post("FixedUpdate");
-        Post("Update");
-    }
+    protected override void OnFixed() => Post("FixedUpdate");
+
+    protected override void OnUpdate() => Post("Update");
 
     protected override void OnDestroy() => Post("OnDestroy");
 

@@ -7,15 +7,14 @@ namespace Lantern;
 /// <summary>Jade for money, behind the week card and the month card.</summary>
 public sealed partial class VipPayPanelView : PayList
 {
-    private const int CardFunction = 1128;
-
     /// <summary>The place of the first grade.</summary>
     public int showIndex;
 
     public void Init()
     {
-        if (SystemOpenUtil.CheckSystemOpen(CardFunction) && SystemOpenUtil.CheckUIDOpen($"{CardFunction}")) My.Session.LuaMsg("MonthCard", 100, "");
-        else SendMsg(200, "");
+        const int Cards = Functions.MonthCards;
+        if (SystemOpenUtil.CheckSystemOpen(Cards) && SystemOpenUtil.CheckUIDOpen($"{Cards}")) ToServer.MonthCard.MonthAndWeekCards();
+        else ToServer.vip.RechargeTiers();
     }
 
     public void SendMsg(int id, string msg) => My.Session.LuaMsg("vip", id, msg);
@@ -28,7 +27,7 @@ public sealed partial class VipPayPanelView : PayList
             Cell(0, PayItem_pre).InitWeekCard(week);
             Cell(1, PayItem_pre).InitMonthCard(month);
         }
-        SendMsg(200, "");
+        ToServer.vip.RechargeTiers();
     }
 
     public void ChongZhiItems(object? param)

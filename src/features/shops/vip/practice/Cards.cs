@@ -5,13 +5,12 @@ namespace Lantern.Practice;
 /// <summary>The week card, the month card and the one for good: something at once, and something every day.</summary>
 public sealed class Cards : Service
 {
-    private const int Window = 127, Timed = 1, Lifetime = 2;
     private const int MonthCard = 3001, WeekCard = 3002, LifetimeCard = 3003;
-    private const int LifetimeFunction = 1332, ForGood = -1;
+    private const int ForGood = -1;
 
     private static readonly Dictionary<int, int> DaysOf = new() { [MonthCard] = 30, [WeekCard] = 7, [LifetimeCard] = 0 };
 
-    public override int Function => 1128;
+    public override int Function => Functions.MonthCards;
 
     protected internal override void Paying(Player player, Payment payment)
     {
@@ -33,17 +32,17 @@ public sealed class Cards : Service
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
         points[Function] = new[] { MonthCard, WeekCard }.Count(card => Waits(player, card));
-        points[LifetimeFunction] = Waits(player, LifetimeCard) ? 1 : 0;
+        points[Functions.LifetimeCard] = Waits(player, LifetimeCard) ? 1 : 0;
     }
 
     protected internal override void Furnish(Player player) => player.Keep<OwnedCards>().Until[MonthCard] = Today + DaysOf[MonthCard];
 
     [Answer("MonthCard", 100)]
     private void TellTimed(Player player) =>
-        player.Tell(Window, Timed, new S_C_OpenPanel { monthCard = Card(player, MonthCard), weekCard = Card(player, WeekCard) });
+        player.Tell(new S_C_OpenPanel { monthCard = Card(player, MonthCard), weekCard = Card(player, WeekCard) });
 
     [Answer("MonthCard", 200)]
-    private void TellLifetime(Player player) => player.Tell(Window, Lifetime, new S_C_lifeLongCard { lifeLongCard = Card(player, LifetimeCard) });
+    private void TellLifetime(Player player) => player.Tell(new S_C_lifeLongCard { lifeLongCard = Card(player, LifetimeCard) });
 
     [Answer("MonthCard", 101)]
     private void Claim(Player player, C_S_RecReward ask)

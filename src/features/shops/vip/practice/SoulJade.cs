@@ -5,8 +5,7 @@ namespace Lantern.Practice;
 /// <summary>Soul jade for play money; it pays for whatever else costs money.</summary>
 public sealed class SoulJade : Service
 {
-    private const int Window = 65, Grades = 5, OnSale = 6;
-    private const int Money = 19046;
+    private const int Window = 65, OnSale = 6;
 
     public override int Function => 2230;
 
@@ -16,8 +15,8 @@ public sealed class SoulJade : Service
     {
         if (JsonDB.Get_substitute_rechargeDB(payment.Type) is not { } row) return;
         var bought = player.Keep<BoughtSoulJade>().Grades;
-        player.Reward([new Pile(Money, row._step * Parse.Number(Starter.Setting("RECHARGE_PROPORTION_SOULJADE"))),
-            .. Parse.Piles(bought.Contains(payment.Type) ? row._back : row._add)]);
+        var jade = row._step * Parse.Number(Starter.Setting("RECHARGE_PROPORTION_SOULJADE"));
+        player.Reward([new Pile(Money.SoulJade, jade), .. Parse.Piles(bought.Contains(payment.Type) ? row._back : row._add)]);
         bought.Add(payment.Type);
         player.Alert(Starter.Say(payment.Receipt));
         player.Tell(Window, OnSale);
@@ -27,12 +26,14 @@ public sealed class SoulJade : Service
     [Answer("vip", 300)]
     private void Show(Player player)
     {
-        var panel = new SubstitutePanel();
-        panel.listDisplayInfo.AddRange(JsonDB.substitute_rechargeDBDict.Values.Select(row => new MoneyInfo
+        var bought = player.Keep<BoughtSoulJade>().Grades;
+        player.Tell(new SubstitutePanel
         {
-            nID = row._id, nMoney = row._step, nFirstFlag = player.Keep<BoughtSoulJade>().Grades.Contains(row._id) ? 0 : 1,
-        }));
-        player.Tell(Window, Grades, panel);
+            listDisplayInfo = [.. JsonDB.substitute_rechargeDBDict.Values.Select(row => new MoneyInfo
+            {
+                nID = row._id, nMoney = row._step, nFirstFlag = bought.Contains(row._id) ? 0 : 1,
+            })],
+        });
     }
 
     public sealed class BoughtSoulJade

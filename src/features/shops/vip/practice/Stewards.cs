@@ -3,7 +3,6 @@ namespace Lantern.Practice;
 /// <summary>Who has bought much gets a steward of his own, and his gift by letter.</summary>
 public sealed class Stewards : Service
 {
-    private const int Window = 2009, Talk = 14;
     private const int Much = 500;
 
     public override int Function => 10068;
@@ -17,14 +16,15 @@ public sealed class Stewards : Service
 
     [Answer("misc", 111)]
     private void Introduce(Player player) =>
-        player.Tell(Window, Talk, new Misc.msg_s_c_gm_info_ntfy { rechargeLimit = Much, qq = Starter.Say("STEWARD_NAME") });
+        player.Tell(new Misc.msg_s_c_gm_info_ntfy { rechargeLimit = Much, qq = Starter.Say("STEWARD_NAME") });
 
     private void Thank(Player player)
     {
         var thanks = player.Keep<StewardThanks>();
         if (thanks.Sent || Deeds.Total(player, new Goal(Deed.Recharged)) < Much) return;
         thanks.Sent = true;
-        World.Get<Letters>().Send(player.Role, Starter.Say("STEWARD_TITLE"), Starter.Say("STEWARD_LETTER", player.Name), Parse.Piles(Starter.Setting("VipServiceAward")));
+        var (title, text) = (Starter.Say("STEWARD_TITLE"), Starter.Say("STEWARD_LETTER", player.Name));
+        World.Get<Letters>().Send(player.Role, title, text, Parse.Piles(Starter.Setting("VipServiceAward")));
     }
 
     public sealed class StewardThanks

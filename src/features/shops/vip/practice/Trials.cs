@@ -8,7 +8,6 @@ public sealed class Trials : Service
 {
     private const int Fashion = 1, Vip = 2, Pet = 3;
     private const int Granted = 1, Expired = 2;
-    private const int PushWindow = 67, Model = 2, VipWindow = 13, Grade = 5;
     private const int Seconds = 30 * 60;
     private const int Puppy = 35002, Robe = 61101;
 
@@ -21,7 +20,8 @@ public sealed class Trials : Service
         if (!KindOf.TryGetValue(thing.Piece.Type, out var kind)) return false;
         if (kind == Vip && player.Role.VipLevel > 0) return !player.Refuse("TRIAL_IS_VIP");
         thing.Spend();
-        player.Keep<RunningTrials>().Ends[kind] = World.Seconds + Seconds;
+        var ends = player.Keep<RunningTrials>().Ends;
+        ends[kind] = Math.Max(ends.GetValueOrDefault(kind), World.Seconds) + Seconds;
         Change(player, kind, Granted);
         return true;
     }
@@ -45,14 +45,14 @@ public sealed class Trials : Service
     protected internal override void AddLooks(Player player, IDictionary<int, int> looks)
     {
         var trials = player.Keep<RunningTrials>();
-        if (trials.HadPuppy && !(looks.TryGetValue(Looks.Pet, out var own) && own > 0)) looks[Looks.Pet] = trials.Ends.ContainsKey(Pet) ? Puppy : 0;
+        if (trials.HadPuppy) Looks.Below(looks, Looks.Pet, trials.Ends.ContainsKey(Pet) ? Puppy : 0);
     }
 
     [Answer("vip", 106)]
     private void TellGrade(Player player)
     {
         var left = player.Keep<RunningTrials>().Ends.GetValueOrDefault(Vip) - World.Seconds;
-        player.Tell(VipWindow, Grade, new S_C_Free_vip_Grade_Info { nIndex = left > 0 ? 1 : 0, nRemainTime = (int)Math.Max(0, left) });
+        player.Tell(new S_C_Free_vip_Grade_Info { nIndex = left > 0 ? 1 : 0, nRemainTime = (int)Math.Max(0, left) });
     }
 
     private void Change(Player player, int kind, int type)
@@ -66,7 +66,7 @@ public sealed class Trials : Service
         TellGrade(player);
         // Who has bought VIP since misses nothing.
         if (kind == Vip && type == Expired && player.Role.VipLevel > 0) return;
-        player.Tell(PushWindow, Model, new PushModel
+        player.Tell(new PushModel
         {
             nFunc = kind, nType = type, nModelId = kind switch { Fashion => Robe, Pet => Puppy, _ => 0 },
             btEvent = type == Granted ? "" : kind == Vip ? "event:local_1108_panel" : "event:local_122901_panel",

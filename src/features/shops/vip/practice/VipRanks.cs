@@ -5,15 +5,15 @@ namespace Lantern.Practice;
 /// <summary>The VIP rank: whatever is paid lifts it, and each rank brings a gift and offers another.</summary>
 public sealed class VipRanks : Service
 {
-    private const int Window = 13, State = 1, Outcome = 3, News = 8;
     private const int TakeFree = 1, Buy = 2;
+    private const int NotYet = 0, Ready = 1, Taken = 2;
 
     /// <summary>Shown values are a tenth of those that count.</summary>
     private const int Tenths = 10;
 
     private const int Life = 30, RanksForAttack = 2;
 
-    public override int Function => 1108;
+    public override int Function => Functions.Recharge;
 
     /// <summary>Lifts him to the rank that his experience is worth; nobody falls.</summary>
     public void Gain(Player player, int experience)
@@ -42,7 +42,7 @@ public sealed class VipRanks : Service
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[Function] = VipRows.Levels.Count(rank => Gifts(player, rank).freeState == 1);
+        points[Function] = VipRows.Levels.Count(rank => Gifts(player, rank).freeState == Ready);
 
     protected internal override void Furnish(Player player)
     {
@@ -52,27 +52,27 @@ public sealed class VipRanks : Service
     }
 
     [Answer("vip", 100)]
-    private void TellState(Player player)
+    private void TellState(Player player) => player.Tell(new s_c_vip_info_res
     {
-        var state = new s_c_vip_info_res { level = player.Role.VipLevel, curExp = Experience(player) };
-        state.stateList.AddRange(VipRows.Levels.Select(rank => Gifts(player, rank)));
-        player.Tell(Window, State, state);
-    }
+        level = player.Role.VipLevel, curExp = Experience(player), stateList = [.. VipRows.Levels.Select(rank => Gifts(player, rank))],
+    });
 
     [Answer("vip", 101)]
     private void Take(Player player, c_s_vip_get_level_award ask)
     {
         if (VipRows.Of(ask.level) is not { } row || ask.tp is not (TakeFree or Buy)) return;
+        var free = ask.tp == TakeFree;
         var (gifts, progress) = (Gifts(player, ask.level), player.Keep<VipProgress>());
-        var (free, state) = (ask.tp == TakeFree, ask.tp == TakeFree ? gifts.freeState : gifts.buyState);
-        if (state != 1)
+        var state = free ? gifts.freeState : gifts.buyState;
+        if (state != Ready)
         {
-            player.Refuse(state == 0 ? "TIP_VIPLEGEND_TIP1" : free ? "TIP_VIPLEGEND_TIP2" : "L_P_L_11135");
+            player.Refuse(state == NotYet ? "TIP_VIPLEGEND_TIP1" : free ? "TIP_VIPLEGEND_TIP2" : "L_P_L_11135");
             return;
         }
-        if (!World.Get<Costs>().Trade(player, free ? [] : Parse.Piles(row._buy_cost), Previews.For(player, free ? row._awards_show : row._buy_awards_show))) return;
+        var price = free ? [] : Parse.Piles(row._buy_cost);
+        if (!World.Get<Costs>().Trade(player, price, Previews.For(player, free ? row._awards_show : row._buy_awards_show))) return;
         (free ? progress.Taken : progress.Bought).Add(ask.level);
-        player.Tell(Window, Outcome, new s_c_vip_get_level_award { level = ask.level, tp = ask.tp, newInfo = Gifts(player, ask.level) });
+        player.Tell(new s_c_vip_get_level_award { level = ask.level, tp = ask.tp, newInfo = Gifts(player, ask.level) });
     }
 
     [Command("vip")]
@@ -89,7 +89,7 @@ public sealed class VipRanks : Service
             player.Role.VipLevel = rank;
             player.Renew();
             World.Get<Bags>().TellSizes(player);
-            player.Tell(Window, News, new S_C_VIP_Panel_Info { strContent = Starter.Say("VIP_RISEN", rank) });
+            player.Tell(new S_C_VIP_Panel_Info { strContent = Starter.Say("VIP_RISEN", rank) });
         }
         Greet(player);
     }
@@ -104,7 +104,7 @@ public sealed class VipRanks : Service
         var progress = player.Keep<VipProgress>();
         return new LevelAwardState { level = rank, freeState = Of(progress.Taken), buyState = Of(progress.Bought) };
 
-        int Of(HashSet<int> had) => player.Role.VipLevel < rank ? 0 : had.Contains(rank) ? 2 : 1;
+        int Of(HashSet<int> had) => player.Role.VipLevel < rank ? NotYet : had.Contains(rank) ? Taken : Ready;
     }
 
     public sealed class VipProgress

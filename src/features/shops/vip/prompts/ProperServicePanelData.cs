@@ -10,7 +10,7 @@ public sealed partial class ProperServicePanelData : CustomBehavior
 
     public override void Init(object? param)
     {
-        if (param is null) My.Session.LuaMsg("misc", 111, "");
+        if (param is null) ToServer.misc.PersonalService();
         else if (param is msg_s_c_gm_info_ntfy info) RefreshInfo(info);
     }
 
@@ -32,7 +32,7 @@ public sealed partial class ProperServicePanelData : CustomBehavior
 
     public void GotoClick()
     {
-        SystemOpenUtil.OpenPanel(VIPPanelBaseView.Function);
+        SystemOpenUtil.OpenPanel(Functions.Recharge);
         CloseClick();
     }
 

@@ -9,7 +9,7 @@ namespace LogicLibrary;
 /// </summary>
 public sealed class PushModeLogic
 {
-    private const int Function = 993, Unlock = 1186;
+    private const int Function = 993, Pets = 1175;
     private const int Fashion = 1, Vip = 2, Pet = 3;
     private const int Granted = 1;
     private const int Seconds = 10, Depth = 1200;
@@ -99,7 +99,8 @@ public sealed class PushModeLogic
 
     public void LoadSzMode(int model) => ui3DModel_Sz.OrNull()?.LoadClothModel(new PlayerSculptParam
     {
-        clothID = model, systemUId = ModelSystem, gender = My.Character.mGender, job = My.Character.mJob, centerSprite = Data!.szModTran.Get<Sprite>(),
+        clothID = model, systemUId = ModelSystem, centerSprite = Data!.szModTran.Get<Sprite>(),
+        gender = My.Character.mGender, job = My.Character.mJob,
     });
 
     public void LoadLcMode(int model) => ui3DModel_Lc.OrNull()?.LoadOtherModel(new PlayerSculptParam
@@ -132,11 +133,11 @@ public sealed class PushModeLogic
         Close();
     }
 
-    public void Show_VipPanle() => GoTo(1220);
+    public void Show_VipPanle() => GoTo(Functions.Privileges);
 
-    public void Show_SzPanel() => GoTo(1035);
+    public void Show_SzPanel() => GoTo(Functions.Fashion);
 
-    public void Show_LcPanel() => GoTo(1175);
+    public void Show_LcPanel() => GoTo(Pets);
 
     public void CreatEff(Sprite sprite) => Global.LoadEffect("effect_modelbuttom", sprite);
 
@@ -145,7 +146,10 @@ public sealed class PushModeLogic
     {
         PushModel? sample = TestType switch
         {
-            11 => new() { nModelId = 36001, nFunc = Fashion, nType = 1, strTitlePic = "gongxijueban", strBtnPic = Global.GetTip("P_M_L_11013") },
+            11 => new()
+            {
+                nModelId = 36001, nFunc = Fashion, nType = 1, strTitlePic = "gongxijueban", strBtnPic = Global.GetTip("P_M_L_11013"),
+            },
             12 => new()
             {
                 nModelId = 36001, nFunc = Fashion, nType = 2, strTitlePic = "shizhuang1_guoqi", strBtnPic = Global.GetTip("S_H_C_goto_get"),
@@ -154,7 +158,8 @@ public sealed class PushModeLogic
             21 => new() { nFunc = Vip, nType = 1, strTitlePic = "gongxizhizun", strBtnPic = Global.GetTip("P_M_L_11014") },
             22 => new()
             {
-                nFunc = Vip, nType = 2, strTitlePic = "vip1_guoqi", strBtnPic = Global.GetTip("E_go_to_recharge"), btEvent = "event:local_1108_panel",
+                nFunc = Vip, nType = 2, strTitlePic = "vip1_guoqi", strBtnPic = Global.GetTip("E_go_to_recharge"),
+                btEvent = "event:local_1108_panel",
             },
             _ => null,
         };
@@ -174,7 +179,7 @@ public sealed class PushModeLogic
 
     private void Celebrate(string setting)
     {
-        SystemOpenUtil.OpenPanel(Unlock, new UnlockParam
+        SystemOpenUtil.OpenPanel(Functions.Presentation, new UnlockParam
         {
             configID = Global.GetGlobalConfig(setting).QXToInt(), mFontText = Global.GetTip("P_M_L_11015"), countdownTime = Seconds,
         });

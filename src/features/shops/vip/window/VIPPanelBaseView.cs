@@ -6,10 +6,8 @@ namespace Lantern;
 /// <summary>The VIP window: the rank and its gifts, jade, cards and soul jade.</summary>
 public sealed partial class VIPPanelBaseView : VipLevelsView
 {
-    public const int Function = 1108;
-
     private const int Levels = 0, Pay = 1, Cards = 2, Lifetime = 3, SoulJade = 4;
-    private const int PayFunction = 122901, CardFunction = 1128, LifetimeFunction = 1332, SoulJadeFunction = 2230;
+    private const int SoulJadeFunction = 2230;
     private const int Shown = 10;
 
     public Sprite vipBtnSpr_spr = null!;
@@ -38,9 +36,9 @@ public sealed partial class VIPPanelBaseView : VipLevelsView
         if (param is not int wish) return;
         Go(wish switch
         {
-            2 or PayFunction => Pay,
-            3 or CardFunction => Cards,
-            4 or LifetimeFunction => Lifetime,
+            2 or Functions.BuyJade => Pay,
+            3 or Functions.MonthCards => Cards,
+            4 or Functions.LifetimeCard => Lifetime,
             5 or SoulJadeFunction => SoulJade,
             _ => Levels,
         });
@@ -99,9 +97,9 @@ public sealed partial class VIPPanelBaseView : VipLevelsView
 
     public void UpDateMonthRed(object? param)
     {
-        monthCardRed.SetActive(RedPointTipsData.HasRedPoint(CardFunction));
-        vipLevelRed.SetActive(RedPointTipsData.HasRedPoint(Function));
-        foreverKaRp_spr.Node.SetActive(RedPointTipsData.HasRedPoint(LifetimeFunction));
+        monthCardRed.SetActive(RedPointTipsData.HasRedPoint(Functions.MonthCards));
+        vipLevelRed.SetActive(RedPointTipsData.HasRedPoint(Functions.Recharge));
+        foreverKaRp_spr.Node.SetActive(RedPointTipsData.HasRedPoint(Functions.LifetimeCard));
     }
 
     public void InitPayPanel()
@@ -138,12 +136,12 @@ public sealed partial class VIPPanelBaseView : VipLevelsView
         strip.SetActive(true);
     }
 
-    public void GuanBiBtnClick() => SystemOpenUtil.ClosePanel(Function);
+    public void GuanBiBtnClick() => SystemOpenUtil.ClosePanel(Functions.Recharge);
 
     public void VipBtnClick()
     {
         if (panelType == Levels) return;
-        SendMsg(100, "");
+        ToServer.vip.VIPStateAndLevelRewards();
         Go(Levels);
     }
 
@@ -169,8 +167,8 @@ public sealed partial class VIPPanelBaseView : VipLevelsView
         Global.LoadEffect("vip_effect", eff_spr);
         this.Listen<object?>(VIPPanelViewData.VIPPanelLogic_SubstituteOpenState, SubstituteTypeBtn);
         this.Listen<object?>(LocalMsgType.FRESH_RED_POINT, UpDateMonthRed);
-        yueKaBtn_go.SetActive(SystemOpenUtil.CheckUIDOpen($"{CardFunction}"));
-        foreverKaBtn_go.SetActive(SystemOpenUtil.CheckUIDOpen($"{LifetimeFunction}"));
+        yueKaBtn_go.SetActive(SystemOpenUtil.CheckUIDOpen($"{Functions.MonthCards}"));
+        foreverKaBtn_go.SetActive(SystemOpenUtil.CheckUIDOpen($"{Functions.LifetimeCard}"));
         base.OnCreate();
         UpDateMonthRed(null);
     }

@@ -37,7 +37,10 @@ public abstract class VipLevelsView : CustomBehavior
     /// <summary>A gift was taken: on to the next one that waits.</summary>
     public void VipLvChangeInfo(LevelAwardState info)
     {
-        if (viplvInfo_list.Find(state => state.level == info.level) is { } known) (known.freeState, known.buyState) = (info.freeState, info.buyState);
+        if (viplvInfo_list.Find(state => state.level == info.level) is { } known)
+        {
+            (known.freeState, known.buyState) = (info.freeState, info.buyState);
+        }
         UpdateLevelRed(viplvInfo_list);
         if (FirstClaimable is { } next) ChangeVIPLevelPanel(next.level);
     }
@@ -58,7 +61,7 @@ public abstract class VipLevelsView : CustomBehavior
     protected override void OnCreate()
     {
         this.Listen<object?>(VIPPanelViewData.VIPPanelLogic_VipLv, VipPanelState);
-        SendMsg(100, "");
+        ToServer.vip.VIPStateAndLevelRewards();
     }
 
     protected override void OnFirstFrame() => isStacked = true;

@@ -7,5 +7,5 @@ public sealed partial class VipPrivilegesView : VipLevelsView
 
     public override void ChangeVIPLvprogressBars() => ChangeVIPLevelPanel(LevelToShow);
 
-    public void Recharge() => SystemOpenUtil.OpenPanel(VIPPanelBaseView.Function, 2);
+    public void Recharge() => SystemOpenUtil.OpenPanel(Functions.Recharge, 2);
 }

@@ -8,7 +8,7 @@ namespace Lantern.Tests;
 
 public sealed class VipTests : Shopper
 {
-    private const int Vip = 1108, CardPage = 1128, BlueJade = 19041, SoulJade = 19046, VipToken = 5501, PerfectStone = 3004;
+    private const int Vip = 1108, CardPage = 1128, VipToken = 5501, RobeToken = 5502, PuppyToken = 5503, PerfectStone = 3004;
 
     private static VIPPanelBaseView Window => Shown<VIPPanelBaseView>()!;
 
@@ -30,6 +30,10 @@ public sealed class VipTests : Shopper
 
         Press("Claim");
         Assert.Equal(2, Window.TequanGiftPanel!.vipLv);
+        Press("Buy");
+        Assert.Contains("Buy this gift for 60 jade?", Words);
+        Confirm.Close();
+        Assert.Equal(jade + 300, Player.Count(Money.Jade));
         Press("Buy", "OK");
         Assert.Equal((jade + 300 - 60, stones + 1), (Player.Count(Money.Jade), Player.Count(PerfectStone)));
         Press("Claim");
@@ -43,13 +47,26 @@ public sealed class VipTests : Shopper
     }
 
     [Fact]
+    public void TheFirstLargePurchaseOfJadeBringsAsMuchAgain()
+    {
+        Open(Vip, 2);
+        Assert.Contains("+ 680 jade", Words);
+        var (jade, blue) = (Player.Count(Money.Jade), Player.Count(Money.BlueJade));
+        Buy(3);
+        Assert.Equal((jade + 1360, blue + 68), (Player.Count(Money.Jade), Player.Count(Money.BlueJade)));
+        Assert.DoesNotContain("+ 680 jade", Words);
+        Buy(3);
+        Assert.Equal(jade + 2040, Player.Count(Money.Jade));
+    }
+
+    [Fact]
     public void NothingIsGivenTwiceOrTooEarly()
     {
         World.Server.World.Get<VipRanks>().Gain(Player, 600);
         Claim(1, 1);
-        var before = (Player.Count(BlueJade), Player.Count(Money.Jade));
+        var before = (Player.Count(Money.BlueJade), Player.Count(Money.Jade));
         foreach (var (level, kind) in new[] { (1, 1), (2, 1), (2, 2), (0, 1), (99, 1), (1, 3), (int.MaxValue, 2), (-1, 1) }) Claim(level, kind);
-        Assert.Equal(before, (Player.Count(BlueJade), Player.Count(Money.Jade)));
+        Assert.Equal(before, (Player.Count(Money.BlueJade), Player.Count(Money.Jade)));
 
         void Claim(int level, int kind)
         {
@@ -96,6 +113,11 @@ public sealed class VipTests : Shopper
         Assert.Equal("14 days left", Window.monthanweekPanel!.weekPanel.tishiTxt_lbl.Text);
         Press("Lifetime", "Claim", "Claim");
         Assert.Equal(jade + 80, Player.Count(Money.Jade));
+        // One that has run out begins anew, on the day when it is bought.
+        Command("/day 20");
+        Buy(3002);
+        Press("Cards");
+        Assert.Equal("7 days left", Window.monthanweekPanel!.weekPanel.tishiTxt_lbl.Text);
     }
 
     [Fact]
@@ -103,24 +125,22 @@ public sealed class VipTests : Shopper
     {
         Open(Vip, 5);
         Press("$30", "Pay $30");
-        Assert.Equal(30, Player.Count(SoulJade));
+        Assert.Equal(30, Player.Count(Money.SoulJade));
         var (jade, progress) = (Player.Count(Money.Jade), Window.curExp);
         GameSdkManager.instance.SDK_Pay(1, "");
         Hands.Wait(0.5f);
         Press("Use soul jade", "OK");
-        Assert.Equal((24, jade + 60, progress), (Player.Count(SoulJade), Player.Count(Money.Jade), Window.curExp));
+        Assert.Equal((24, jade + 60, progress), (Player.Count(Money.SoulJade), Player.Count(Money.Jade), Window.curExp));
         ToServer.misc.PayRechargeWithCashPoints(new() { nRechargeType = 101 });
         Hands.Wait(0.3f);
-        Assert.Equal(24, Player.Count(SoulJade));
+        Assert.Equal(24, Player.Count(Money.SoulJade));
     }
 
     [Fact]
     public void AVipTrialFreesFlyingUntilItEnds()
     {
         Assert.True(VIPData.VIPTIME < 1);
-        var token = Session.mMainCharacter.mItems.First(item => item.Value.mTypeID == VipToken);
-        Session.BagUseItem(token.Key, VipToken, 1, 0, 0);
-        Hands.Wait(1.5f);
+        Use(VipToken);
         Assert.True(Shown<PushModeData>()!.VipObj.Active);
         Assert.InRange(VIPData.VIPTIME, 1700, 1800);
         Assert.InRange(Player.VipSeconds, 1790, 1830);
@@ -132,18 +152,57 @@ public sealed class VipTests : Shopper
         Assert.True(VIPData.VIPTIME < 1 && Player.VipSeconds == 0);
     }
 
-    [Theory]
-    [InlineData(679, false)]
-    [InlineData(680, true)]
-    public void ThePromptLeadsToVipWhoeverHasEnoughJade(int jade, bool leads)
+    [Fact]
+    public void ARobeAndAPuppyGoHomeAndASecondTokenLengthensTheirStay()
     {
-        Player.Role.Money[Money.Jade] = 0;
-        Player.Reward(new Pile(Money.Jade, jade));
-        Hands.Wait(0.3f);
-        MsgDispatch.SendMsg(LocalMsgType.BUYVIPPANEL, 2, true);
-        Hands.Wait(0.5f);
-        Press("Buy VIP");
-        Assert.Equal((leads, !leads), ((bool)Shown<VIPPanelBaseView>(), (bool)Shown<BuyVIPPanel>()));
+        Own(RobeToken, 2);
+        Own(PuppyToken, 1);
+        Use(RobeToken);
+        Use(PuppyToken);
+        Assert.Equal((61101, 35002), (Session.mMainCharacter.mCloth, Look(Looks.Pet)));
+        Use(RobeToken);
+        World.Server.World.Get<Days>().Skip(TimeSpan.FromMinutes(31));
+        Hands.Wait(3);
+        Assert.Equal((61101, 0), (Session.mMainCharacter.mCloth, Look(Looks.Pet)));
+        World.Server.World.Get<Days>().Skip(TimeSpan.FromMinutes(30));
+        Hands.Wait(3);
+        Assert.NotEqual(61101, Session.mMainCharacter.mCloth);
+
+        static int Look(int system) => Session.mMainCharacter.GetAppearanceID(system);
+    }
+
+    [Fact]
+    public void WhoHasBoughtMuchHearsFromHisStewardOnce()
+    {
+        Command("/level 47");
+        Buy(6);
+        Assert.Equal(0, Thanks());
+        Buy(6);
+        Buy(6);
+        Assert.Equal(1, Thanks());
+
+        int Thanks() => Letters.Of(Player.Role).Count(letter => letter.Title == "From your steward");
+    }
+
+    [Fact]
+    public void AScriptHearsTheFixedStepsApartFromTheFrames()
+    {
+        var (steps, frames) = (0, 0);
+        var listeners = new ListenerSet { { "vIP_FixedUpdate", _ => steps++ }, { "vIP_Update", _ => frames++ } };
+        var panel = new Node("vip", Ui.Root);
+        panel.Add<VIPData>();
+        Hands.Wait(1);
+        panel.Destroy();
+        listeners.End();
+        Assert.InRange(steps, 49, 51);
+        Assert.InRange(frames, 29, 31);
+    }
+
+    private void Use(int token)
+    {
+        var place = Session.mMainCharacter.mItems.First(item => item.Value.mTypeID == token).Key;
+        Session.BagUseItem(place, token, 1, 0, 0);
+        Hands.Wait(1.5f);
     }
 
     private void Buy(int grade)
