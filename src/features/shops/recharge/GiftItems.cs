@@ -1,6 +1,6 @@
 namespace Lantern;
 
-/// <summary>Gifts that a setting lists, as ITEM;COUNT parted by strokes.</summary>
+/// <summary>Gifts that a setting lists.</summary>
 internal static class GiftItems
 {
     private const int MostInSight = 7;
@@ -16,7 +16,8 @@ internal static class GiftItems
     public static IEnumerable<UtilItemParam> Read(string setting, float scale = 1) => Parse(Global.GetGlobalConfig(setting), scale);
 
     /// <summary>What is no pair is left out.</summary>
-    public static IEnumerable<UtilItemParam> Parse(string list, float scale = 1) => list.Split('|').Select(part => part.Split(';'))
-        .Where(part => part.Length > 1)
-        .Select(part => new UtilItemParam { mTypeID = part[0].QXToInt(), mZipNum = part[1].QXToInt(), mLocalScale = new(scale, scale, scale), mAlwaysShowNum = true });
+    public static IEnumerable<UtilItemParam> Parse(string list, float scale = 1) => CellPair.WholeOf(list).Select(gift => new UtilItemParam
+    {
+        mTypeID = gift.Id, mZipNum = gift.Amount, mLocalScale = new(scale, scale, scale), mAlwaysShowNum = true,
+    });
 }

@@ -7,7 +7,6 @@ public sealed class RechargeActivityLogic : HostLogic<RechargeActivityData>
 {
     private const int Window = 40, List = 0, Content = 1;
     private const string Function = "czhd";
-    private const int PayPage = 122901, Mall = 1227;
     private const float UpperBar = 0.387f;
 
     public readonly List<RechargeActivityButton> buttonList = [];
@@ -20,8 +19,8 @@ public sealed class RechargeActivityLogic : HostLogic<RechargeActivityData>
         Hear("Start", _ => KeepBars());
         Hear("Init", Begin);
         Hear("OnButtonClick", id => Choose((int)id!));
-        Hear("OnRechargeClick", _ => Go(PayPage));
-        Hear("OnMallClick", _ => Go(Mall));
+        Hear("OnRechargeClick", _ => Go(Functions.BuyJade));
+        Hear("OnMallClick", _ => Go(Functions.Shop));
     }
 
     public RechargeActivityData? rechargeActivity => Host;
@@ -51,7 +50,8 @@ public sealed class RechargeActivityLogic : HostLogic<RechargeActivityData>
             return;
         }
         buttonList.Clear();
-        Rows.Fill(Host!.rechargeButtonItemTran, Host.buttonResource, Pieces(Pieces(list, '$').ElementAtOrDefault(1) ?? "", '#'), (cell, activity, _) =>
+        var activities = Pieces(Pieces(list, '$').ElementAtOrDefault(1) ?? "", '#');
+        Rows.Fill(Host!.rechargeButtonItemTran, Host.buttonResource, activities, (cell, activity, _) =>
         {
             var button = cell.Need<RechargeActivityButton>();
             button.newInit(activity, Host);

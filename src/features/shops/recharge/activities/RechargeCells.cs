@@ -74,8 +74,11 @@ public sealed partial class RechargeRow : Component
         HandleItemContent(parts.ElementAtOrDefault(1) ?? "");
     }
 
-    public void HandleItemContent(string content) =>
-        Rows.Fill<RechargeItem, string>(itemPanel, itemResource, RechargeActivityLogic.Pieces(content, '|'), (item, text) => item.Init(text));
+    public void HandleItemContent(string content)
+    {
+        var rewards = RechargeActivityLogic.Pieces(content, '|');
+        Rows.Fill<RechargeItem, string>(itemPanel, itemResource, rewards, (item, text) => item.Init(text));
+    }
 }
 
 /// <summary>One reward of a row.</summary>

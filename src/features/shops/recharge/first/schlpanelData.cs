@@ -7,7 +7,6 @@ public sealed partial class schlpanelData : CustomBehavior
 {
     private const string PanelName = "schlpanel";
     private const int Window = 66, State = 1;
-    private const int PayPage = 122901;
     private const int Closed = 0, Ready = 1, Claimed = 2;
     private const int EnoughDays = 2, ModelSystem = 4000;
 
@@ -47,12 +46,12 @@ public sealed partial class schlpanelData : CustomBehavior
             return;
         }
         CloseClick();
-        SystemOpenUtil.OpenPanel(PayPage);
+        SystemOpenUtil.OpenPanel(Functions.BuyJade);
     }
 
     public void AwardGetClick(Node go)
     {
-        SendMsg(400);
+        ToServer.CareerFirstRecharge.ClaimLimitedReward();
         PlaySound();
     }
 
@@ -97,7 +96,8 @@ public sealed partial class schlpanelData : CustomBehavior
         upReward_sv.ResetPosition();
         downReward_sv.ResetPosition();
         var featured = list.Where(entry => !string.IsNullOrEmpty(entry.label)).ToList();
-        Rows.Fill<schlRewardItemData, itemInfo>(fashionReward_grid, schlRewardItemPref, featured, (cell, entry) => cell.InitData(entry.info!, entry.label!));
+        Rows.Fill<schlRewardItemData, itemInfo>(
+            fashionReward_grid, schlRewardItemPref, featured, (cell, entry) => cell.InitData(entry.info!, entry.label!));
         upRewardItemList.Clear();
         upRewardItemList.AddRange(fashionReward_grid.Node.GetAllBelow<schlRewardItemData>(inactive: false));
         downRewardItemList.Clear();
@@ -119,7 +119,8 @@ public sealed partial class schlpanelData : CustomBehavior
         {
             if (iconName == parts[1]) return;
             iconName = parts[1];
-            UITextureManager.Instance.LoadTexture(new(icon_tex.Node) { texturePath = AssetsManager.data_CommonTexPath + iconName, texture = icon_tex }, true);
+            var path = AssetsManager.data_CommonTexPath + iconName;
+            UITextureManager.Instance.LoadTexture(new(icon_tex.Node) { texturePath = path, texture = icon_tex }, true);
         }
         else if (ui3DModel && parts[1].QXToInt() != curModelId)
         {
@@ -141,7 +142,7 @@ public sealed partial class schlpanelData : CustomBehavior
     {
         ui3DModel = UI3DModelMgr.Still(modelParent_tf);
         LoadBtnEffect();
-        SendMsg(100);
+        ToServer.CareerFirstRecharge.CareerFirstRechargeDays();
         CreateAward();
         effects.Play("shouchong_7_effect", effect_spr.Node);
         effects.Play("shouchong_7z_effect", frontEffect_spr.Node);

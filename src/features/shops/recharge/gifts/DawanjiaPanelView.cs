@@ -10,7 +10,7 @@ public sealed partial class DawanjiaPanelView : Component
 
     public void LoadAward() => GiftItems.Fill(award_sv, award_grid, "DA_WAN_JIA_JIANG_LI");
 
-    public void GetAwardClick(Node go) => My.Session.LuaMsg("misc", 129, "");
+    public void GetAwardClick(Node go) => ToServer.misc.ClaimGreatPlayerGift();
 
     public void CloseClick(Node go) => Close();
 

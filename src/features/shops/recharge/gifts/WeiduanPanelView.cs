@@ -28,7 +28,7 @@ public sealed partial class WeiduanPanelView : Component
 
     private static void Claim()
     {
-        if (IsWholeClient) My.Session.LuaMsg("misc", 128, "");
+        if (IsWholeClient) ToServer.misc.ClaimDesktopClientReward();
         // The address may be absent.
         else if (Global.GetGlobalConfig("WEI_DUAN_DENG_LU_URL") is { Length: > 0 } address) Application.Machine.OpenAddress(address);
     }

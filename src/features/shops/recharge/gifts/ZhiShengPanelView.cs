@@ -23,7 +23,7 @@ public sealed partial class ZhiShengPanelView : Component
 
     public void FreeUpClick(Node go)
     {
-        My.Session.LuaMsg("misc", 127, "");
+        ToServer.misc.RiseAtOnce();
         Close();
     }
 

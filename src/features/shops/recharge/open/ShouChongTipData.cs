@@ -48,7 +48,8 @@ public sealed partial class ShouChongTipData : Component
         {
             UIEffectManager.Instance.LoadUIEffect(new UIEffectParam
             {
-                effectName = effect, parentTf = EffectParent, uiCenterSprite = EffectParent.Get<Sprite>(), loadDoneAction = made => mEffect = made,
+                effectName = effect, parentTf = EffectParent, uiCenterSprite = EffectParent.Get<Sprite>(),
+                loadDoneAction = made => mEffect = made,
             }, InterSource.StaticData.SourceLoderType.EFECT);
         }
         EffectParent.LocalScale = new(0.6f, 0.6f, 0.6f);

@@ -48,7 +48,7 @@ public sealed class HongBaoLogic : OfferLogic<HongBaoData>
     public override void Awake(HongBaoData view)
     {
         base.Awake(view);
-        SendMsg(100);
+        ToServer.SevenDayRedPacket.State();
     }
 
     public void Show()
@@ -57,9 +57,10 @@ public sealed class HongBaoLogic : OfferLogic<HongBaoData>
         Rows.Fill(view.grid_grid, view.itemsPrefab, info.tabDiamond, (cell, saved, i) =>
         {
             var missed = saved < 0;
+            var day = Global.GetTip(missed ? "H_B_L_10689" : "H_B_L_10688", StringHelper.NumberToCharacter(i + 1));
             cell.Name = (i + 1).ToString();
-            cell.Find("card/strip/day")!.Get<Label>()!.Text = Global.GetTip(missed ? "H_B_L_10689" : "H_B_L_10688", StringHelper.NumberToCharacter(i + 1));
-            cell.Find("card/num")!.Get<Label>()!.Text = missed ? "0" : saved.ToString();
+            cell.Part("card/strip/day").Get<Label>()!.Text = day;
+            cell.Part("card/num").Get<Label>()!.Text = missed ? "0" : saved.ToString();
             Global.SetGreyRecursively(cell, missed);
         });
         // Three above, four below.
@@ -86,7 +87,7 @@ public sealed class HongBaoLogic : OfferLogic<HongBaoData>
         if (state is null) return;
         if (state.nState != ToShop)
         {
-            SendMsg(200);
+            ToServer.SevenDayRedPacket.OpenSevenDayRedPacket();
             return;
         }
         Close();

@@ -42,7 +42,10 @@ public sealed partial class CztgBuyItemView : Component
         hasBuy_go.SetActive(!buy_go.ActiveSelf);
         rp_go.SetActive(curNode.nState == Ready);
         if (curNode.nState != Unbought) buyBtn_lbl.Text = Global.GetTip("B_P_Get");
-        else if (JsonDB.Get_RechargeGradeDB(curNode.nRechargeType) is { } grade) buyBtn_lbl.Text = GameSdkManager.instance.GetAmountShow(grade._rechargePrice);
+        else if (JsonDB.Get_RechargeGradeDB(curNode.nRechargeType) is { _rechargePrice: var price })
+        {
+            buyBtn_lbl.Text = GameSdkManager.instance.GetAmountShow(price);
+        }
     }
 
     public void BuyClick()

@@ -29,8 +29,9 @@ public sealed partial class CztgPanelView : CustomBehavior
 
     public void LoadActivityButtons(int enterId)
     {
-        var open = My.Session.iconEnterIdDic.GetValueOrDefault(enterId)?.Where(entry => SystemOpenUtil.CheckUIDOpen(entry.Key.ToString())).ToList() ?? [];
         CztgTagItemView? chosen = null;
+        var sales = My.Session.iconEnterIdDic.GetValueOrDefault(enterId) ?? [];
+        var open = sales.Where(sale => SystemOpenUtil.CheckUIDOpen(sale.Key.ToString()));
         Rows.Fill(tagItem_grid, CztgTagItem_pref, open, (cell, entry, _) =>
         {
             cell.Name = entry.Key.ToString();
@@ -97,8 +98,9 @@ public sealed partial class CztgPanelView : CustomBehavior
         {
             onekeyBuyBtn_lbl.Text = Global.GetTip("P&C_P&35", GameSdkManager.instance.GetAmountShow(grade._rechargePrice));
         }
+        var awards = panelMsg.oneKeyBuyAwards.Select(award => CztgBuyItemView.Item(award, Small));
         onekeyAwardList.Clear();
-        onekeyAwardList.AddRange(ItemCell.Fill(onekeyAward_grid, panelMsg.oneKeyBuyAwards.Select(award => CztgBuyItemView.Item(award, Small))));
+        onekeyAwardList.AddRange(ItemCell.Fill(onekeyAward_grid, awards));
         onekeyAward_sv.ResetPosition();
     }
 

@@ -7,7 +7,11 @@ namespace Lantern;
 public sealed partial class CztgTagItemView : Component
 {
     /// <summary>Of the chosen one, then of the others.</summary>
-    public List<Colour> btnLabColorList = [ColorFormatHelper.CreateColor(255, 254, 239, 255), ColorFormatHelper.CreateColor(197, 207, 203, 255)];
+    public List<Colour> btnLabColorList =
+    [
+        ColorFormatHelper.CreateColor(255, 254, 239, 255),
+        ColorFormatHelper.CreateColor(197, 207, 203, 255),
+    ];
 
     private IconPic? iconPic;
 

@@ -5,13 +5,13 @@ namespace Lantern.Practice;
 /// <summary>A road that is bought once and walked by deeds, within a month from the day when it opens.</summary>
 public sealed class AscensionRoad : Service
 {
-    private const int Window = 2009, Time = 26, State = 27;
     private const int ForSale = 0, Bought = 1, Over = 2;
     private const int Grade = 3801, Month = 30 * 24 * 60 * 60;
 
     public override int Function => 2221;
 
-    private Dictionary<int, Goal> Goals => field ??= Starter.Rows("road.csv").ToDictionary(row => Parse.Number(row["task"]), row => Goal.Read(row["goal"]));
+    private Dictionary<int, Goal> Goals => field ??=
+        Starter.Rows("road.csv").ToDictionary(row => Parse.Number(row["task"]), row => Goal.Read(row["goal"]));
 
     protected internal override void Opened(Player player, int function)
     {
@@ -19,21 +19,22 @@ public sealed class AscensionRoad : Service
     }
 
     protected internal override void Greet(Player player) =>
-        player.Tell(Window, Time, new s_c_flyUpRoad_cd { cd = StateOf(player) == Over ? 0 : SecondsLeft(player) });
+        player.Tell(new s_c_flyUpRoad_cd { cd = StateOf(player) == Over ? 0 : SecondsLeft(player) });
 
     protected internal override void Did(Player player, Deed deed, int of, long count)
     {
         if (StateOf(player) == Over) return;
-        var done = player.Keep<Ascent>().Done;
-        var open = Goals.Where(task => task.Value.Counts(deed, of) && done.GetValueOrDefault(task.Key) < Needs(task.Key)).Select(task => task.Key).ToList();
-        foreach (var task in open) done[task] = (int)Math.Min(Needs(task), done.GetValueOrDefault(task) + count);
+        var tasks = Goals.Where(task => task.Value.Counts(deed, of) && !IsDone(player, task.Key)).Select(task => task.Key).ToList();
+        if (tasks.Count == 0) return;
+        foreach (var task in tasks) player.Keep<Ascent>().Done[task] = (int)Math.Min(Needs(task), DoneOf(player, task) + count);
         // The panel may lie open below the window of the task.
-        if (open.Count > 0) Tell(player);
+        Tell(player);
     }
 
     protected internal override void Paying(Player player, Payment payment)
     {
-        if (payment.Type == Grade && StateOf(player) != ForSale) payment.Refusal = player.Keep<Ascent>().IsBought ? "ROAD_BOUGHT" : "ROAD_OVER";
+        if (payment.Type != Grade || StateOf(player) == ForSale) return;
+        payment.Refusal = player.Keep<Ascent>().IsBought ? "ROAD_BOUGHT" : "ROAD_OVER";
     }
 
     protected internal override void Paid(Player player, Payment payment)
@@ -41,6 +42,7 @@ public sealed class AscensionRoad : Service
         if (payment.Type != Grade) return;
         player.Keep<Ascent>().IsBought = true;
         player.Alert(Starter.Say(payment.Receipt));
+        Greet(player);
         Tell(player);
     }
 
@@ -58,12 +60,11 @@ public sealed class AscensionRoad : Service
     }
 
     [Answer("misc", 125)]
-    private void Tell(Player player)
+    private void Tell(Player player) => player.Tell(new s_c_flyUpRoad_data
     {
-        var news = new s_c_flyUpRoad_data { state = StateOf(player), cd = SecondsLeft(player) };
-        news.finishList.AddRange(JsonDB.flyUpRoad_confDBDict.Keys.Order().Select(task => player.Keep<Ascent>().Done.GetValueOrDefault(task)));
-        player.Tell(Window, State, news);
-    }
+        state = StateOf(player), cd = SecondsLeft(player),
+        finishList = [.. JsonDB.flyUpRoad_confDBDict.Keys.Order().Select(task => DoneOf(player, task))],
+    });
 
     [Answer("misc", 126)]
     private void Claim(Player player)
@@ -83,7 +84,11 @@ public sealed class AscensionRoad : Service
 
     private static int Needs(int task) => JsonDB.Get_flyUpRoad_confDB(task)?._param ?? 0;
 
-    private bool IsDone(Player player) => Goals.Keys.All(task => player.Keep<Ascent>().Done.GetValueOrDefault(task) >= Needs(task));
+    private static int DoneOf(Player player, int task) => player.Keep<Ascent>().Done.GetValueOrDefault(task);
+
+    private static bool IsDone(Player player, int task) => DoneOf(player, task) >= Needs(task);
+
+    private bool IsDone(Player player) => Goals.Keys.All(task => IsDone(player, task));
 
     /// <summary>Whoever has bought it may take his time.</summary>
     private int StateOf(Player player)
@@ -92,7 +97,11 @@ public sealed class AscensionRoad : Service
         return ascent.IsClaimed ? Over : ascent.IsBought ? Bought : ascent.Until > World.Seconds ? ForSale : Over;
     }
 
-    private int SecondsLeft(Player player) => player.Keep<Ascent>().IsBought ? Month : (int)Math.Max(0, player.Keep<Ascent>().Until - World.Seconds);
+    private int SecondsLeft(Player player)
+    {
+        var ascent = player.Keep<Ascent>();
+        return ascent.IsBought ? Month : (int)Math.Max(0, ascent.Until - World.Seconds);
+    }
 
     public sealed class Ascent
     {

@@ -5,7 +5,6 @@ namespace Lantern.Practice;
 /// <summary>What somebody spends in a day brings gifts from tier to tier.</summary>
 public sealed class DailyPurchases : Service
 {
-    private const int Window = 55, Tiers = 1;
     private const int Closed = 0, Ready = 1, Claimed = 2;
     private const int Spent = 0;
 
@@ -14,10 +13,7 @@ public sealed class DailyPurchases : Service
     private List<CsvRow> Rows => field ??= Starter.Rows("dailybuy.csv");
 
     /// <summary>The first thing of the tiers that can be shown as a model, and what it takes.</summary>
-    private string Prize => field ??= Rows.SelectMany(row => Parse.Piles(row["things"]), (row, pile) => (Key: Key(row), Thing: JsonDB.Get_itemdefDB(pile.Item)))
-        .Where(prize => prize.Thing is { _avatar_id: > 0 })
-        .Select(prize => $"0;{Starter.Say("DAILY_BUY_PRIZE", prize.Thing!._name, prize.Key)};1;{prize.Thing._avatar_id};100;0;0;0;0;140;0")
-        .FirstOrDefault("");
+    private string Prize => field ??= Rows.SelectMany(ModelsOf).FirstOrDefault("");
 
     protected internal override void Paid(Player player, Payment payment)
     {
@@ -34,21 +30,11 @@ public sealed class DailyPurchases : Service
     protected internal override void Furnish(Player player) => player.Today<SpentToday>()[Spent] = Key(Rows[0]);
 
     [Answer("FirstRecharge", 100)]
-    private void Tell(Player player)
+    private void Tell(Player player) => player.Tell(new DisplayInfo
     {
-        var tiers = new DisplayInfo
-        {
-            nCurrMoney = player.Today<SpentToday>().GetValueOrDefault(Spent),
-            ModelParam = Prize,
-        };
-        tiers.listDisplay.AddRange(Rows.Select(row =>
-        {
-            var tier = new FirstRechargeInfo { JsonKey = Key(row), nButton = StateOf(player, Key(row)) };
-            tier.listAwardInfo.AddRange(Parse.Piles(row["things"]).Select(pile => new AwardInfo { nItem = pile.Item, nNum = pile.Count }));
-            return tier;
-        }));
-        player.Tell(Window, Tiers, tiers);
-    }
+        nCurrMoney = player.Today<SpentToday>().GetValueOrDefault(Spent), ModelParam = Prize,
+        listDisplay = [.. Rows.Select(row => Describe(player, row))],
+    });
 
     [Answer("FirstRecharge", 200)]
     private void Claim(Player player, string tier)
@@ -65,6 +51,18 @@ public sealed class DailyPurchases : Service
         else player.Refuse(state == Claimed ? "OFFER_CLAIMED" : "OFFER_SPEND_MORE");
         Tell(player);
     }
+
+    private static FirstRechargeInfo Describe(Player player, CsvRow row) => new()
+    {
+        JsonKey = Key(row), nButton = StateOf(player, Key(row)),
+        listAwardInfo = [.. Parse.Piles(row["things"]).Select(pile => new AwardInfo { nItem = pile.Item, nNum = pile.Count })],
+    };
+
+    private static IEnumerable<string> ModelsOf(CsvRow tier) =>
+        from pile in Parse.Piles(tier["things"])
+        let thing = JsonDB.Get_itemdefDB(pile.Item)
+        where thing is { _avatar_id: > 0 }
+        select $"0;{Starter.Say("DAILY_BUY_PRIZE", thing!._name, Key(tier))};1;{thing._avatar_id};100;0;0;0;0;140;0";
 
     private static int StateOf(Player player, int key)
     {

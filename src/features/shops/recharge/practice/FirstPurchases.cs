@@ -6,12 +6,11 @@ namespace Lantern.Practice;
 /// <summary>Whoever buys something for the first time gets gifts on three days, and one more if he did it soon.</summary>
 public sealed class FirstPurchases : Service
 {
-    private const int Window = 66, State = 1;
     private const int PushWindow = 67, Note = 3;
     private const int Closed = 0, Ready = 1, Claimed = 2;
     private const int Soon = 24 * 60 * 60;
 
-    public override int Function => 10003;
+    public override int Function => Functions.FirstBuy;
 
     private List<CsvRow> Rows => field ??= Starter.Rows("firstbuy.csv");
 
@@ -56,12 +55,11 @@ public sealed class FirstPurchases : Service
     {
         var book = player.Keep<FirstPurchase>();
         var left = book.Day > 0 ? 0 : (int)Math.Max(0, book.Until - World.Seconds);
-        var state = new s_c_get_base_data
+        player.Tell(new s_c_get_base_data
         {
-            finishRecharge = book.Day > 0 ? 1 : 0, nShowLimitReward = left > 0 || book.More == Ready ? 1 : 0, nCountDown = left, nLimitRewardState = book.More,
-        };
-        state.infos.AddRange(Rows.Select(row => Describe(player, row)));
-        player.Tell(Window, State, state);
+            infos = [.. Rows.Select(row => Describe(player, row))], finishRecharge = book.Day > 0 ? 1 : 0,
+            nShowLimitReward = left > 0 || book.More == Ready ? 1 : 0, nCountDown = left, nLimitRewardState = book.More,
+        });
     }
 
     [Answer("CareerFirstRecharge", 200)]
@@ -98,34 +96,46 @@ public sealed class FirstPurchases : Service
         if (IsOver(player)) OfferIcons.Show(player, Function, false);
     }
 
-    /// <summary>A note below the icon, for a few seconds. It brings back all icons, so none comes where the way out has their place.</summary>
+    /// <summary>
+    /// A note below the icon, for a few seconds. It brings back all icons, so none comes where the way out has their place.
+    /// </summary>
     private void Remind(Player player)
     {
-        if (player is { Client: not null, Place.Row._show_leave: 0 } && player.Keep<FirstPurchase>().Day == 0) player.Tell(PushWindow, Note, new PushPanel { nId = Function });
+        var hasIcons = player is { Client: not null, Place.Row._show_leave: 0 };
+        if (hasIcons && player.Keep<FirstPurchase>().Day == 0) player.Tell(PushWindow, Note, new PushPanel { nId = Function });
     }
 
-    private bool IsOver(Player player) => player.Keep<FirstPurchase>().More != Ready && Rows.TrueForAll(row => StateOf(player, Day(row)) == Claimed);
+    private bool IsOver(Player player) =>
+        player.Keep<FirstPurchase>().More != Ready && Rows.TrueForAll(row => StateOf(player, Day(row)) == Claimed);
 
     private dayAward Describe(Player player, CsvRow row)
     {
-        var book = player.Keep<FirstPurchase>();
         var (day, state) = (Day(row), StateOf(player, Day(row)));
-        var about = new dayAward
+        var featured = Parse.Piles(row["featured"]).Select(pile => Entry(pile, JsonDB.Get_itemdefDB(pile.Item)?._name));
+        var others = Parse.Piles(row["things"]).Select(pile => Entry(pile, null));
+        return new()
         {
-            id = day, awardState = state, dayBtnName = Starter.Say("FIRST_BUY_DAY", day), ModelParam = $"1;{row["model"]};100;0;0;0;0;180;0",
-            awardBtnName = Starter.Say(book.Day == 0 ? "FIRST_BUY_GO" : state == Claimed ? "OFFER_HAS" : state == Ready ? "B_P_Get" : "OFFER_NOT_YET"),
+            id = day, dayBtnName = Starter.Say("FIRST_BUY_DAY", day),
+            awardState = state, awardBtnName = Starter.Say(Caption(player, state)),
+            itemList = [.. featured, .. others], ModelParam = $"1;{row["model"]};100;0;0;0;0;180;0",
         };
-        about.itemList.AddRange(Parse.Piles(row["featured"]).Select(pile => Entry(pile, JsonDB.Get_itemdefDB(pile.Item)?._name)));
-        about.itemList.AddRange(Parse.Piles(row["things"]).Select(pile => Entry(pile, null)));
-        return about;
 
-        static itemInfo Entry(Pile pile, string? label) => new() { info = new() { nItemID = pile.Item, nCount = pile.Count }, label = label! };
+        static itemInfo Entry(Pile pile, string? label) =>
+            new() { info = new() { nItemID = pile.Item, nCount = pile.Count }, label = label! };
     }
+
+    private static string Caption(Player player, int state) => state switch
+    {
+        Ready => "B_P_Get",
+        Claimed => "OFFER_HAS",
+        _ => player.Keep<FirstPurchase>().Day == 0 ? "FIRST_BUY_GO" : "OFFER_NOT_YET",
+    };
 
     private int StateOf(Player player, int day)
     {
         var book = player.Keep<FirstPurchase>();
-        return book.Day == 0 || World.Get<Days>().Today < book.Day + day - 1 ? Closed : book.Days.Contains(day) ? Claimed : Ready;
+        if (book.Day == 0 || World.Get<Days>().Today < book.Day + day - 1) return Closed;
+        return book.Days.Contains(day) ? Claimed : Ready;
     }
 
     private static int Day(CsvRow row) => Parse.Number(row["day"]);

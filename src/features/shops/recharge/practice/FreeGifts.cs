@@ -5,7 +5,6 @@ namespace Lantern.Practice;
 /// <summary>Gifts that cost nothing and are given once: for the whole client, for great players, and a lift for latecomers.</summary>
 public sealed class FreeGifts : Service
 {
-    private const int Window = 2009, WholeClient = 29, GreatPlayer = 30;
     private const int GreatGift = 222204;
     private const int WholeClientLevel = 10;
 
@@ -68,13 +67,13 @@ public sealed class FreeGifts : Service
     private void TellWhole(Player player)
     {
         var waits = player.Level >= WholeClientLevel && !player.Keep<GiftsHad>().WholeClient;
-        player.Tell(Window, WholeClient, new S_C_WeiDuanDengLuState { nState = waits ? 0 : 1 });
+        player.Tell(new S_C_WeiDuanDengLuState { nState = waits ? 0 : 1 });
     }
 
     private void TellGreat(Player player)
     {
         var had = player.Keep<GiftsHad>().GreatPlayer;
-        player.Tell(Window, GreatPlayer, new S_C_DaWanJiaState { nState = had ? 1 : 0 });
+        player.Tell(new S_C_DaWanJiaState { nState = had ? 1 : 0 });
         OfferIcons.Show(player, GreatGift, !had && player.HasOpen(GreatGift));
     }
 

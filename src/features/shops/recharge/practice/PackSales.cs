@@ -7,7 +7,6 @@ namespace Lantern.Practice;
 /// <summary>Packs for money, new every Monday. All of a sale together cost less, for whoever has bought none of it.</summary>
 public sealed class PackSales : Service
 {
-    private const int Window = 61, State = 178;
     private const int Unbought = 0, Ready = 1, Claimed = 2;
 
     public override int Function => 10078;
@@ -20,10 +19,8 @@ public sealed class PackSales : Service
     {
         foreach (var sale in Sales.Select(Id).Where(player.HasOpen))
         {
-            icons[sale] = new IconPic
-            {
-                nID = sale, nPic = "", nPos = 1, nEnterIconID = Function.ToString(), nActType = sale, sActName = JsonDB.Get_system_openDB(sale)!._t_system_name,
-            };
+            var name = JsonDB.Get_system_openDB(sale)!._t_system_name;
+            icons[sale] = new() { nID = sale, nPic = "", nPos = 1, nEnterIconID = Function.ToString(), nActType = sale, sActName = name };
         }
     }
 
@@ -35,11 +32,8 @@ public sealed class PackSales : Service
     protected internal override void Paying(Player player, Payment payment)
     {
         if (Find(payment.Type) is not { } sale) return;
-        if (payment.Type == Grade(sale))
-        {
-            if (HasAny(player, sale)) payment.Refusal = "P&C_P&34";
-        }
-        else if (StateOf(player, payment.Type) is not Unbought and var state) payment.Refusal = state == Ready ? "OFFER_CLAIM_FIRST" : "PACKS_SOLD";
+        if (payment.Type != Grade(sale)) payment.Refusal ??= RefusalOf(StateOf(player, payment.Type));
+        else if (HasAny(player, sale)) payment.Refusal = "P&C_P&34";
     }
 
     protected internal override void Paid(Player player, Payment payment)
@@ -65,7 +59,8 @@ public sealed class PackSales : Service
     [Answer("GameActivity", 1073)]
     private void Claim(Player player, C_S_ReceiveSuperValueSpeicalPurchasingAward ask)
     {
-        if (Sales.Find(sale => Id(sale) == ask.nIconId) is not { } sale || Packs[ask.nIconId].FirstOrDefault(row => Grade(row) == ask.nId) is not { } pack) return;
+        if (Sales.Find(sale => Id(sale) == ask.nIconId) is not { } sale) return;
+        if (Packs[ask.nIconId].FirstOrDefault(row => Grade(row) == ask.nId) is not { } pack) return;
         var state = StateOf(player, ask.nId);
         if (state == Ready)
         {
@@ -77,32 +72,39 @@ public sealed class PackSales : Service
         Tell(player, sale);
     }
 
-    private void Tell(Player player, CsvRow sale)
+    private void Tell(Player player, CsvRow sale) => player.Tell(new S_C_SendSuperValueSpeicalPurchasingPanel
     {
-        var state = new S_C_SendSuperValueSpeicalPurchasingPanel
+        nCountdown = World.Get<EventHub>().SecondsOfWeek, sBgPicId = sale["picture"], nActType = Id(sale),
+        giftList = [.. Packs[Id(sale)].Select(pack => Describe(player, pack))],
+        nOneKeyBuyRcgId = Grade(sale), sOneKeyBuyDesc = Starter.Say("PACKS_MORE"), oneKeyBuyAwards = [.. Nodes(sale)],
+    });
+
+    private static SuperValueSpeicalPurchasingGiftNode Describe(Player player, CsvRow pack)
+    {
+        var grade = Grade(pack);
+        return new()
         {
-            nCountdown = World.Get<EventHub>().SecondsOfWeek, sBgPicId = sale["picture"], nActType = Id(sale),
-            nOneKeyBuyRcgId = Grade(sale), sOneKeyBuyDesc = Starter.Say("PACKS_MORE"),
+            nId = grade, nRechargeType = grade, nState = StateOf(player, grade), sName = JsonDB.Get_RechargeGradeDB(grade)?._goodsName,
+            awards = [.. Nodes(pack)],
         };
-        state.giftList.AddRange(Packs[Id(sale)].Select(pack =>
-        {
-            var node = new SuperValueSpeicalPurchasingGiftNode
-            {
-                nId = Grade(pack), nRechargeType = Grade(pack), nState = StateOf(player, Grade(pack)), sName = JsonDB.Get_RechargeGradeDB(Grade(pack))?._goodsName,
-            };
-            node.awards.AddRange(Nodes(pack));
-            return node;
-        }));
-        state.oneKeyBuyAwards.AddRange(Nodes(sale));
-        player.Tell(Window, State, state);
     }
+
+    private static string? RefusalOf(int state) => state switch
+    {
+        Ready => "OFFER_CLAIM_FIRST",
+        Claimed => "PACKS_SOLD",
+        _ => null,
+    };
 
     private CsvRow? Find(int grade) => Sales.Find(sale => Grade(sale) == grade || Packs[Id(sale)].Any(pack => Grade(pack) == grade));
 
     private bool HasAny(Player player, CsvRow sale) => Packs[Id(sale)].Any(pack => StateOf(player, Grade(pack)) != Unbought);
 
-    private static int StateOf(Player player, int grade) =>
-        player.Keep<PaidPacks>().Grades.Contains(grade) ? Ready : player.Today<PacksOfWeek>().ContainsKey(grade) ? Claimed : Unbought;
+    private static int StateOf(Player player, int grade)
+    {
+        if (player.Keep<PaidPacks>().Grades.Contains(grade)) return Ready;
+        return player.Today<PacksOfWeek>().ContainsKey(grade) ? Claimed : Unbought;
+    }
 
     private static IEnumerable<ItemNode> Nodes(CsvRow row) =>
         Parse.Piles(row["things"]).Select(pile => new ItemNode { nItemID = pile.Item, nCount = pile.Count });

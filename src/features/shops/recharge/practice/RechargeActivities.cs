@@ -16,11 +16,13 @@ public sealed class RechargeActivities : Service
         if (!player.HasOpen(Function)) return;
         var week = player.Today<RechargesOfWeek>();
         week[Spent] = week.GetValueOrDefault(Spent) + (int)Math.Ceiling(payment.Spent);
-        foreach (var row in Activities.SelectMany(rows => rows))
+        foreach (var row in Activities.SelectMany(rows => rows).Where(row => !week.ContainsKey(Id(row))))
         {
-            if (week.ContainsKey(Id(row)) || (row["counts"] == AtOnce ? payment.Spent : week[Spent]) < Amount(row)) continue;
+            var spent = row["counts"] == AtOnce ? payment.Spent : week[Spent];
+            if (spent < Amount(row)) continue;
             week[Id(row)] = 1;
-            World.Get<Letters>().Send(player.Role, Starter.Say("REBATES_LETTER_TITLE"), Starter.Say("REBATES_LETTER", player.Name), [.. Parse.Piles(row["things"])]);
+            var (title, text) = (Starter.Say("REBATES_LETTER_TITLE"), Starter.Say("REBATES_LETTER", player.Name));
+            World.Get<Letters>().Send(player.Role, title, text, Parse.Piles(row["things"]));
         }
     }
 
@@ -29,21 +31,25 @@ public sealed class RechargeActivities : Service
     private void Tell(Player player, string activity)
     {
         if (!player.Needs(Function)) return;
+        if (activity.Length == 0)
+        {
+            Say(player, List, "list", Activities.Select(rows => $"{Starter.Say("REBATES_NAME_" + rows.Key)}|{rows.Key}"));
+            return;
+        }
         var id = Parse.Number(activity);
-        if (activity.Length == 0) Say(player, List, "list$" + string.Join('#', Activities.Select(rows => $"{Starter.Say("REBATES_NAME_" + rows.Key)}|{rows.Key}")));
-        else if (Activities.Contains(id)) Say(player, Content, $"{Starter.Say("REBATES_TEXT_" + id)}$" + string.Join('#', Activities[id].Select(row => Line(player, row))));
+        var lines = Activities[id].Select(row => Line(player, row));
+        if (Activities.Contains(id)) Say(player, Content, Starter.Say("REBATES_TEXT_" + id), lines);
     }
 
-    private static void Say(Player player, int talk, string text) => player.Tell(new cResNPCTalkWindow { windowid = Window, talkid = talk, msg = text });
+    private static void Say(Player player, int talk, string heading, IEnumerable<string> entries) =>
+        player.Tell(new cResNPCTalkWindow { windowid = Window, talkid = talk, msg = $"{heading}${string.Join('#', entries)}" });
 
     private string Line(Player player, CsvRow row)
     {
         var week = player.Today<RechargesOfWeek>();
-        var (amount, once) = (Amount(row), row["counts"] == AtOnce);
-        var text = week.ContainsKey(Id(row)) ? Starter.Say("REBATES_SENT", amount)
-            : once ? Starter.Say("REBATES_ONCE", amount)
-            : Starter.Say("REBATES_WEEK", amount, week.GetValueOrDefault(Spent));
-        return $"{text}*{string.Join('|', Parse.Piles(row["things"]).Select(pile => $"{pile.Item}&{pile.Count}"))}";
+        var text = week.ContainsKey(Id(row)) ? "REBATES_SENT" : row["counts"] == AtOnce ? "REBATES_ONCE" : "REBATES_WEEK";
+        var things = Parse.Piles(row["things"]).Select(pile => $"{pile.Item}&{pile.Count}");
+        return $"{Starter.Say(text, Amount(row), week.GetValueOrDefault(Spent))}*{string.Join('|', things)}";
     }
 
     private static int Id(CsvRow row) => Parse.Number(row["id"]);

@@ -5,7 +5,6 @@ namespace Lantern.Practice;
 /// <summary>A tenth of the jade that somebody spends in seven days is put aside, and is his when they are over.</summary>
 public sealed class RedPackets : Service
 {
-    private const int Window = 75, State = 1, Button = 2;
     private const int Length = 7, Share = 10;
     private const int ToShop = 1, ToClaim = 2, Over = 3;
 
@@ -25,7 +24,8 @@ public sealed class RedPackets : Service
         spent[day] = (int)Math.Min(int.MaxValue, spent.GetValueOrDefault(day) + count);
     }
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = StateOf(player) == ToClaim ? 1 : 0;
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Function] = StateOf(player) == ToClaim ? 1 : 0;
 
     /// <summary>On his sixth day.</summary>
     protected internal override void Furnish(Player player)
@@ -38,15 +38,13 @@ public sealed class RedPackets : Service
     [Answer("SevenDayRedPacket", 100)]
     private void Tell(Player player)
     {
-        var (saved, today) = (player.Keep<SavedJade>().Spent, DayOf(player));
-        var waits = Length + 1 - today;
-        var news = new PanelInfo
+        var waits = Length + 1 - DayOf(player);
+        var text = waits < 1 ? "RED_DAYS_DUE" : waits == 1 ? "RED_DAYS_LAST" : "RED_DAYS_SAYS";
+        player.Tell(new PanelInfo
         {
-            nSumDiamond = Sum(player), strDes = Starter.Say(waits < 1 ? "RED_DAYS_DUE" : waits == 1 ? "RED_DAYS_LAST" : "RED_DAYS_SAYS", waits),
-            nButton = new ButtonState { nState = StateOf(player) },
-        };
-        news.tabDiamond.AddRange(Enumerable.Range(1, Length).Select(day => saved.TryGetValue(day, out var spent) ? spent / Share : day < today ? -1 : 0));
-        player.Tell(Window, State, news);
+            tabDiamond = [.. Enumerable.Range(1, Length).Select(day => SavedOn(player, day))], nSumDiamond = Sum(player),
+            strDes = Starter.Say(text, waits), nButton = new() { nState = StateOf(player) },
+        });
     }
 
     [Answer("SevenDayRedPacket", 200)]
@@ -60,13 +58,24 @@ public sealed class RedPackets : Service
         player.Keep<SavedJade>().IsClaimed = true;
         if (Sum(player) > 0) player.Reward(new Pile(Money.Jade, Sum(player)));
         player.Did(Deed.Played, Function);
-        player.Tell(Window, Button, new ButtonState { nState = Over });
+        player.Tell(new ButtonState { nState = Over });
         Greet(player);
     }
 
-    private int StateOf(Player player) => player.Keep<SavedJade>().IsClaimed ? Over : DayOf(player) > Length ? ToClaim : ToShop;
+    private int StateOf(Player player)
+    {
+        if (player.Keep<SavedJade>().IsClaimed) return Over;
+        return DayOf(player) > Length ? ToClaim : ToShop;
+    }
 
     private int DayOf(Player player) => World.Get<Days>().Today - player.Keep<SavedJade>().First + 1;
+
+    /// <summary>A day that went by without a purchase has -1.</summary>
+    private int SavedOn(Player player, int day)
+    {
+        if (player.Keep<SavedJade>().Spent.TryGetValue(day, out var spent)) return spent / Share;
+        return day < DayOf(player) ? -1 : 0;
+    }
 
     private static int Sum(Player player) => player.Keep<SavedJade>().Spent.Values.Sum(spent => spent / Share);
 

@@ -5,7 +5,6 @@ namespace Lantern.Practice;
 /// <summary>Fine things for one price. When an offer is claimed, the next comes on the following day, until none is left.</summary>
 public sealed class SpecialOffers : Service
 {
-    private const int Window = 60, State = 1;
     private const int Grade = 401;
 
     public override int Function => 10001;
@@ -38,9 +37,11 @@ public sealed class SpecialOffers : Service
     private void Tell(Player player)
     {
         if (Current(player) is not { } row) return;
-        var offer = new TeHuiInfo { nButtonState = player.Keep<SpecialOffer>().IsBought ? 1 : 0, nID = Parse.Number(row["offer"]) };
-        offer.listLiBaoInfo.AddRange(Parse.Piles(row["things"]).Select(pile => new AwardInfo { nItem = pile.Item, nNum = pile.Count }));
-        player.Tell(Window, State, offer);
+        player.Tell(new TeHuiInfo
+        {
+            nID = Parse.Number(row["offer"]), nButtonState = player.Keep<SpecialOffer>().IsBought ? 1 : 0,
+            listLiBaoInfo = [.. Parse.Piles(row["things"]).Select(pile => new AwardInfo { nItem = pile.Item, nNum = pile.Count })],
+        });
     }
 
     [Answer("tehui", 200)]

@@ -30,7 +30,7 @@ public sealed class FanLiLogic : OfferLogic<FanLiData>
     public override void Awake(FanLiData view)
     {
         base.Awake(view);
-        SendMsg(100);
+        ToServer.tehui.SpecialOffer();
         LoadBtnEffect();
         (ui3DModel, ui3DModel2) = (UI3DModelMgr.Still(view.creatLeft), UI3DModelMgr.Still(view.creatRight));
         view.crost.Text = "";
@@ -49,9 +49,10 @@ public sealed class FanLiLogic : OfferLogic<FanLiData>
     {
         if (Data is not { Destroyed: false } view) return;
         (msgInfo, nID) = (offer, offer.nID);
-        ItemCell.Fill(view.ItemsGrid, offer.listLiBaoInfo.Select(award => new UtilItemParam { mTypeID = award.nItem, mZipNum = award.nNum }));
-        leftID = offer.listLiBaoInfo.ElementAtOrDefault(0)?.nItem ?? 0;
-        rightID = offer.listLiBaoInfo.ElementAtOrDefault(1)?.nItem ?? 0;
+        var awards = offer.listLiBaoInfo;
+        ItemCell.Fill(view.ItemsGrid, awards.Select(award => new UtilItemParam { mTypeID = award.nItem, mZipNum = award.nNum }));
+        leftID = awards.ElementAtOrDefault(0)?.nItem ?? 0;
+        rightID = awards.ElementAtOrDefault(1)?.nItem ?? 0;
         if (offer.nButtonState is 0 or Sold) view.btn_text.Text = Global.GetTip(offer.nButtonState == Sold ? "F_L_L_10687" : "F_L_L_10686");
         WaitReposition();
         if (isfirstload)
@@ -69,7 +70,7 @@ public sealed class FanLiLogic : OfferLogic<FanLiData>
         ButtonSound();
         if (Data is not { Destroyed: false }) return;
         if (msgInfo is { nButtonState: 0 }) GameSdkManager.instance.SDK_Pay(GetRechargeType(), "");
-        else if (msgInfo is { nButtonState: Sold }) SendMsg(200);
+        else if (msgInfo is { nButtonState: Sold }) ToServer.tehui.ClaimSpecialOffer();
     }
 
     public void Close_Click()
@@ -115,6 +116,8 @@ public sealed class FanLiLogic : OfferLogic<FanLiData>
         return power;
     }
 
-    private static void Play(string name, Node place, Action<Node> done) => UIEffectManager.Instance.LoadUIEffect(
-        new UIEffectParam { effectName = name, parentTf = place, uiCenterSprite = place.Get<Sprite>(), loadDoneAction = done }, StaticData.SourceLoderType.EFECT);
+    private static void Play(string name, Node place, Action<Node> done) => UIEffectManager.Instance.LoadUIEffect(new UIEffectParam
+    {
+        effectName = name, parentTf = place, uiCenterSprite = place.Get<Sprite>(), loadDoneAction = done,
+    }, StaticData.SourceLoderType.EFECT);
 }

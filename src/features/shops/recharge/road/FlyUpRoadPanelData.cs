@@ -26,7 +26,7 @@ public sealed partial class FlyUpRoadPanelData : CustomBehavior
     public void GotoBossClick()
     {
         if (panelData is { state: ForSale }) SystemOpenUtil.OpenPanel(Demons);
-        else if (panelData is { state: Bought }) My.Session.LuaMsg("misc", 126, "");
+        else if (panelData is { state: Bought }) ToServer.misc.ClaimRoadOfAscensionReward();
     }
 
     public void ClostClick(Node? go)
@@ -50,14 +50,16 @@ public sealed partial class FlyUpRoadPanelData : CustomBehavior
         if (JsonDB.Get_RechargeGradeDB(Grade) is { } grade) recharge_lbl.Text = Global.GetTip("P&F_U_R_P&4", grade._rechargePrice);
         if (ItemCell.Fill(reward_grid, GiftItems.Read("FlyUpRoad_Award")).Count <= MostInSight) reward_sv.ResetPosition();
         ShowFigure(Global.GetGlobalConfig("FlyUpRoad_ClothId").Split('#'));
-        var attributes = Global.GetGlobalConfig("FlyUpRoad_Attr").Split('|').Select(entry => entry.Split(';')).Where(entry => entry.Length > 1);
-        Rows.Fill<FlyUpRoadAttrItemData, string[]>(attrItem_grid, FlyUpRoadAttrItem_pref, attributes, (row, entry) => row.InitData(entry[0].QXToInt(), entry[1].QXToInt64()));
+        // They may be larger than the amounts of other cells.
+        var gains = Global.GetGlobalConfig("FlyUpRoad_Attr").Split('|').Select(gain => gain.Split(';')).Where(gain => gain.Length > 1);
+        Rows.Fill<FlyUpRoadAttrItemData, string[]>(
+            attrItem_grid, FlyUpRoadAttrItem_pref, gains, (row, gain) => row.InitData(gain[0].QXToInt(), gain[1].QXToInt64()));
         attrItem_sv.ResetPosition();
         Ask();
         effects.Play("fszl_effect", effect_spr.Node);
     }
 
-    private static void Ask() => My.Session.LuaMsg("misc", 125, "");
+    private static void Ask() => ToServer.misc.RoadOfAscension();
 
     /// <param name="wears">Look, weapon and wings; 0 for his own.</param>
     private void ShowFigure(string[] wears)
@@ -78,19 +80,24 @@ public sealed partial class FlyUpRoadPanelData : CustomBehavior
     private void Refresh(s_c_flyUpRoad_data data)
     {
         panelData = data;
+        var tasks = JsonDB.flyUpRoad_confDBDict.Keys.Order().Select((key, i) => (key, data.finishList.ElementAtOrDefault(i)));
         taskItemList.Clear();
-        Rows.Fill<FlyUpRoadTaskItemView, (int Key, int Done)>(taskDesp_grid, FlyUpRoadTaskItem_pref,
-            JsonDB.flyUpRoad_confDBDict.Keys.Order().Select((key, i) => (key, data.finishList.ElementAtOrDefault(i))), (row, task) =>
-            {
-                taskItemList.Add(row);
-                var (goal, about) = (JsonDB.Get_flyUpRoad_confDB(task.Key), JsonDB.Get_flyUpRoad_TaskDespDB(task.Key));
-                if (goal is null || about is null) row.InitData("", 0);
-                else row.InitData(Describe(goal, about, task.Done), about._task_openui);
-                row.done_go.SetActive(goal is not null && task.Done >= goal._param);
-            });
+        Rows.Fill<FlyUpRoadTaskItemView, (int Key, int Done)>(taskDesp_grid, FlyUpRoadTaskItem_pref, tasks, (row, task) =>
+        {
+            taskItemList.Add(row);
+            ShowTask(row, task.Key, task.Done);
+        });
         Global.SetGreyRecursively(recharge_btn, data.state == Bought);
         if (data.state is not (ForSale or Bought)) ClostClick(null);
         else gotoBoss_lbl.Text = Global.GetTip(data.state == ForSale ? "P&F_U_R_P&5" : "B_P_Get");
+    }
+
+    private static void ShowTask(FlyUpRoadTaskItemView row, int key, int done)
+    {
+        var (goal, about) = (JsonDB.Get_flyUpRoad_confDB(key), JsonDB.Get_flyUpRoad_TaskDespDB(key));
+        row.done_go.SetActive(goal is not null && done >= goal._param);
+        if (goal is null || about is null) row.InitData("", 0);
+        else row.InitData(Describe(goal, about, done), about._task_openui);
     }
 
     private static string Describe(flyUpRoad_confDB goal, flyUpRoad_TaskDespDB about, int done) => goal._param_2 >= 2

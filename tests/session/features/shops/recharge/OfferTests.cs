@@ -6,13 +6,16 @@ namespace Lantern.Tests;
 public sealed class OfferTests : Shopper
 {
     private const int FirstBuy = 10003, DailyBuy = 10000, Special = 10001, Packs = 10078, RedDays = 10011, Road = 2221, GreatGift = 222204;
-    private const int Stone = 1217, Robe = 4762, PerfectStone = 3004, LittlePack = 501, AllLittlePacks = 507;
+    private const int Stone = 1217, Robe = 4762, PerfectStone = 3004, Pet = 4793, Moths = 4765, LittlePack = 501, AllLittlePacks = 507;
+
+    /// <summary>What all purchases have cost him.</summary>
+    private long Spent => Deeds.Total(Player, new Goal(Deed.Recharged));
 
     [Fact]
     public void TheFirstPurchaseBringsGiftsOnThreeDaysAndOneForTheQuick()
     {
         Open(FirstBuy);
-        Press("To the jade");
+        Press("Recharge");
         Assert.True(Shown<VIPPanelBaseView>());
         UIManager.GetInstance().CloseAll();
         Buy(1);
@@ -33,10 +36,14 @@ public sealed class OfferTests : Shopper
         Hands.Wait(0.4f);
         Assert.Equal((1, stones + 2), (Player.Count(Robe), Player.Count(PerfectStone)));
 
-        Command("/day 2");
+        Command("/day 1");
         ToServer.CareerFirstRecharge.ClaimDay(new() { id = 2 });
         ToServer.CareerFirstRecharge.ClaimDay(new() { id = 3 });
         Hands.Wait(0.6f);
+        Assert.Equal((1, 0), (Player.Count(Pet), Player.Count(Moths)));
+        Command("/day 1");
+        Press("Claim");
+        Assert.Equal((1, 1), (Player.Count(Pet), Player.Count(Moths)));
         Assert.Null(Shown<schlpanelData>());
         Assert.False(SystemOpenUtil.CheckUIDOpen(FirstBuy.ToString()));
     }
@@ -96,6 +103,9 @@ public sealed class OfferTests : Shopper
         Assert.Equal(stones + 10, Player.Count(Stone));
         Command("/day 1");
         Assert.Equal((0, 0), (logic.CurrMoney, logic.InfoDic[6].nButton));
+        Buy(1);
+        Press("Claim");
+        Assert.Equal(stones + 20, Player.Count(Stone));
     }
 
     [Fact]
@@ -105,6 +115,7 @@ public sealed class OfferTests : Shopper
         Press("Buy", "Pay $30");
         Confirm.Close();
         Buy(401);
+        Assert.Equal(30, Spent);
         Press("Claim");
         Assert.Equal((1, 1), (Player.Count(4763), Player.Count(4764)));
         Assert.Null(Shown<FanLiData>());
@@ -114,6 +125,9 @@ public sealed class OfferTests : Shopper
         Command("/day 1");
         Open(Special);
         Assert.Equal(2, Shown<FanLiData>()!.Logic!.nID);
+        Buy(401);
+        Press("Claim");
+        Assert.Equal((1, 1), (Player.Count(4763), Player.Count(4767)));
     }
 
     [Fact]
@@ -129,12 +143,9 @@ public sealed class OfferTests : Shopper
         ToServer.GameActivity.ClaimSpecialPurchasePack(new() { nIconId = 10121, nId = LittlePack });
         ToServer.GameActivity.ClaimSpecialPurchasePack(new() { nIconId = 10121, nId = 502 });
         ToServer.GameActivity.ClaimSpecialPurchasePack(new() { nIconId = 10121, nId = 504 });
-        var spent = Player.Role.VipLevel;
-        GameSdkManager.instance.SDK_Pay(AllLittlePacks, "");
-        Hands.Wait(0.4f);
-        Press("Pay $40");
-        Assert.Equal((stones, spent), (Player.Count(Stone), Player.Role.VipLevel));
-        Confirm.Close();
+        Buy(LittlePack);
+        Buy(AllLittlePacks);
+        Assert.Equal((stones, 6), (Player.Count(Stone), Spent));
         Buy(502);
         Command("/day 7");
         panel.SendMsg(10121);
@@ -143,6 +154,10 @@ public sealed class OfferTests : Shopper
         Press("Claim");
         Assert.Equal(stones + 20, Player.Count(Stone));
         Assert.All(panel.panelMsg!.giftList, pack => Assert.Equal(0, pack.nState));
+
+        Press("All for $40", "Pay $40");
+        Assert.Equal(stones + 40, Player.Count(Stone));
+        Assert.All(panel.panelMsg!.giftList, pack => Assert.Equal(1, pack.nState));
     }
 
     [Fact]
@@ -172,14 +187,15 @@ public sealed class OfferTests : Shopper
         Hands.Wait(0.3f);
         Assert.Equal(95, Player.Count(Money.Jade));
         Command("/day 6");
+        Player.Pay(new Pile(Money.Jade, 45));
         Open(RedDays);
         Assert.Equal([50, 30, -1, -1, -1, -1, -1], Shown<HongBaoData>()!.Logic!.panelInfo!.tabDiamond);
         Press("Claim");
-        Assert.Equal(175, Player.Count(Money.Jade));
+        Assert.Equal(130, Player.Count(Money.Jade));
         Assert.Null(Shown<HongBaoData>());
         ToServer.SevenDayRedPacket.OpenSevenDayRedPacket();
         Hands.Wait(0.3f);
-        Assert.Equal(175, Player.Count(Money.Jade));
+        Assert.Equal(130, Player.Count(Money.Jade));
     }
 
     [Fact]
@@ -189,17 +205,26 @@ public sealed class OfferTests : Shopper
         Hands.Wait(0.5f);
         var icon = LittleMapData.Instance!.iconsManagerData.Logic.buttonDic.Keys.Single(icon => icon.UID == Road);
         Assert.Matches(@"^\d+ d \d\d:\d\d:\d\d$", icon.TimeLabel.Text);
+        Command("/day 29");
+        Global.uiMsgReceive!.flyUpRodeData!.cd = 9;
         Open(Road);
         ToServer.misc.ClaimRoadOfAscensionReward();
         Press("Buy for $68", "Pay $68");
         Confirm.Close();
         Press("Claim");
         Assert.Equal(0, Player.Count(4771));
+        // It is no longer sold, but whoever has bought it may take his time.
+        Command("/day 2");
+        Hands.Wait(9);
+        Assert.True(icon.Node.ActiveSelf);
+        Buy(3801);
+        Assert.Equal(68, Spent);
         foreach (var (deed, of, count) in new[] { (Deed.Slew, 0, 300), (Deed.SlewBoss, 0, 3), (Deed.Played, 104803, 10), (Deed.Came, 0, 3) }) Player.Did(deed, of, count);
         var life = Player.MostLife;
         Press("Claim");
         Assert.Equal((1, life + 250), (Player.Count(4771), Player.MostLife));
         Assert.Null(Shown<FlyUpRoadPanelData>());
+        Assert.False(icon.Node.ActiveSelf);
     }
 
     [Fact]
@@ -211,9 +236,13 @@ public sealed class OfferTests : Shopper
         var before = Letters.Of(Player.Role).Count;
         Buy(2);
         Buy(2);
+        Buy(1);
         Assert.Equal(before + 2, Letters.Of(Player.Role).Count);
-        Press("Long week");
+        Press("All week");
         Assert.Contains("50 dollars: the letter is on its way", Ui.Root.GetAllBelow<RechargeRow>(inactive: false).Select(row => row.labelText.Text));
+        Command("/day 7");
+        Buy(2);
+        Assert.Equal(before + 3, Letters.Of(Player.Role).Count);
     }
 
     [Fact]
@@ -253,11 +282,15 @@ public sealed class LatecomerTests : MainScreen
     [Fact]
     public void SomebodyWhoCameLateIsLiftedToTheOthers()
     {
+        const int GearChest = 3052;
         Hands.Tap("Catch up");
         Hands.Wait(1);
         Hands.Tap("Lift me up");
         Hands.Wait(1);
-        Assert.Equal((20, 20), (Player.Level, Session.mMainCharacter.mLevel));
+        Assert.Equal((20, 20, 1), (Player.Level, Session.mMainCharacter.mLevel, Player.Count(GearChest)));
+        ToServer.misc.RiseAtOnce();
+        Hands.Wait(0.3f);
+        Assert.Equal(1, Player.Count(GearChest));
         Assert.DoesNotContain(Hands.Buttons(), button => button.Words == "Catch up");
     }
 }
