@@ -13,6 +13,9 @@ public sealed partial class ActivityWinOrFailPanelView
     /// <summary>"Become stronger" stands left of "Leave"; after a defeat above it, where the rewards would be.</summary>
     private const int LeftOfLeave = -260, AboveLeave = 132;
 
+    /// <summary>Where the row of buttons has its middle below the ribbon, without and with the advice in it.</summary>
+    private const int Row = -18, LongerRow = Row - LeftOfLeave / 2;
+
     private Routine? popping;
 
     public void CreatItem(List<int>? reward, int commonAward)
@@ -38,6 +41,7 @@ public sealed partial class ActivityWinOrFailPanelView
         continueName_lbl.Text = IsWin ? Global.GetTip(FuBenWinLogic.UnlockNext) : Global.GetTip("RESULT_AGAIN");
         var leave = isShow ? LeaveBeside : LeaveAlone;
         normalButton_go.QXSetX(leave);
+        buttons_go.QXSetX(IsWin ? LongerRow : Row);
         strong_go.LocalPosition = IsWin ? new Vector3(leave + LeftOfLeave, 0, 0) : new Vector3(LeaveAlone, AboveLeave, 0);
         continueDown_lbl.Text = "";
         leaveCountDown_lbl.Text = Global.GetTip(FuBenWinLogic.UnlockLeave);
