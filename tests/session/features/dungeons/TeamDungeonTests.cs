@@ -187,6 +187,11 @@ public sealed class TeamDungeonTests : InADungeon
         AwaitFight();
         Win();
         Assert.Equal(threads + 20, Player.Count(5601));
+        Hands.Tap("leave_go");
+        AwaitMap("lanternford");
+        Command("/day");
+        OpenTeams("Two Lamps");
+        Assert.False(Ui.Root.GetBelow<GlodPanelView>(inactive: false)!.GetWedMultileWinResult);
     }
 
     private static int Ticks => Prompt.Gou.Count(tick => tick.SpriteName == "img_duihao");

@@ -164,6 +164,7 @@ public sealed class LadderTests : InADungeon
         Hands.Tap("OK");
         Hands.Wait(0.5f);
         Assert.Equal((crystals + 5 + 24, jade - 72), (Player.Count(DuskCrystal), Player.Count(Money.BoundJade)));
+        Assert.False(Ui.Root.GetBelow<JingYanPanelData>(inactive: false)!.sweepRedPoint_go.Active);
         // The next day it is free again, and as a VIP he gets half as much more.
         Command("/day");
         Player.Role.VipLevel = 1;
@@ -186,6 +187,7 @@ public sealed class LadderTests : InADungeon
         Advance();
         Assert.Contains("Pay 20 jade", Words);
         Assert.Null(Player.World.Get<Instances>().Of(Player));
+        Hands.Tap("Do not ask again until the next login");
         Hands.Tap("Reset");
         AwaitFight();
         Win();
@@ -198,9 +200,12 @@ public sealed class LadderTests : InADungeon
         ToServer.jinjiefb.EnterAdvancementDungeon("1");
         Hands.Wait(0.5f);
         Assert.Null(Player.World.Get<Instances>().Of(Player));
-        // With it there is, at the full price.
+        // With it there is, at the full price, and he is no longer asked.
         Player.Role.VipLevel = 1;
-        ToServer.jinjiefb.EnterAdvancementDungeon("1");
+        Hands.Tap("Cancel");
+        UIManager.GetInstance().CloseAll();
+        Hands.Wait(0.5f);
+        Advance();
         AwaitFight();
         Assert.Equal(jade - 60, Player.Count(Money.BoundJade));
         Win();

@@ -70,10 +70,19 @@ public sealed class MaterialAndCardTests : InADungeon
         Hands.Tap("OK");
         Hands.Wait(1);
         Assert.Equal(jade - 20, Player.Count(Money.BoundJade));
+        foreach (var answers in new string[][] { ["Do not ask again today", "OK"], [] })
+        {
+            Command("/card 5");
+            Hands.Tap("Draw another");
+            Hands.Wait(1);
+            foreach (var answer in answers) Hands.Tap(answer);
+            Hands.Wait(1);
+        }
+        Assert.Equal(jade - 60, Player.Count(Money.BoundJade));
         Player.Today<CardDungeon.CardRefreshes>()[359] = 10;
         ToServer.cardCopy.NewBossForCardDungeon();
         Hands.Wait(0.5f);
-        Assert.Equal(jade - 20, Player.Count(Money.BoundJade));
+        Assert.Equal(jade - 60, Player.Count(Money.BoundJade));
         Command("/card 3");
         Hands.Tap("Enter");
         AwaitFight();

@@ -46,17 +46,28 @@ public sealed class ResultTests : InADungeon
         Assert.False(Result);
     }
 
-    /// <summary>After a sweep nobody leaves, so the advice does not wait for that.</summary>
+    /// <summary>After a sweep in town or a quiz in a dungeon nobody leaves, so the advice does not wait for that.</summary>
     [Fact]
-    public void InTownTheAdviceOpensAtOnce()
+    public void WhereNobodyLeavesTheAdviceOpensAtOnce()
     {
         Command("/veteran");
-        SystemOpenUtil.OpenPanel(992, new Dictionary<string, object?> { ["nWin"] = true });
-        Hands.Wait(2);
-        Hands.Tap("Become stronger");
-        Hands.Wait(1);
-        Assert.True(Ui.Root.GetBelow<ChangeStrongerPanelData>(inactive: false));
-        Assert.Equal(0, SystemOpenUtil.enterOpenUIID);
+        AskForAdvice(new() { ["nWin"] = true });
+        Player.World.Get<Instances>().Enter(Player, new Instance { Map = "cellar", Type = 357, Id = 3570001 });
+        AwaitMap("cellar");
+        AskForAdvice(new() { ["nCopyID"] = 1142, ["clickLeaveNeedSendMsg"] = false });
+        Hands.Wait(3);
+        Assert.Equal("cellar", Global.GetMapID());
+
+        void AskForAdvice(Dictionary<string, object?> result)
+        {
+            SystemOpenUtil.OpenPanel(992, result);
+            Hands.Wait(2);
+            Hands.Tap("Become stronger");
+            Hands.Wait(1);
+            Assert.True(Ui.Root.GetBelow<ChangeStrongerPanelData>(inactive: false));
+            Assert.Equal(0, SystemOpenUtil.enterOpenUIID);
+            UIManager.GetInstance().CloseAll();
+        }
     }
 
     [Theory]

@@ -26,6 +26,12 @@ public sealed class ChapterTests : InADungeon
         Hands.Tap("Continue");
         AwaitFight();
         Assert.Equal(1002, Run.Id);
+        // Who gives it up finds the chapters again.
+        Hands.Tap("Leave");
+        Hands.Wait(0.5f);
+        Hands.Tap("OK");
+        AwaitMap("lanternford");
+        EnterStage(2);
         // A minute costs a star.
         Hands.Wait(62);
         Win();
@@ -33,7 +39,7 @@ public sealed class ChapterTests : InADungeon
         Hands.Tap("leave_go");
         AwaitMap("lanternford");
         Assert.Equal("5/27", Chapter.chapterRewardTitle_label.Text);
-        Assert.Equal("3", Chapter.leftChallengeTimes_label.Text);
+        Assert.Equal("2", Chapter.leftChallengeTimes_label.Text);
         EnterStage(3);
         Run.Lose();
         Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<FuBenFailData>(inactive: false)));
@@ -183,6 +189,16 @@ public sealed class ChapterTests : InADungeon
         Assert.Equal(tickets - 2, Player.Count(Ticket));
         Sweep();
         Assert.Equal(tickets - 3, Player.Count(Ticket));
+        Hands.Tap("closeSpr");
+        Hands.Wait(0.5f);
+        // It holds for him alone, and for challenges too, which cost as much.
+        My.Character.mName += " II";
+        Sweep("Cancel");
+        Assert.Equal(tickets - 3, Player.Count(Ticket));
+        My.Character.mName = Player.Name;
+        Hands.Tap("challenge_btn");
+        AwaitFight();
+        Assert.Equal(tickets - 4, Player.Count(Ticket));
 
         void Sweep(params string[] answers)
         {
