@@ -87,10 +87,14 @@ public sealed class TeamDungeonTests : InADungeon
         Assert.Equal((null, 2), (Server.Get<Instances>().Of(Player), Entries(10040001)));
     }
 
-    [Fact]
-    public void WhoeverHasAnEntryIsSoldNone()
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2, 30)]
+    public void WhoIsCalledIsSoldAnEntryOnlyWhenHeHasNone(int used, int price)
     {
         Command("/veteran");
+        var entries = Player.Today<TeamDungeons.TeamEntries>();
+        entries[10020001] = used;
         var leader = Server.Players.First(one => one.IsCompany && one.Level >= 28 && !Server.Get<Teams>().Has(one));
         Server.Get<Teams>().Make(leader);
         Server.Get<Teams>().Join(Player, leader);
@@ -99,11 +103,11 @@ public sealed class TeamDungeonTests : InADungeon
         Hands.Wait(1);
         var jade = Player.Count(Money.BoundJade);
         Tap(Prompt.buy_go);
-        Hands.Wait(1);
-        Assert.Equal(1, Ticks);
+        Hands.Wait(0.3f);
+        Assert.Equal(price > 0 ? 2 : 1, Ticks);
         Global.SendLuaMsg("zdfb", 800, new Zdfb.C2SMemberAnswer { nAnswer = 3 });
         AwaitFight();
-        Assert.Equal((jade, 1), (Player.Count(Money.BoundJade), Entries(10020001)));
+        Assert.Equal((jade - price, used + 1), (Player.Count(Money.BoundJade), entries[10020001]));
     }
 
     [Fact]

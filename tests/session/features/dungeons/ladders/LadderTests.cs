@@ -96,6 +96,7 @@ public sealed class LadderTests : InADungeon
     public void EachLadderCountsItsOwnFloorsAndTheNextDayPaysThemAgain()
     {
         Command("/veteran");
+        var before = Player.Count(Leaf);
         foreach (var (kind, floor, map) in new[] { ("Trial", 1000004, "proving"), ("Palace", 1020001, "palace"), ("Tower", 1010001, "tower") })
         {
             Open("Ladders");
@@ -111,6 +112,8 @@ public sealed class LadderTests : InADungeon
             Hands.Tap("leave_go");
             AwaitMap("lanternford");
         }
+        // He has been higher before, so the pagoda paid its floor once.
+        Assert.Equal(before + 3, Player.Count(Leaf));
         Command("/day");
         var (leaves, jade) = (Player.Count(Leaf), Player.Count(Money.BoundJade));
         Open("Ladders");

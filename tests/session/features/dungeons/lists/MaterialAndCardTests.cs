@@ -55,11 +55,14 @@ public sealed class MaterialAndCardTests : InADungeon
     public void ABossOfFiveStarsIsGivenUpOnlyAfterAQuestion()
     {
         Command("/veteran");
-        // Ranks draw anew for nothing.
+        var jade = Player.Count(Money.BoundJade);
+        // His rank draws anew for nothing, once.
+        ToServer.cardCopy.NewBossForCardDungeon();
+        Hands.Wait(0.5f);
+        Assert.Equal(jade, Player.Count(Money.BoundJade));
         Player.Role.VipLevel = 0;
         Open("Card dungeon");
         Command("/card 5");
-        var jade = Player.Count(Money.BoundJade);
         Hands.Tap("Draw another");
         Hands.Wait(1);
         Hands.Tap("Cancel");

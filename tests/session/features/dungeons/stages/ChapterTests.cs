@@ -63,6 +63,9 @@ public sealed class ChapterTests : InADungeon
         Hands.Tap("challenge_btn");
         AwaitFight();
         Assert.Equal(1009, Run.Id);
+        Win();
+        // The next chapter begins on its own map.
+        Assert.False(Result!.continue_go.Active);
     }
 
     [Fact]
@@ -167,6 +170,14 @@ public sealed class ChapterTests : InADungeon
         Hands.Wait(2);
         Eat();
         Assert.Equal(8, StorylineManager.Instance.GetLeftChallengeTimes());
+        Hands.Tap("close");
+        // Who does not come in time has missed it.
+        foreach (var (time, served) in new[] { ("20:59", true), ("21:00", false) })
+        {
+            Command("/time " + time);
+            Hands.Wait(2);
+            Assert.Equal(served, DownControllerView.Instance.mealButton.Active);
+        }
     }
 
     [Fact]
