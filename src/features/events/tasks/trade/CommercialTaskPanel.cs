@@ -6,7 +6,7 @@ namespace Lantern;
 /// <summary>The trade board: the errands of the day, and what a full ring of them gives.</summary>
 public sealed partial class CommercialTaskPanel : CustomBehavior
 {
-    private const int Offered = 1, Running = 2, Finished = 3;
+    private const int Running = 2, Finished = 3;
     private const int Ready = 1, Over = 2;
     private const int HelpText = 1014;
 
