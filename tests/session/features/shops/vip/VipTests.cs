@@ -76,13 +76,14 @@ public sealed class VipTests : Shopper
     }
 
     [Theory]
-    [InlineData(3001, 50, 30)]
-    [InlineData(3002, 30, 7)]
-    [InlineData(3003, 80, 60)]
-    public void ACardGivesOnceADayAsLongAsItLasts(int card, int daily, int days)
+    [InlineData(3001, 300, 50, 30)]
+    [InlineData(3002, 120, 30, 7)]
+    [InlineData(3003, 980, 80, 60)]
+    public void ACardGivesAtOnceAndThenOnceADayAsLongAsItLasts(int card, int atOnce, int daily, int days)
     {
+        var before = Player.Count(Money.Jade) + atOnce;
         Buy(card);
-        var before = Player.Count(Money.Jade);
+        Assert.Equal(before, Player.Count(Money.Jade));
         Claim();
         Claim();
         Assert.Equal(before + daily, Player.Count(Money.Jade));
