@@ -71,6 +71,27 @@ public sealed class SteeringTests : InTheWorld
     }
 
     [Fact]
+    public void The_world_is_seen_in_the_very_frame_in_which_a_window_or_a_talk_closes()
+    {
+        Hands.Press((Key)'b');
+        Hands.Wait(1);
+        AssertHidden();
+        QxWindowMgrView.Instance!.Close();
+        World.Step();
+        AssertSeen();
+
+        Hands.Tap("Elder Wen");
+        Assert.True(Hands.WaitFor(() => StoryManager.IsTalking, 30));
+        Hands.Wait(0.5f);
+        AssertHidden();
+        NpcTalkPanelView.Instance!.Hide();
+        AssertSeen();
+
+        static void AssertHidden() => Assert.Equal(0, CameraManager.MainCamera!.CullingMask);
+        static void AssertSeen() => Assert.NotEqual(0, CameraManager.MainCamera!.CullingMask);
+    }
+
+    [Fact]
     public void A_tap_on_the_ground_walks_there_under_a_mark_that_goes_but_a_drag_does_not()
     {
         var (start, ground) = (Place, new Vector2(520, 470));

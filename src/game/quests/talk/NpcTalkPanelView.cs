@@ -43,6 +43,8 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
         HideNpcCamera();
         ShowPlates(true);
         MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_IN);
+        // At once, since messages come a frame later, and that frame would be black.
+        Global.uiMsgReceive.OrNull()?.OnGameCameraShow(true);
         MsgDispatch.SendMsg(LocalMsgType.GAME_CAMERA_SHOW, true);
     }
 

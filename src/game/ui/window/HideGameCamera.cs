@@ -14,6 +14,9 @@ public sealed class HideGameCamera : Component
 
     protected override void OnDisable()
     {
-        if (--shown == 0) MsgDispatch.SendMsg(LocalMsgType.GAME_CAMERA_SHOW, true);
+        if (--shown != 0) return;
+        // At once, since messages come a frame later, and that frame would be black.
+        Global.uiMsgReceive.OrNull()?.OnGameCameraShow(true);
+        MsgDispatch.SendMsg(LocalMsgType.GAME_CAMERA_SHOW, true);
     }
 }
