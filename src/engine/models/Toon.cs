@@ -46,7 +46,7 @@ public static class Toon
     internal static void Define()
     {
         Graphics.DefineMaterial("toon", () => Solid(FigureQueue, 1.6f));
-        Graphics.DefineMaterial("toon world", Scenery);
+        Graphics.DefineMaterial("toon world", () => Scenery());
         Graphics.DefineMaterial("toon plain", () => Solid(WorldQueue, 0));
         Graphics.DefineMaterial("ghost", () => new Material(Graphics.Shader("toon/ghost"))
         {
@@ -73,10 +73,15 @@ public static class Toon
     }
 
     /// <summary>Gives way to a camera's <see cref="Camera.Subject"/>, and so does its outline.</summary>
-    internal static Material Scenery()
+    /// <param name="asOne">Each copy as a whole, where a hole would look torn.</param>
+    internal static Material Scenery(bool asOne = false)
     {
         var material = Solid(WorldQueue, 0.9f);
-        foreach (var pass in material.Passes.Append(material)) pass.Values.Set("givesWay", 1);
+        foreach (var pass in material.Passes.Append(material))
+        {
+            pass.Values.Set("givesWay", 1);
+            if (asOne) pass.Values.Set("asOne", 1);
+        }
         return material;
     }
 

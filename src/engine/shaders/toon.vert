@@ -23,6 +23,9 @@ out vec3 facing;
 out vec4 paint;
 out float glow;
 out float pen;
+#ifdef WITH_asOne
+flat out vec4 root;         // where the copy stands, and its size
+#endif
 
 vec3 turned(vec3 v)
 {
@@ -58,4 +61,7 @@ void main()
     gl_Position = projection * look * vec4(here, 1.0);
     if (inkWidth.y > 0.0 && inkWidth.x == 0.0) gl_Position.z = nearer.z / nearer.w * gl_Position.w;
     pen = outline.w;
+#ifdef WITH_asOne
+    root = vec4((world * vec4(copyPlace.xyz, 1.0)).xyz, copyPlace.w);
+#endif
 }

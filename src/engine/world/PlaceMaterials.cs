@@ -23,7 +23,7 @@ public static class PlaceMaterials
     {
         Graphics.DefineMaterial("toon leaves", () =>
         {
-            var leaves = Toon.Scenery();
+            var leaves = Toon.Scenery(asOne: true);
             leaves.Faces = Faces.Both;
             return leaves;
         });
