@@ -25,8 +25,8 @@ public sealed partial class OfflineHookPanelData : CustomBehavior
         var level = Global.mInterClient is { Destroyed: false } session ? Global.GetTotalLevel(session.mMainCharacter) : 0;
         level_lbl.Text = $"{Value}{LevelText(level - gains.nPlayerAddLevel)}[-]";
         level_up.Text = $"[CB0A05FF]{LevelText(level)}[-]";
-        var rates = Global.GetTip("O_H_P_D_11586", gains.nVipRate, gains.nBuffRate);
-        exp_lbl.Text = $"{Value}{StringHelper.GetShortNum((long)gains.nAddExp)}[-]  [FF5501FF]{rates}[-]";
+        exp_lbl.Text = StringHelper.GetShortNum((long)gains.nAddExp);
+        rates_lbl.Text = Global.GetTip("O_H_P_D_11586", gains.nVipRate, gains.nBuffRate);
         ShowItems(gains.pickupList);
     }
 
@@ -54,16 +54,18 @@ public sealed partial class OfflineHookPanelData : CustomBehavior
 
     protected override void OnCreate()
     {
-        offlineTime_lbl.Text = level_lbl.Text = exp_lbl.Text = "";
+        offlineTime_lbl.Text = level_lbl.Text = exp_lbl.Text = rates_lbl.Text = "";
         Global.SendLuaMsg("plugin", 105, "");
-        this.Listen<Msg_S2C_Hook_Send_Info>(OfflineHookLogic.UPDATE_REMAIN_TIME, left =>
-            offlineTime_lbl.Text = $"{offlineTimeStr}[078707FF]（{remianTimestr}{TimeFormatHelper.Second2Display2(left.nRemainTime)}）[-]");
+        this.Listen<Msg_S2C_Hook_Send_Info>(OfflineHookLogic.UPDATE_REMAIN_TIME, left => ShowRest(left.nRemainTime));
         remianTimestr = Global.GetTip("P_S_10282");
     }
 
     protected override void OnFirstFrame() => MsgDispatch.SendMsg(
         LocalMsgType.SHOW_PUBBGPREFAB,
         PubBgPrefabView.BuildPubBgPrefabParam(Global.GetTip("O_H_P_D_11582"), bg_tf, Close, PubBgPrefabType.BgType1, 842, 652), true);
+
+    private void ShowRest(int seconds) =>
+        offlineTime_lbl.Text = $"{offlineTimeStr}[078707FF]（{remianTimestr}{TimeFormatHelper.Second2Display2(seconds)}）[-]";
 
     private static string LevelText(int level) => Global.GetTotalLevelString(level, true, false, false);
 
