@@ -31,6 +31,7 @@ public sealed partial class Setting3DEffectView : CustomBehavior
     {
         LoadLogic("Setting3DEffectLogic");
         Logic.Bind(this);
+        MsgDispatch.SendMsg("Setting3DEffectData_Awake", this, true);
         this.ListenRecord<Misc.S_C_SystemShieldSetting>(Shields, 18, list =>
         {
             foreach (var shield in list.list) Logic.ShowShield(shield.nType, shield.nStatus == 1);

@@ -61,6 +61,7 @@ public sealed partial class Setting3DHookView : CustomBehavior
     {
         LoadLogic("Setting3DHookLogic");
         Logic.Bind(this);
+        MsgDispatch.SendMsg("Setting3DHookData_Awake", this, true);
         LoadSkillIcon();
         // At once: closing saves what the page shows, also before its first frame.
         Logic.Load();

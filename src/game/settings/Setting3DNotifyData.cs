@@ -25,6 +25,7 @@ public sealed partial class Setting3DNotifyData : CustomBehavior
     {
         LoadLogic("Setting3DNotifyLogic");
         Logic.Bind(this);
+        MsgDispatch.SendMsg("Setting3DNotifyData_Awake", this, true);
         Logic.Init();
     }
 

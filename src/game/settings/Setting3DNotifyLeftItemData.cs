@@ -14,6 +14,7 @@ public sealed partial class Setting3DNotifyLeftItemData : QXBaseData
             {
                 LoadLogic(nameof(Setting3DNotifyLeftItemLogic));
                 CallMethodOneParam(nameof(Logic.Bind), this);
+                MsgDispatch.SendMsg("Setting3DNotifyLeftItemData_Awake", this, true);
             }
             return GetLogic<Setting3DNotifyLeftItemLogic>()!;
         }

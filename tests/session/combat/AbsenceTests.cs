@@ -14,7 +14,7 @@ public sealed class AbsenceTests : Battle
         Global.mInterClient!.LuaMsg("plugin", 101, "");
         Hands.Wait(2);
         var gained = Served.Role.Experience;
-        Assert.Contains($"]{gained}[", Ui.Root.GetBelow<OfflineHookPanelData>()!.exp_lbl.Text);
+        Assert.Equal($"{gained}", Ui.Root.GetBelow<OfflineHookPanelData>()!.exp_lbl.Text);
 
         Tap("Claim more");
         Hands.Wait(1);
@@ -25,6 +25,7 @@ public sealed class AbsenceTests : Battle
 
         // Twice as much has its price.
         var price = World.Server.World.Rules.AwayPrice;
+        Assert.Contains($"{price}", page.LabelYuanBaoDouble.Text);
         Served.Keep<Absence.Away>().Waiting = 1;
         Service<Absence>().Claim(Served, "2");
         Assert.Equal(2 * gained, Served.Role.Experience);
@@ -42,5 +43,6 @@ public sealed class AbsenceTests : Battle
         var page = Ui.Root.GetBelow<OfflineData>()!;
         Assert.Equal(("01", "55"), (page.Label_Minute.Text, page.Label_Second.Text));
         Assert.Equal((0.2f, 1, 0.05f), (page.SliderExp.FillAmount, page.SliderExp2.FillAmount, page.SliderExp3.FillAmount));
+        Assert.Equal((1, 0.1f), (page.SliderExpDouble2.FillAmount, page.SliderExpDouble3.FillAmount));
     }
 }

@@ -61,12 +61,15 @@ public sealed class FightSignTests : Battle
     public void TheEdgesPulseWhenLittleLifeIsLeft(int percent, bool pulses)
     {
         Setting3DStatic.autoEatHP = false;
-        Service<Wounds>().Strike(Served, Served, Served.Life * (100 - percent) / 100);
-        Hands.Wait(0.7f);
         var edges = Ui.Root.GetBelow<LessLifeWarn>()!.mLessLifeWarnUIPanel;
-        Assert.Equal(pulses, edges.Alpha > 0);
-        Command("/rest", 2.5f);
-        Assert.Equal(0, edges.Alpha);
+        for (var round = 0; round < 2; round++)
+        {
+            Service<Wounds>().Strike(Served, Served, Served.Life * (100 - percent) / 100);
+            Hands.Wait(0.7f);
+            Assert.Equal(pulses, edges.Alpha > 0);
+            Command("/rest", 2.5f);
+            Assert.Equal(0, edges.Alpha);
+        }
     }
 
     [Fact]

@@ -44,6 +44,12 @@ public sealed class OtherPlayerTests : Battle
         MsgDispatch.SendMsg(CounterAttackPanelLogic.Counterattack_Result, new S_C_CounterattackResult { iResult = 1 }, true);
         Assert.True(Hero.AttackTarget is Player3D target && target.mID == Stranger.Id);
 
+        // Whoever has gone meanwhile is struck off.
+        MsgDispatch.SendMsg(CounterAttackItemData.Clicked, Ui.Root.GetAllBelow<CounterAttackItemData>(inactive: false).Single(), true);
+        MsgDispatch.SendMsg(CounterAttackPanelLogic.Counterattack_Result, new S_C_CounterattackResult { iResult = 1 }, true);
+        Assert.Empty(Ui.Root.GetAllBelow<CounterAttackItemData>(inactive: false));
+        Assert.Equal(Stranger.Id, ((Player3D)Hero.AttackTarget!).mID);
+
         static void Attack(uint attacker)
         {
             var list = new S_C_AttackerData { iNum = 1 };

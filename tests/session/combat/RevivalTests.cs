@@ -72,6 +72,11 @@ public sealed class RevivalTests : Battle
         Assert.True(Served.Dead);
         Hands.Wait(8);
         Assert.Equal((false, "lanternford"), (Hero.isDie, Global.GetMapID()));
+
+        // The next time he has a whole minute again.
+        GoToTheWolves();
+        Fall();
+        Assert.InRange(int.Parse(Panel!.countdownFont.Text), 57, 60);
     }
 
     [Theory]

@@ -29,6 +29,12 @@ public sealed class SkillWindowTests : Battle
         Command($"/give 19017 {fee}");
         Tap("Reset");
         Assert.Equal((1, points, silver), (SkillUtil.GetSkillLevelByID(Whirl), Own.mSkillPotential, Own.mYinzi));
+
+        // What stands beside the next level is what it takes.
+        var asked = (Panel.label_DeleNum.Text, Panel.label_XiaoHaoYinBi.Text);
+        Tap("btn_Upgrade");
+        Assert.Equal(2, SkillUtil.GetSkillLevelByID(Panel.curSelectItemData!.skillId));
+        Assert.Equal(asked, ($"{points - Own.mSkillPotential}", $"{silver - Own.mYinzi}"));
     }
 
     [Fact]
@@ -44,7 +50,9 @@ public sealed class SkillWindowTests : Battle
     public void ABookIsBoughtReadUsedAndForgottenForAnother()
     {
         Command("/give 19011 300");
-        Tap("Skill book", "Choose a book", "Buy", "Learn");
+        Tap("Skill book", "Choose a book", "Buy");
+        Assert.Equal(JsonDB.Get_itemdefDB(1701)!._icon_id.ToString(), Panel.sprite_SkillIcon.SpriteName);
+        Tap("Learn");
         Assert.Equal((SecondWind, 4), (RotaryContrillerView.skillLists[3], Served.Role.Skills[SecondWind].Slot));
         Assert.Equal(0, ItemUtil.CountItemNumber(1701));
 
@@ -91,6 +99,10 @@ public sealed class SkillWindowTests : Battle
         Command("/level 10");
         Assert.Equal([8, 0, Whirl, FlyingSword], Panel.jinenglans.Take(4).Select(place => place.skillid));
         Assert.Equal(0, Served.Role.Skills[FallingStar].Slot);
+
+        // A script may close a place.
+        Panel.jinenglans[2].SetIcon(Whirl, false);
+        Assert.Equal(0, RotaryContrillerView.skillLists[2]);
     }
 
     private void Drag(Node from, Vector2 to)

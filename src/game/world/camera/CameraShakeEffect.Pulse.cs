@@ -38,7 +38,10 @@ public sealed partial class CameraShakeEffect
     public bool ResetScaleValue(int shakeId)
     {
         if (JsonDB.Get_camera_shake_eff_configDB(shakeId) is not { } row) return false;
-        (scaleSpeed, scaleValue, scaleWaitTime, scaleDelayTime) = (row._scale_speed, row._scale_value, row._scale_wait_time, row._scale_delay);
+        scaleSpeed = row._scale_speed;
+        scaleValue = row._scale_value;
+        scaleWaitTime = row._scale_wait_time;
+        scaleDelayTime = row._scale_delay;
         return true;
     }
 

@@ -59,16 +59,16 @@ public sealed partial class CameraShakeEffect : Component
     public bool ResetHorizontalValue(int shakeId)
     {
         if (JsonDB.Get_camera_shake_eff_configDB(shakeId) is not { } row) return false;
-        sideways = new Shake(
-            row._horizontal_speed, row._horizontal_count, row._horizontal_strength * CameraController.Unit, row._horizontal_decay, row._horizontal_delay);
+        var strength = row._horizontal_strength * CameraController.Unit;
+        sideways = new Shake(row._horizontal_speed, row._horizontal_count, strength, row._horizontal_decay, row._horizontal_delay);
         return true;
     }
 
     public bool ResetVerticalValue(int shakeId)
     {
         if (JsonDB.Get_camera_shake_eff_configDB(shakeId) is not { } row) return false;
-        upright = new Shake(
-            row._vertical_speed, row._vertical_count, row._vertical_strength * CameraController.Unit, row._vertical_decay, row._vertical_delay);
+        var strength = row._vertical_strength * CameraController.Unit;
+        upright = new Shake(row._vertical_speed, row._vertical_count, strength, row._vertical_decay, row._vertical_delay);
         return true;
     }
 

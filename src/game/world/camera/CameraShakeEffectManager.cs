@@ -55,10 +55,9 @@ public sealed class CameraShakeEffectManager : Component
     /// <summary>A real null when nobody registered the name or the camera is gone.</summary>
     public CameraShakeEffect? GetCameraShakeEffect(string cameraName)
     {
-        if (cameraName == mainCamera && !shakeCameraDic.GetValueOrDefault(cameraName) && CameraManager.MainCamera is { Destroyed: false } game)
-        {
-            Register(mainCamera, game);
-        }
-        return shakeCameraDic.GetValueOrDefault(cameraName).OrNull();
+        if (shakeCameraDic.GetValueOrDefault(cameraName) is { Destroyed: false } known) return known;
+        if (cameraName != mainCamera || CameraManager.MainCamera is not { Destroyed: false } game) return null;
+        Register(mainCamera, game);
+        return shakeCameraDic[mainCamera];
     }
 }

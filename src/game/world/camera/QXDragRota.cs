@@ -86,7 +86,8 @@ public sealed class QXDragRota : Component
         var (input, pointer) = (Ui.Input, new Vector3(Ui.Input.Pointer, 0));
         if (ScreenTouch)
         {
-            if (input.Wheel != 0 && DisplayMap.mTarget && !HitPane(pointer)) SetGameCameraSize(input.Wheel * ScrollWheelFactor * WheelShare);
+            var turned = input.Wheel != 0 && DisplayMap.mTarget && !HitPane(pointer);
+            if (turned) SetGameCameraSize(input.Wheel * ScrollWheelFactor * WheelShare);
         }
         else if (mTran && !useModeCamera && input.Fingers is [var finger] && isRightHit(pointer))
         {

@@ -30,7 +30,7 @@ public partial class ParticleEffectControl
     public void PlaySkill(Eff? eff)
     {
         foreach (var part in objSkillSelfBind) CopyEffect(part, true, false, null, BoundSeconds);
-        var target = isTarget && eff is { paramID: not 0 } && DisplayMap.mLayerMid?.find_object(eff.paramID) is Player3D { Destroyed: false } found ? found.Node : null;
+        var target = isTarget ? TargetOf(eff) : null;
         foreach (var part in objSkillSelf) CopyEffect(part, false, isTarget, target, skillContinueTime);
     }
 
@@ -54,6 +54,12 @@ public partial class ParticleEffectControl
     }
 
     public void TryRemoveList() => list.RemoveAll(static copy => copy.Destroyed);
+
+    private static Node? TargetOf(Eff? eff)
+    {
+        if (eff is not { paramID: not 0 }) return null;
+        return (DisplayMap.mLayerMid?.find_object(eff.paramID) as Player3D).OrNull()?.Node;
+    }
 
     private void DestroyCopies()
     {

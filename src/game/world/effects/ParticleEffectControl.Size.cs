@@ -25,8 +25,16 @@ public partial class ParticleEffectControl
         {
             if (!entry._controlRotate || entry._particleSystem is not { Destroyed: false } particles) continue;
             var turn = (angle + entry._startRotationAngle) * (MathF.PI / 180);
-            if (particles.RotatesIn3D) (particles.StartRotationX, particles.StartRotationY, particles.StartRotation) = (turn.X, turn.Y, turn.Z);
-            else particles.StartRotation = turn.Y;
+            if (particles.RotatesIn3D)
+            {
+                particles.StartRotationX = turn.X;
+                particles.StartRotationY = turn.Y;
+                particles.StartRotation = turn.Z;
+            }
+            else
+            {
+                particles.StartRotation = turn.Y;
+            }
         }
     }
 
@@ -55,14 +63,20 @@ public partial class ParticleEffectControl
     public static void ScaleSystem(ParticleSystem particles, float scale, bool scalePosition)
     {
         if (scalePosition) particles.Node.LocalPosition *= scale;
-        (particles.StartSize, particles.Gravity, particles.StartSpeed) =
-            (particles.StartSize.Scaled(scale), particles.Gravity.Scaled(scale), particles.StartSpeed.Scaled(scale));
+        particles.StartSize = particles.StartSize.Scaled(scale);
+        particles.Gravity = particles.Gravity.Scaled(scale);
+        particles.StartSpeed = particles.StartSpeed.Scaled(scale);
         particles.Radius *= scale;
         particles.ShapeScale *= scale;
-        (particles.VelocityX, particles.VelocityY, particles.VelocityZ) =
-            (particles.VelocityX.Scaled(scale), particles.VelocityY.Scaled(scale), particles.VelocityZ.Scaled(scale));
-        (particles.LimitX, particles.LimitY, particles.LimitZ) = (particles.LimitX.Scaled(scale), particles.LimitY.Scaled(scale), particles.LimitZ.Scaled(scale));
-        (particles.ForceX, particles.ForceY, particles.ForceZ) = (particles.ForceX.Scaled(scale), particles.ForceY.Scaled(scale), particles.ForceZ.Scaled(scale));
+        particles.VelocityX = particles.VelocityX.Scaled(scale);
+        particles.VelocityY = particles.VelocityY.Scaled(scale);
+        particles.VelocityZ = particles.VelocityZ.Scaled(scale);
+        particles.LimitX = particles.LimitX.Scaled(scale);
+        particles.LimitY = particles.LimitY.Scaled(scale);
+        particles.LimitZ = particles.LimitZ.Scaled(scale);
+        particles.ForceX = particles.ForceX.Scaled(scale);
+        particles.ForceY = particles.ForceY.Scaled(scale);
+        particles.ForceZ = particles.ForceZ.Scaled(scale);
     }
 
     public static MinMaxCurve ScaleMinMaxCurve(MinMaxCurve curve, float scale) => curve.Scaled(scale);

@@ -31,7 +31,11 @@ public abstract class RenderQueueByWidget : Component
         follows = true;
         UpdateState();
         if (!carried || _sortLayer == UsualLayer && _sortingOrder == 0) return;
-        foreach (var renderer in carried.GetAllBelow<Renderer>()) (renderer.SortingLayer, renderer.SortingOrder) = (_sortLayer, _sortingOrder);
+        foreach (var renderer in carried.GetAllBelow<Renderer>())
+        {
+            renderer.SortingLayer = _sortLayer;
+            renderer.SortingOrder = _sortingOrder;
+        }
     }
 
     /// <summary>Goes over to the picture that is named now.</summary>

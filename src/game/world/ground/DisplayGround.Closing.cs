@@ -46,7 +46,8 @@ public partial class DisplayGround
         foreach (var thing in DisplayMap.mLayerMid?.mObjs ?? [])
         {
             if (!thing) continue;
-            if (GameRecastManager._instance.Snap(thing.GetTransformXYZ(), ref thing.checkIdSwim) is { } ground) thing.Node.LocalPosition = ground;
+            var ground = GameRecastManager._instance.Snap(thing.GetTransformXYZ(), ref thing.checkIdSwim);
+            if (ground is { } place) thing.Node.LocalPosition = place;
             else LoggerHelper.Error("无效位置（processVDMOK）");
             thing.forceUpdateTf();
         }
@@ -71,7 +72,7 @@ public partial class DisplayGround
     public void ShowNewPlayerTipsPanel()
     {
         var kind = Global.GetGlobalConfig("SHOW_NEWPLAYERTIPS_TYPE");
-        if (kind == "2") Global.mInterClient.OrNull()?.LuaMsg("misc", 108, "");
+        if (kind == "2") ToServer.misc.NewcomerScreenAfterMapLoad();
         if (kind != "1") return;
         var panels = UIManager.GetInstance();
         var begins = DisplayMap.mIsFirstInGame || panels.IsPanelDisplay(NewPlayerTips);

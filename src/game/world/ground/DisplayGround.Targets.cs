@@ -31,7 +31,8 @@ public partial class DisplayGround
         }
         if (chosen)
         {
-            if (boss || chosen.mObjectType == InterGhost.GHOST_TYPE_PLAYER) MsgDispatch.SendMsg(LocalMsgType.OPEN_OTHER_PANEL, chosen.mParam);
+            var hasCard = boss || chosen.mObjectType == InterGhost.GHOST_TYPE_PLAYER;
+            if (hasCard) MsgDispatch.SendMsg(LocalMsgType.OPEN_OTHER_PANEL, chosen.mParam);
             SetAttackTarget(chosen);
             mRangeMapPlayerList.TryAdd(chosen.mParam, chosen);
         }
@@ -89,7 +90,8 @@ public partial class DisplayGround
     private bool IsChoice(Player3D other, int type, float range)
     {
         if (!mRangeType.Contains(other.mObjectType) || other.mIsMainSlave || !CheckAttackModle(other)) return false;
-        if (type >= 1 && other.mObjectType != type || !CheckPlayerMap(range, range, other.GetTransformX(), other.GetTransformZ())) return false;
+        if (type >= 1 && other.mObjectType != type) return false;
+        if (!CheckPlayerMap(range, range, other.GetTransformX(), other.GetTransformZ())) return false;
         if (other.IsState(Player3DAnimator.STATE_DIE_TAG)) return false;
         return other.mObjectType != InterGhost.GHOST_TYPE_MONSTER || Map?.Ghost(other.mParam) is not { } ghost
             || !ghost.mSpecialMonster && !IsSameGroup(ghost) && !IsSameTeamID(ghost);

@@ -109,7 +109,8 @@ public partial class DisplayGround
         foreach (var entry in (Global.MapRow?._tipefffect_id ?? "").Split('#'))
         {
             if (entry.Split('|') is not [var name, var duration, var pause, var delay, ..]) continue;
-            if (Global.ShowUIEffectPanel(name, duration.QXToInt(), pause.QXToInt(), delay.QXToInt(), true) is { } shown) mMapUIEffectList.Add(shown);
+            var shown = Global.ShowUIEffectPanel(name, duration.QXToInt(), pause.QXToInt(), delay.QXToInt(), true);
+            if (shown) mMapUIEffectList.Add(shown);
         }
     }
 

@@ -14,7 +14,8 @@ public partial class XmlDataParse
     /// <summary>True when markers were put up instead, or when somebody took the tap.</summary>
     private bool TapSomebody(Vector2 at, Vector2 screen)
     {
-        if (DisplayMap.mLayerMid is not { } layer || DisplayMap.mTarget is not { Destroyed: false } player || Global.mInterClient is not { Destroyed: false } session) return false;
+        if (DisplayMap.mTarget is not { Destroyed: false } player || Global.mInterClient is not { Destroyed: false } session) return false;
+        if (DisplayMap.mLayerMid is not { } layer) return false;
         var under = layer.mObjs.Where(one => one && one != player && Away(one, at) <= TapReach)
             .Select(one => (one, ghost: session.mMap.Ghost(one.mParam))).Where(pair => pair.ghost is not null).ToList();
         mTargetList.AddRange(under.Select(pair => pair.ghost!).Where(IsCandidate).Take(MostMarkers));
@@ -45,7 +46,8 @@ public partial class XmlDataParse
     private static bool IsCandidate(InterGhost ghost) => ghost.mType is InterGhost.GHOST_TYPE_NPC or InterGhost.GHOST_TYPE_PLAYER
         or InterGhost.GHOST_TYPE_MONSTER or InterGhost.GHOST_TYPE_SLAVE;
 
-    private static float Away(DisplayPixesObject one, Vector2 at) => DisplayMap.CalPointDistance(one.GetTransformX(), one.GetTransformZ(), at.X, at.Y);
+    private static float Away(DisplayPixesObject one, Vector2 at) =>
+        DisplayMap.CalPointDistance(one.GetTransformX(), one.GetTransformZ(), at.X, at.Y);
 
     /// <summary>False for whoever a tap passes over.</summary>
     private bool Take(Player3DMain player, InterClient session, DisplayPixesObject one, InterGhost ghost)
@@ -85,17 +87,26 @@ public partial class XmlDataParse
 
     private void GreetOrApproach(Player3DMain player, InterClient session, DisplayPixesObject one, InterGhost ghost, float away)
     {
-        if (mGameMsg) (mGameMsg.TalkToNpc, mGameMsg.LastFindNpcName, mGameMsg.LastFindNpcID, mGameMsg.mTalkNpc) = (true, ghost.mName, ghost.mID, one);
+        if (mGameMsg is { Destroyed: false } scene)
+        {
+            scene.TalkToNpc = true;
+            scene.mTalkNpc = one;
+            (scene.LastFindNpcName, scene.LastFindNpcID) = (ghost.mName, ghost.mID);
+        }
         (DisplayMap.mLastFindTargetName, DisplayMap.mLastFindTargetID) = (ghost.mUniqueID, one.mParam);
         player.AttackTarget = one;
-        if (away > Near) player.AutoGotoNavPosHasDis(one.GetTransformX(), one.GetTransformZ(), TalkRange);
+        if (away > Near)
+        {
+            player.AutoGotoNavPosHasDis(one.GetTransformX(), one.GetTransformZ(), TalkRange);
+        }
         else
         {
             PlayNpcSound(ghost.mUniqueID, one.GetTransformX(), one.GetTransformY(), one.GetTransformZ());
             session.NpcTalk((int)ghost.mID, "100", 0, 0);
         }
         // The mark may be absent: then the server names whoever is spoken to.
-        if (Global.GetTip("X_D_P_11445") is { Length: > 0 } mark && one.mUniqueID.Contains(mark)) (mTalkNPCName, mCurNpcID) = (one.mName, (int)one.mParam);
+        var isNamed = Global.GetTip("X_D_P_11445") is { Length: > 0 } mark && one.mUniqueID.Contains(mark);
+        if (isNamed) (mTalkNPCName, mCurNpcID) = (one.mName, (int)one.mParam);
     }
 
     /// <summary>The player's blows go to it; he strikes when he likes.</summary>

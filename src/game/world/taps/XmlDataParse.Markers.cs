@@ -30,7 +30,8 @@ public partial class XmlDataParse
         if (!mNpcTargetPref) mNpcTargetPref = Template(NpcMarker);
         foreach (var (i, ghost) in mTargetList.Index())
         {
-            var template = ghost.mType == InterGhost.GHOST_TYPE_NPC ? mNpcTargetPref : ghost.mType == InterGhost.GHOST_TYPE_SLAVE ? null : mPlayerTargetPref;
+            if (ghost.mType == InterGhost.GHOST_TYPE_SLAVE) continue;
+            var template = ghost.mType == InterGhost.GHOST_TYPE_NPC ? mNpcTargetPref : mPlayerTargetPref;
             if (!template) continue;
             var marker = template.Copy(Shown);
             marker.SetActive(true);
@@ -79,8 +80,9 @@ public partial class XmlDataParse
     /// <summary>The same as a tap on somebody who stands alone.</summary>
     private void Visit(uint id)
     {
-        if (DisplayMap.mLayerMid?.find_object(id) is not { Destroyed: false } one || Global.mInterClient is not { Destroyed: false } session) return;
-        if (DisplayMap.mTarget is { Destroyed: false } player && session.mMap.Ghost(id) is { } ghost) Take(player, session, one, ghost);
+        if (DisplayMap.mTarget is not { Destroyed: false } player || Global.mInterClient is not { Destroyed: false } session) return;
+        if (DisplayMap.mLayerMid?.find_object(id) is not { Destroyed: false } one) return;
+        if (session.mMap.Ghost(id) is { } ghost) Take(player, session, one, ghost);
     }
 
     private static Node? Template(string path) => Resources.Has(path) ? Resources.Load<Node>(path) : null;

@@ -22,11 +22,11 @@ public partial class XmlDataParse
         if (DisplayMap.mIsPickUpItem) return true;
         if (Global.mInterClient.OrNull() is not { } session || !DisplayMap.mTarget || !HookController.instance) return false;
         var (x, z) = (DisplayMap.mTarget.GetTransformX(), DisplayMap.mTarget.GetTransformZ());
-        var own = session.mMap.mGhosts.Values.Where(ghost => ghost.mType == InterGhost.GHOST_TYPE_MAP_ITEM && IsOwn(session, ghost)).ToList();
+        var drops = session.mMap.mGhosts.Values.Where(ghost => ghost.mType == InterGhost.GHOST_TYPE_MAP_ITEM);
+        var own = drops.Where(drop => IsOwn(session, drop)).ToList();
         if (own.Count == 0) return false;
         var full = CheckFuncHelper.checkBagFull();
-        var wanted = own.Where(drop => Away(drop) <= pickUpItemRange && (!full || InterItemDef.IsResourcesItem(drop.mMapItemType))
-            && (UnCheckSet || !InterItemDef.IsEquip(drop.mMapItemType) || !pickcheckSet(drop.mMapItemType))).ToList();
+        var wanted = own.Where(drop => Away(drop) <= pickUpItemRange && IsWanted(drop.mMapItemType)).ToList();
         // The one that was just asked for is still on its way into the bag.
         if (wanted.Find(drop => drop.mID == DisplayMap.mPickUpItemID) is { } asked)
         {
@@ -42,24 +42,37 @@ public partial class XmlDataParse
         (DisplayMap.mLastFindTargetName, DisplayMap.mLastFindTargetID) = (next.mName, next.mID);
         HookController.instance.FetchItem();
         var swims = false;
-        if (GameRecastManager._instance.Snap(new Vector3(next.mX, 0, next.mY), ref swims, true) is { } place) DisplayMap.mTarget.AutoGoToNavPos(place, Arrival);
+        var ground = GameRecastManager._instance.Snap(new Vector3(next.mX, 0, next.mY), ref swims, true);
+        if (ground is { } place) DisplayMap.mTarget.AutoGoToNavPos(place, Arrival);
         else LoggerHelper.Error("无效位置（CanPickUpItem）");
         return true;
 
         float Away(InterGhost drop) => DisplayMap.CalPointDistance(x, z, drop.mX, drop.mY);
+
+        // Money needs no room.
+        bool IsWanted(int kind)
+        {
+            if (full && !InterItemDef.IsResourcesItem(kind)) return false;
+            return UnCheckSet || !InterItemDef.IsEquip(kind) || !pickcheckSet(kind);
+        }
     }
 
     /// <summary>The player does not want things of that colour.</summary>
-    public static bool pickcheckSet(int ItemType) => InterClient.mItemDesp2.GetValueOrDefault(ItemType)?._DB is { _quality: >= UtilGoodQuality.NONE and <= UtilGoodQuality.PINK } row && !(row._quality switch
+    public static bool pickcheckSet(int ItemType)
     {
-        0 => DisplayMap.mPickUpWhite,
-        1 => DisplayMap.mPickUpGreen,
-        2 => DisplayMap.mPickUpBlue,
-        3 => DisplayMap.mPickUpPurple,
-        4 => DisplayMap.mPickUpOrange,
-        5 => DisplayMap.mPickUpRed,
-        _ => DisplayMap.mPickUpPink,
-    });
+        if (InterClient.mItemDesp2.GetValueOrDefault(ItemType)?._DB is not { _quality: var colour }) return false;
+        if (colour is < UtilGoodQuality.NONE or > UtilGoodQuality.PINK) return false;
+        return !(colour switch
+        {
+            0 => DisplayMap.mPickUpWhite,
+            1 => DisplayMap.mPickUpGreen,
+            2 => DisplayMap.mPickUpBlue,
+            3 => DisplayMap.mPickUpPurple,
+            4 => DisplayMap.mPickUpOrange,
+            5 => DisplayMap.mPickUpRed,
+            _ => DisplayMap.mPickUpPink,
+        });
+    }
 
     /// <summary>Asks for everything that lies within reach of a place.</summary>
     public static void TryPickupItem(float x, float y)
@@ -67,13 +80,16 @@ public partial class XmlDataParse
         if (Global.mInterClient.OrNull() is not { } session) return;
         foreach (var ghost in session.mMap.mGhosts.Values)
         {
-            if (ghost.mType != InterGhost.GHOST_TYPE_MAP_ITEM || DisplayMap.CalPointDistance(x, y, ghost.mX, ghost.mY) > WithinReach) continue;
-            session.PickUp(ghost.mID, ghost.mX, ghost.mY);
+            if (ghost.mType != InterGhost.GHOST_TYPE_MAP_ITEM) continue;
+            if (DisplayMap.CalPointDistance(x, y, ghost.mX, ghost.mY) <= WithinReach) session.PickUp(ghost.mID, ghost.mX, ghost.mY);
         }
     }
 
     /// <summary>Nobody's, his own or his party's.</summary>
-    private static bool IsOwn(InterClient session, InterGhost drop) =>
-        drop.mMapItemOwner == 0 || drop.mMapItemOwner == (int)session.mMainCharacter.mID
-        || session.mMapItemOwnerIdDic.TryGetValue(drop.mID, out var owner) && owner._groupId >= 1 && owner._groupId == session.mMainCharacter.mGroupID;
+    private static bool IsOwn(InterClient session, InterGhost drop)
+    {
+        var own = session.mMainCharacter;
+        if (drop.mMapItemOwner == 0 || drop.mMapItemOwner == (int)own.mID) return true;
+        return session.mMapItemOwnerIdDic.TryGetValue(drop.mID, out var owner) && owner._groupId >= 1 && owner._groupId == own.mGroupID;
+    }
 }

@@ -33,7 +33,8 @@ public sealed class Map3DHDTextures : Component
     public static void ApplyHDMapTexs(List<Map3dHDTextureData>? mMap3dHDTextureData, Map3dHDMaterialData?[]? map3dHDInfo)
     {
         if (mMap3dHDTextureData is null || map3dHDInfo is null) return;
-        var materials = map3dHDInfo.OfType<Map3dHDMaterialData>().DistinctBy(info => info.mMaterialGUID).ToDictionary(info => info.mMaterialGUID);
+        var materials = map3dHDInfo.OfType<Map3dHDMaterialData>().DistinctBy(info => info.mMaterialGUID)
+            .ToDictionary(info => info.mMaterialGUID);
         foreach (var picture in mMap3dHDTextureData)
         {
             if (picture.mMainTexture is not { } texture) continue;

@@ -73,8 +73,8 @@ public sealed class PrefabLightmapData : Component
     private static void ApplyAir(RendererFogInfo air)
     {
         var values = WorldDrawing.Shared;
-        var range = air.fogOpen ? new Vector4(air.fogStartDistance, air.fogEndDistance, 0, 0) : new Vector4(float.MaxValue / 4, float.MaxValue / 2, 0, 0);
-        values.Set("fogRange", range);
+        var (near, far) = air.fogOpen ? (air.fogStartDistance, air.fogEndDistance) : (float.MaxValue / 4, float.MaxValue / 2);
+        values.Set("fogRange", new Vector4(near, far, 0, 0));
         values.Set("fogColour", air.fogColor);
         values.Set("shadeTint", air.ambientModeColor);
         values.Set("skyLow", air.equatorColor);

@@ -19,16 +19,21 @@ public partial class HookController
         && !DressEquipTipData.IsWorthWearing(item);
 
     /// <summary>
-    /// Only what is new: gear that is taken off or fetched from the depot comes without a count. What comes while a window is open he has bought,
-    /// or it was kept for him.
+    /// Only what is new: gear that is taken off or fetched from the depot comes without a count. What comes while a window is open he has
+    /// bought, or it was kept for him.
     /// </summary>
     private void BreakDown(ItemChange change)
     {
-        if (!mIsHooking || change is not { show_flags: > 0, bagType: InterClient.OwnThings } || !Setting3DStatic.autoBreakDown || Own is not { mVipLevel: > 0 } || UIManager.IsAnyOpen) return;
-        After(Respite, () =>
-        {
-            if (Global.mInterClient.OrNull() is { } session && session.BagItemDic.GetValueOrDefault(change.position) is { } item
-                && item.mTypeID == change.typeID && BreaksDown(item)) session.DecomposeEquip(change.position, change.typeID, 1);
-        });
+        if (!mIsHooking || !Setting3DStatic.autoBreakDown || Own is not { mVipLevel: > 0 }) return;
+        var found = change is { show_flags: > 0, bagType: InterClient.OwnThings } && !UIManager.IsAnyOpen;
+        if (found) After(Respite, () => BreakDown(change.position, change.typeID));
+    }
+
+    /// <summary>Something else may lie there by now.</summary>
+    private static void BreakDown(int position, int type)
+    {
+        if (Global.mInterClient.OrNull() is not { } session) return;
+        if (session.BagItemDic.GetValueOrDefault(position) is not { } item || item.mTypeID != type) return;
+        if (BreaksDown(item)) session.DecomposeEquip(position, type, 1);
     }
 }

@@ -8,7 +8,7 @@ public partial class HookController
 
     private static readonly string[] Colours = ["red", "white", "green", "blue", "purple", "orange"];
 
-    /// <summary>1 for on. The first six are the <see cref="Colours"/> that he picks up, the ninth that he looks for somebody at all.</summary>
+    /// <summary>1 for on. The first six are the <see cref="Colours"/> that he picks up, the ninth is that he looks for anybody.</summary>
     public readonly List<int> mHookSelectedList = [.. Enumerable.Repeat(1, Switches)];
 
     public bool CheckHookFlag(int index) => mHookSelectedList[index] == 1;
@@ -18,15 +18,23 @@ public partial class HookController
     {
         var picks = ReadSwitches(Colours);
         for (var i = 0; i < picks.Length; i++) mHookSelectedList[i] = picks[i];
-        (DisplayMap.mPickUpRed, DisplayMap.mPickUpWhite, DisplayMap.mPickUpGreen) = (CheckHookFlag(0), CheckHookFlag(1), CheckHookFlag(2));
-        (DisplayMap.mPickUpBlue, DisplayMap.mPickUpPurple, DisplayMap.mPickUpOrange) = (CheckHookFlag(3), CheckHookFlag(4), CheckHookFlag(5));
+        DisplayMap.mPickUpRed = CheckHookFlag(0);
+        DisplayMap.mPickUpWhite = CheckHookFlag(1);
+        DisplayMap.mPickUpGreen = CheckHookFlag(2);
+        DisplayMap.mPickUpBlue = CheckHookFlag(3);
+        DisplayMap.mPickUpPurple = CheckHookFlag(4);
+        DisplayMap.mPickUpOrange = CheckHookFlag(5);
         DisplayMap.mPickUpPink = Preferences.GetInt(KEY_PRE + "pink", 1) == 1;
 
         var skills = ReadSwitches([.. Enumerable.Range(1, 8).Select(slot => "autoskill" + slot)]);
-        (DisplayMap.mSoulSkill1, DisplayMap.mSoulSkill2, DisplayMap.mSoulSkill3, DisplayMap.mSoulSkill4) =
-            (skills[0] == 1, skills[1] == 1, skills[2] == 1, skills[3] == 1);
-        (DisplayMap.mSoulSkill5, DisplayMap.mSoulSkill6, DisplayMap.mSoulSkill7, DisplayMap.mSoulSkill8) =
-            (skills[4] == 1, skills[5] == 1, skills[6] == 1, skills[7] == 1);
+        DisplayMap.mSoulSkill1 = skills[0] == 1;
+        DisplayMap.mSoulSkill2 = skills[1] == 1;
+        DisplayMap.mSoulSkill3 = skills[2] == 1;
+        DisplayMap.mSoulSkill4 = skills[3] == 1;
+        DisplayMap.mSoulSkill5 = skills[4] == 1;
+        DisplayMap.mSoulSkill6 = skills[5] == 1;
+        DisplayMap.mSoulSkill7 = skills[6] == 1;
+        DisplayMap.mSoulSkill8 = skills[7] == 1;
     }
 
     /// <summary>For scripts.</summary>

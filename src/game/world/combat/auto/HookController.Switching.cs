@@ -119,7 +119,8 @@ public partial class HookController
     private static void DropSparedTarget(bool monstersToo = false)
     {
         if (Player is not { } player || player.AttackTarget is not Player3D { Destroyed: false } target) return;
-        if (target.mObjectType != InterGhost.GHOST_TYPE_PLAYER && !(monstersToo && target.mObjectType == InterGhost.GHOST_TYPE_MONSTER)) return;
+        var monster = monstersToo && target.mObjectType == InterGhost.GHOST_TYPE_MONSTER;
+        if (!monster && target.mObjectType != InterGhost.GHOST_TYPE_PLAYER) return;
         var finder = new AttackTargetFinder(player);
         var spared = Own?.mAttackMode switch
         {

@@ -66,7 +66,8 @@ public sealed partial class OffLineLogic
     {
         foreach (var routine in running) routine.Stop();
         var now = ExpMax != 0 ? (float)ExpNow / ExpMax : offLine.SliderExp.FillAmount;
-        foreach (var bar in new[] { offLine.SliderExp, offLine.SliderExp2, offLine.SliderExpDouble, offLine.SliderExpDouble2 }) bar.FillAmount = now;
+        offLine.SliderExp.FillAmount = offLine.SliderExp2.FillAmount = now;
+        offLine.SliderExpDouble.FillAmount = offLine.SliderExpDouble2.FillAmount = now;
         offLine.SliderExp3.FillAmount = offLine.SliderExpDouble3.FillAmount = 0;
         running =
         [

@@ -15,5 +15,7 @@ public sealed partial class BuffIconData : QXBaseData
         logic.managerLogic?.ShowBuff();
     }
 
+    protected override void OnCreate() => MsgDispatch.SendMsg("BuffIconData_Awake", this, true);
+
     protected override void OnUpdate() => passed_spr.FillAmount = logic.Passed;
 }

@@ -17,5 +17,7 @@ public sealed partial class BuffItemData : QXBaseData
         logic.SettingTimerState();
     }
 
+    protected override void OnCreate() => MsgDispatch.SendMsg("BuffItemData_Awake", this, true);
+
     protected override void OnUpdate() => logic.RefreshTime();
 }

@@ -36,12 +36,13 @@ public sealed class BuffItemLogic(BuffItemData data)
     }
 
     /// <summary>Freezes the wine or lets it run again.</summary>
-    public void SettingTimerState() => Global.SendLuaMsg("DiGongGuaJi", 102, "");
+    public void SettingTimerState() => ToServer.DiGongGuaJi.FreezeOrResumeExperienceBonus();
 
     /// <summary>Experience wine can wait until it is needed; its second value says that it does.</summary>
     private void ExpWineBuff(InterStatus status)
     {
-        expWineBuffIs = JsonDB.bufftriggerDBDict.Values.FirstOrDefault(trigger => trigger._buff_type_id == status.id) is { _model_id: ExperienceWine };
+        var trigger = JsonDB.bufftriggerDBDict.Values.FirstOrDefault(trigger => trigger._buff_type_id == status.id);
+        expWineBuffIs = trigger is { _model_id: ExperienceWine };
         var freezes = expWineBuffIs && status.paramList.Count > 1;
         data.freeze_go.SetActive(freezes);
         if (!freezes) return;

@@ -34,6 +34,7 @@ public sealed partial class BuffManagerData : QXBaseData
         if (isMainBuff) Instance = this;
         else InstanceOther = this;
         logic = new BuffManagerLogic(this);
+        MsgDispatch.SendMsg("BuffManagerData_Awake", this, true);
         Every(1, 1, logic.CountDown);
     }
 

@@ -75,14 +75,15 @@ public sealed class BuffManagerLogic(BuffManagerData data)
     public void RefreshItem()
     {
         var running = Running.ToList();
-        Rows.Fill(data.item_grid, data.BuffItem_pref, running, (cell, buff, _) => cell.Need<BuffItemData>().logic.Init(buff.Status, buff.Row));
+        Rows.Fill(data.item_grid, data.BuffItem_pref, running,
+            (cell, buff, _) => cell.Need<BuffItemData>().logic.Init(buff.Status, buff.Row));
         data.ground_spr.Height = Math.Min(MostHeight, Edges + running.Count * RowHeight);
         if (!data.isMainBuff && running.Count == 0) data.itemPanel_go.QXHide();
     }
 
     public void Clear() => Init(0);
 
-    /// <summary>Each second; the server says when one is really over. Also those without an icon count, since the list shows their time.</summary>
+    /// <summary>Each second; the server says when one is really over. Those without an icon count too: the list shows their time.</summary>
     public void CountDown()
     {
         foreach (var (status, _) in Running)

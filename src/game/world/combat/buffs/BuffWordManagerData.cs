@@ -9,6 +9,7 @@ public sealed partial class BuffWordManagerData : QXBaseData
     {
         LoadLogic("BuffWordManagerLogic");
         CallMethodOneParam("Bind", this);
+        MsgDispatch.SendMsg("BuffWordManagerData_Awake", this, true);
     }
 
     /// <summary>What event 100164 carries.</summary>

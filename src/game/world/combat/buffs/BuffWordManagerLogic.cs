@@ -7,7 +7,8 @@ namespace LogicLibrary;
 public sealed class BuffWordManagerLogic
 {
     public readonly Dictionary<int, BuffWord> buffWordDic = [];
-    public readonly List<Vector3> posList = [new(0, -35, 0), new(-210, -35, 0), new(210, -35, 0), new(0, 35, 0), new(-210, 35, 0), new(210, 35, 0)];
+    public readonly List<Vector3> posList =
+        [new(0, -35, 0), new(-210, -35, 0), new(210, -35, 0), new(0, 35, 0), new(-210, 35, 0), new(210, 35, 0)];
 
     public BuffWordManagerData data = null!;
 

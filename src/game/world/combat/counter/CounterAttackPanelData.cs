@@ -13,8 +13,8 @@ public sealed partial class CounterAttackPanelData : Component
     /// <summary>Whom the answer is about; the entry may show somebody else by then.</summary>
     private AttackerDataStu? chosen;
 
-    private IEnumerable<CounterAttackItemData> Items =>
-        itemsParent_grid.Node.Children.Select(cell => cell.Get<CounterAttackItemData>()).OfType<CounterAttackItemData>().Where(item => item.Node.ActiveSelf);
+    private IEnumerable<CounterAttackItemData> Items => itemsParent_grid.Node.Children.Where(cell => cell.ActiveSelf)
+        .Select(cell => cell.Get<CounterAttackItemData>()).OfType<CounterAttackItemData>();
 
     public void Reset()
     {
@@ -40,7 +40,8 @@ public sealed partial class CounterAttackPanelData : Component
         content_go.SetActive(attackers.iNum > 0);
         if (attackers.iNum < 1) return;
         tips_lbl.Text = Global.GetTip(CounterAttackPanelLogic.TIP_COUNTERATTACKPANEL_TIPS);
-        Rows.Fill<CounterAttackItemData, AttackerDataStu>(itemsParent_grid, CounterAttackItem_pref, attackers.list, (item, attacker) => item.SetInfo(attacker));
+        Rows.Fill<CounterAttackItemData, AttackerDataStu>(itemsParent_grid, CounterAttackItem_pref, attackers.list,
+            (item, attacker) => item.SetInfo(attacker));
     }
 
     /// <summary>Every blow in sight comes by here, and mostly there is no list.</summary>

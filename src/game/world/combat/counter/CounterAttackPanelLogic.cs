@@ -13,8 +13,9 @@ public sealed class CounterAttackPanelLogic : ModelBase
 
     public void UpdateAttackerData(Counterattack.S_C_AttackerData attackers) => MsgDispatch.SendMsg(Attacker_Data, attackers);
 
-    public void UpdateCounterattackResult(Counterattack.S_C_CounterattackResult result) => MsgDispatch.SendMsg(Counterattack_Result, result);
+    public void UpdateCounterattackResult(Counterattack.S_C_CounterattackResult result) =>
+        MsgDispatch.SendMsg(Counterattack_Result, result);
 
     public void Send_C_S_ChooseAttacker(int id, string? roleId) =>
-        Global.SendLuaMsg(ProtoName, 100, new Counterattack.C_S_ChooseAttacker { iId = id, sRoleId = roleId });
+        ToServer.Counterattack.StrikeBackAtAttacker(new() { iId = id, sRoleId = roleId });
 }

@@ -22,11 +22,13 @@ public sealed partial class FuHuoLogic
         {
             if (way.nDeathTypeId == fuHuoId_1)
             {
-                (fuHuoMoneyId_1, fuHuoMoneyNum_1) = Show(way, view.costInfos2_go, view.fuHuoFree2_lbl, view.fuHuoTimes2_lbl, view.goldNum2_lbl, view.goldIcon2_spr);
+                (fuHuoMoneyId_1, fuHuoMoneyNum_1) =
+                    Show(way, view.costInfos2_go, view.fuHuoFree2_lbl, view.fuHuoTimes2_lbl, view.goldNum2_lbl, view.goldIcon2_spr);
             }
             else if (way.nDeathTypeId == fuHuoId_2)
             {
-                (fuHuoMoneyId_2, fuHuoMoneyNum_2) = Show(way, view.costInfos3_go, view.fuHuoFree3_lbl, view.fuHuoTimes3_lbl, view.goldNum3_lbl, view.goldIcon3_spr);
+                (fuHuoMoneyId_2, fuHuoMoneyNum_2) =
+                    Show(way, view.costInfos3_go, view.fuHuoFree3_lbl, view.fuHuoTimes3_lbl, view.goldNum3_lbl, view.goldIcon3_spr);
             }
         }
         dataInfo = null;

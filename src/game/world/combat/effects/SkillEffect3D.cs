@@ -66,7 +66,7 @@ public partial class SkillEffect3D : Component
         part.QXReset();
     }
 
-    protected static Player3D? Find(uint id) => DisplayMap.mLayerMid?.find_object(id) as Player3D is { Destroyed: false } found ? found : null;
+    protected static Player3D? Find(uint id) => (DisplayMap.mLayerMid?.find_object(id) as Player3D).OrNull();
 
     protected static Node? ModelOf(Player3D character) => character.mPlayer3DRenderComponent.OrNull()?.playerAnimator.OrNull()?.Node;
 
@@ -106,7 +106,10 @@ public partial class SkillEffect3D : Component
         }
     }
 
-    protected override void OnCreate() => particleEffectControl = particleEffectControl ? particleEffectControl : Node.Get<ParticleEffectControl>();
+    protected override void OnCreate()
+    {
+        if (!particleEffectControl) particleEffectControl = Node.Get<ParticleEffectControl>();
+    }
 
     protected override void OnEnable() => sceneSkillEffectCount++;
 

@@ -31,7 +31,8 @@ public sealed partial class SkillEffect3DLoader : Component
     /// <summary>Any other effect.</summary>
     /// <param name="always">The caller also hears of a failure, with none.</param>
     public static void LoadEffect(string url, LoadCallback callBack, object? param, bool DontDestroy, bool always = false) =>
-        Global.netload.LoadGameAsset(url, callBack, param, DontDestroy: DontDestroy, sourceLoderType: SourceLoderType.QXASSET, always: always);
+        Global.netload.LoadGameAsset(
+            url, callBack, param, DontDestroy: DontDestroy, sourceLoderType: SourceLoderType.QXASSET, always: always);
 
     public SkillEffect3D? GetSkillFromCache(string skillID)
     {

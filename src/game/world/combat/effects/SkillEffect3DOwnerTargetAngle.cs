@@ -27,7 +27,8 @@ public partial class SkillEffect3DOwnerTargetAngle : SkillEffect3D
         objEffect.QXShow();
         if (objEffect2)
         {
-            if (SkillUtil.GetDefByIDAndLevel(EFF!.skill_type, 1) is { _t_effect_move_flag: 1 } && Caster is { } caster) Throw(objEffect2, caster);
+            var flies = SkillUtil.GetDefByIDAndLevel(EFF!.skill_type, 1) is { _t_effect_move_flag: 1 };
+            if (flies && Caster is { } caster) Throw(objEffect2, caster);
             else PlaceAtTarget(objEffect2, Node.LocalAngles);
             objEffect2.QXShow();
         }

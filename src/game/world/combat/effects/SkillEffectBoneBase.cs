@@ -27,7 +27,7 @@ public partial class SkillEffectBoneBase : Component
     /// <param name="remove">The figure has to forget it too.</param>
     public void ResetBone(bool remove)
     {
-        if (remove && _SkillPlayer3D && _SkillPlayer3D.mPlayer3DRenderComponent) _SkillPlayer3D.mPlayer3DRenderComponent.RemoveSkillBoneCache(this);
+        if (remove) _SkillPlayer3D.OrNull()?.mPlayer3DRenderComponent.OrNull()?.RemoveSkillBoneCache(this);
         _SkillPlayer3D = null;
         if (!_Effect)
         {

@@ -22,7 +22,7 @@ public sealed partial class DeadHelpItem : Component
     public void OnGo()
     {
         Global.OpenCloseSound();
-        Global.mInterClient.OrNull()?.LuaMsg("DeadHelpSys", 101, index.ToString());
+        ToServer.DeadHelpSys.GoAndHelpCaller(index);
     }
 
     private void AutoCutButtonText(int time) =>

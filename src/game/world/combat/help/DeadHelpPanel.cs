@@ -49,7 +49,8 @@ public sealed partial class DeadHelpPanel : CustomBehavior
     {
         this.Listen<DeadHelpData>(Added, OnAddParam);
         this.Listen<DeadHelpData>(Changed, OnRefreshParam);
-        var frame = PubBgPrefabView.BuildPubBgPrefabParam(Global.GetTip("D_H_P_11308"), pubParent, OnClose, PubBgPrefabType.BgType1, 1056, 662);
+        var title = Global.GetTip("D_H_P_11308");
+        var frame = PubBgPrefabView.BuildPubBgPrefabParam(title, pubParent, OnClose, PubBgPrefabType.BgType1, 1056, 662);
         MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB, frame, true);
     }
 
@@ -84,10 +85,14 @@ public sealed partial class DeadHelpPanel : CustomBehavior
 
     private void ShowReward()
     {
-        foreach (var gift in StringHelper.SplitString(JsonDB.Get_DeadHelpSysDB(1)?._tohelpgift ?? "", '|')) CreateRewardItem(gift.QXToInt());
+        var gifts = JsonDB.Get_DeadHelpSysDB(1)?._tohelpgift ?? "";
+        foreach (var gift in StringHelper.SplitString(gifts, '|')) CreateRewardItem(gift.QXToInt());
         rewardItemTran.Reposition();
     }
 
-    private void CreateRewardItem(int typeID) =>
-        MsgDispatch.SendMsg(LocalMsgType.BUILDPUBLICITEM, new UtilItemParam { mParent = rewardItemTran.Node, mTypeID = typeID, ShowTag = true }, true);
+    private void CreateRewardItem(int typeID)
+    {
+        var cell = new UtilItemParam { mParent = rewardItemTran.Node, mTypeID = typeID, ShowTag = true };
+        MsgDispatch.SendMsg(LocalMsgType.BUILDPUBLICITEM, cell, true);
+    }
 }

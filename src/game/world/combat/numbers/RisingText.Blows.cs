@@ -33,8 +33,11 @@ public partial class RisingText
 
     private void HurtOwn() => Launch(Flight.Own, 1.5f, new Vector3(Dice.Next(-100, 100), -50, 0));
 
-    private void Hurt() =>
-        Launch(Flight.Arc, 2, new Vector3(RisingTextDir switch { LabelDir.Left => -100, LabelDir.Right => 100, _ => 0 }, Dice.Next(90, 110), 0));
+    private void Hurt()
+    {
+        var aside = RisingTextDir switch { LabelDir.Left => -100, LabelDir.Right => 100, _ => 0 };
+        Launch(Flight.Arc, 2, new Vector3(aside, Dice.Next(90, 110), 0));
+    }
 
     private void HurtBadly()
     {

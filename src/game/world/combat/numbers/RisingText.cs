@@ -74,7 +74,7 @@ public partial class RisingText : Component
         Node.LocalScale = Vector3.One;
         SetTextAlpha(1);
         Posv3 = Node.LocalPosition;
-        if (labelPane && labelPane.Text is [var sign, ..] && Signs.Contains(sign) && RisingCutType != CutType.Empty) labelPane.Text = Global.GetTip("FIGHT_" + RisingCutType, labelPane.Text[1..]);
+        if (labelPane && RisingCutType != CutType.Empty) NameBlow(labelPane);
         switch (RisingTextType)
         {
             case LabelType.AddHp: Heal(); break;
@@ -102,6 +102,11 @@ public partial class RisingText : Component
     {
         StopMoving();
         if (FightLabelManager.Instance) FightLabelManager.Instance.Forget(this);
+    }
+
+    private void NameBlow(Label label)
+    {
+        if (label.Text is [var sign, .. var number] && Signs.Contains(sign)) label.Text = Global.GetTip("FIGHT_" + RisingCutType, number);
     }
 
     private void SetTextAlpha(float alpha)

@@ -14,7 +14,8 @@ public static partial class SkillUtil
     /// </summary>
     public static void UseSkill(int skill_type, float paramX, float paramY, uint paramID, int iAngle)
     {
-        if (Own is not { } own || !IsEnoughMp(skill_type) || SkillCDManager.IsCoolingDown(skill_type) || own.escortCarStatus == CartStatus.Driving) return;
+        if (Own is not { } own || own.escortCarStatus == CartStatus.Driving) return;
+        if (!IsEnoughMp(skill_type) || SkillCDManager.IsCoolingDown(skill_type)) return;
         if (own.mBattleState == 1)
         {
             AskToLeaveBattle();
@@ -28,8 +29,7 @@ public static partial class SkillUtil
     }
 
     /// <summary>Nobody who is in such a fight casts or stops by himself before he has left it.</summary>
-    public static void AskToLeaveBattle() =>
-        Confirm.Ask(Global.GetTip("BattleState_2"), () => Global.mInterClient.OrNull()?.LuaMsg("misc", 117, ""));
+    public static void AskToLeaveBattle() => Confirm.Ask(Global.GetTip("BattleState_2"), () => ToServer.misc.LeaveBattleState());
 
     /// <summary>Where so many steps lead, as far as the ground goes; backwards with a negative number.</summary>
     public static Vector3 Ahead(Player3DMain player, int steps)

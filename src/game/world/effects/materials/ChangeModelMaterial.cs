@@ -43,7 +43,14 @@ public static class MaterialChanger
 
     public static void SetKeyword(Material material, string keyword, bool enable) => material.Values.Set(keyword, enable ? 1 : 0);
 
-    public static int GetStartQueueOrder(int renderQueue) => renderQueue switch { < 2000 => 1000, < 2450 => 2000, < 3000 => 2450, < 4000 => 3000, _ => 4000 };
+    public static int GetStartQueueOrder(int renderQueue) => renderQueue switch
+    {
+        < 2000 => 1000,
+        < 2450 => 2000,
+        < 3000 => 2450,
+        < 4000 => 3000,
+        _ => 4000,
+    };
 
     public static void DefinePane(Material material, bool enabled) => SetKeyword(material, Clipping, enabled);
 }

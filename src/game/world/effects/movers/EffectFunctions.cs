@@ -75,7 +75,10 @@ public sealed class WaypointCircuit : Component
         get
         {
             var length = 0f;
-            for (var i = 1; i < Node.Children.Count; i++) length += Vector3.Distance(Node.Children[i - 1].Position, Node.Children[i].Position);
+            for (var i = 1; i < Node.Children.Count; i++)
+            {
+                length += Vector3.Distance(Node.Children[i - 1].Position, Node.Children[i].Position);
+            }
             return length;
         }
     }

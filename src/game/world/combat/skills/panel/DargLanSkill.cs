@@ -32,6 +32,9 @@ public sealed class DargLanSkill : Component
     private static void ReportSwap(params (int Skill, int Place)[] cells)
     {
         JiNengLan.Send(cells);
-        foreach (var (skill, place) in cells) Global.SendLuaMsg("SkillUpgrade", 104, new Skillupgrade.SkillCell { skillTypeId = skill, pos = place });
+        foreach (var (skill, place) in cells)
+        {
+            Global.SendLuaMsg("SkillUpgrade", 104, new Skillupgrade.SkillCell { skillTypeId = skill, pos = place });
+        }
     }
 }

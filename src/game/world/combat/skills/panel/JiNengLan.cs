@@ -42,8 +42,9 @@ public sealed partial class JiNengLan : Component
     public void SetIcon(int skillTypeID, bool iszhu)
     {
         isZhuangbei = iszhu;
-        RotaryContrillerView.skillLists[lanId] = iszhu ? skillid : 0;
         if (Panel.rotary) Panel.rotary.ChangeSkill(skillid, lanId, iszhu);
+        // The wheel keeps a skill also in a place that is closed.
+        RotaryContrillerView.skillLists[lanId] = iszhu ? skillid : 0;
         lanType = !iszhu ? SkillLanType.Lock : skillid < 1 ? SkillLanType.Canequip : SkillLanType.Aldyeqip;
         Icon.Set(skillIcon, GetSkillIcon(skillTypeID));
         skillIcon.Node.SetActive(lanType == SkillLanType.Aldyeqip);
@@ -53,10 +54,8 @@ public sealed partial class JiNengLan : Component
     }
 
     /// <summary>One request may move several.</summary>
-    public static void Send(params (int Skill, int Place)[] cells)
+    public static void Send(params (int Skill, int Place)[] cells) => ToServer.SkillUpgrade.PlaceSkillsOnSkillBar(new()
     {
-        var change = new c_s_change_skill_quickPos();
-        change.list.AddRange(cells.Select(cell => new SkillCell { skillTypeId = cell.Skill, pos = cell.Place }));
-        Global.SendLuaMsg("SkillUpgrade", 104, change);
-    }
+        list = [.. cells.Select(cell => new SkillCell { skillTypeId = cell.Skill, pos = cell.Place })],
+    });
 }

@@ -33,7 +33,7 @@ public sealed partial class MiJiItem : Component
     {
         Global.OpenCloseSound();
         if (shopItem is not { } offer) return;
-        Global.SendLuaMsg("shop", 101, new shopsystem.C2S_ReqBuyItem { nid = offer._id, nshopid = offer._shopid, nitemid = offer._itemid, nbuynum = 1 });
+        ToServer.shop.BuyGoods(new() { nid = offer._id, nshopid = offer._shopid, nitemid = offer._itemid, nbuynum = 1 });
         buying = true;
         buyItemBuy.SetActive(false);
         After(Delivery, () => buyItemBuy.SetActive(true));

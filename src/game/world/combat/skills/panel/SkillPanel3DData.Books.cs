@@ -24,7 +24,7 @@ public sealed partial class SkillPanel3DData
     public void XueXiButton()
     {
         Global.OpenCloseSound();
-        if (chosenBook is { } skill) Global.SendLuaMsg("SkillUpgrade", 101, new c_s_learn_skill { skillTypeId = skill._skill_id });
+        if (chosenBook is { } skill) ToServer.SkillUpgrade.LearnBookSkill(new() { skillTypeId = skill._skill_id });
     }
 
     public void ForgetBtn() => Confirm.Show(new TipParam
@@ -36,7 +36,7 @@ public sealed partial class SkillPanel3DData
     {
         if (!curSelectItemData || curSelectItemData.skillType == 0) return;
         if (curSelectItemData.isLock) Global.Alert(Global.GetTip("S_P_DD_11697"));
-        else Global.SendLuaMsg("SkillUpgrade", 102, new c_s_forget_skill { skillTypeId = curSelectItemData.skillId });
+        else ToServer.SkillUpgrade.ForgetBookSkill(new() { skillTypeId = curSelectItemData.skillId });
     }
 
     /// <summary>A new skill that one uses oneself goes onto the bar, if there is room.</summary>

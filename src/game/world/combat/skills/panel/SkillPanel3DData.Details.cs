@@ -33,14 +33,17 @@ public sealed partial class SkillPanel3DData
         }
         sprite_IsMiJI.SetActive(book);
         sprite_skillType.SpriteName = def._t_trigger_type == SkillUtil.Active ? "img_jn_zdtb" : "img_jn_bdtb";
-        Icon.Set(sprite_SkillIcon, def._t_icon);
+        Icon.Set(sprite_SkillIcon, chosenBook is null ? def._t_icon : SkillPanelItem3DData.IconOfBook(SkillCost.Of(chosenBook).Book));
         sprite_SkillIcon.Effect = row.isLock ? WidgetEffect.Grey : WidgetEffect.None;
         label_SkillName.Text = def._t_name;
-        use_lbl.Text = def._t_trigger_type == SkillUtil.Active ? Global.GetTip("SKILL_USE", def._t_cd / 1000, SkillUtil.ManaFor(def)) : Global.GetTip("SKILL_ALWAYS");
+        use_lbl.Text = def._t_trigger_type == SkillUtil.Active
+            ? Global.GetTip("SKILL_USE", def._t_cd / 1000, SkillUtil.ManaFor(def))
+            : Global.GetTip("SKILL_ALWAYS");
         var heading = Global.GetTip(SkillUtil.HaveSkill(def._skill_id) ? "S_P_DD_11695" : "S_P_DD_11694");
         label_SkillEffect.Text = $"[705446]{heading}[-]{SkillUtil.GetSkillDesc(def._skill_id, def._t_dec)}";
         label_SkillUp.Text = Global.GetTip(open ? "D_C_L_10747" : "I_S_P_D_11472");
-        label_SkillNowDesp.Text = open ? Increase(def, NowColour) : Missing + Global.GetTip(chosenBook is null ? "Skill_WeiJieSuo" : "Skill_WeiXueXiSkill") + "[-]";
+        var missing = Global.GetTip(chosenBook is null ? "Skill_WeiJieSuo" : "Skill_WeiXueXiSkill");
+        label_SkillNowDesp.Text = open ? Increase(def, NowColour) : $"{Missing}{missing}[-]";
         label_SkillNextDesp.Text = open && top ? Global.GetTip("Skill_YiManJi") : Increase(open ? next! : def, NextColour);
         label_SkillUpTip.Text = row.isLock ? JsonDB.Get_skilldef_descDB(def._skill_id)?._release_Lock_Desc ?? "" : "";
         if (open && top) ShowNoCost();
@@ -81,7 +84,7 @@ public sealed partial class SkillPanel3DData
         NoXueXiLock.Text = Global.GetTip(row.isLock ? "Skill_NoSkill" : "Skill_NoSkillTips1");
         weixuexiTip.Text = Global.GetTip(row.isLock ? "Skill_OpenSkill" : "Skill_SelectMiJi", row.skillNumber);
         AddMijiBtn.SetActive(!row.isLock);
-        challenge_go.SetActive(!row.isLock && SystemOpenUtil.Exists(Challenge));
+        challenge_go.SetActive(!row.isLock && SystemOpenUtil.Exists(Functions.Tower));
         AddMijiRedPoint.Node.SetActive(row.redPoint.ActiveSelf);
     }
 }

@@ -7,7 +7,6 @@ namespace Lantern;
 public sealed partial class SkillPanel3DData : CustomBehavior
 {
     private const int Help = 210;
-    private const int Challenge = 1170;
     private const int Page = 4;
 
     /// <summary>Turns of the bar in this run; an odd number shows its second half.</summary>
@@ -67,7 +66,7 @@ public sealed partial class SkillPanel3DData : CustomBehavior
 
     public void ClickHelp() => Global.ShowHelp(Help);
 
-    public void Click_btn_GotoChallenge() => SystemOpenUtil.OpenPanel(Challenge);
+    public void Click_btn_GotoChallenge() => SystemOpenUtil.OpenPanel(Functions.Tower);
 
     public void ClickSkillLanReset_Btn()
     {
@@ -75,7 +74,10 @@ public sealed partial class SkillPanel3DData : CustomBehavior
         clickResetBtncount++;
         ShowPage();
         // The server hears of the places that come into view.
-        foreach (var place in jinenglans.Skip(clickResetBtncount % 2 * Page).Take(Page)) place.SetJiNengLan(RotaryContrillerView.skillLists[place.lanId], place.isZhuangbei);
+        foreach (var place in jinenglans.Skip(clickResetBtncount % 2 * Page).Take(Page))
+        {
+            place.SetJiNengLan(RotaryContrillerView.skillLists[place.lanId], place.isZhuangbei);
+        }
     }
 
     public void ShowBar()
@@ -121,13 +123,13 @@ public sealed partial class SkillPanel3DData : CustomBehavior
             .DistinctBy(place => place.FromBook ? -place.Level : place.Skill).Select(place => (place.Skill, place.Level));
     }
 
-    private static void Upgrade(SkillPanelItem3DData row) =>
-        Global.SendLuaMsg("SkillUpgrade", 100, new c_s_upgrade_skill { skillTypeId = row.skillId });
+    private static void Upgrade(SkillPanelItem3DData row) => ToServer.SkillUpgrade.RaiseSkill(new() { skillTypeId = row.skillId });
 
     private void Recieve_PracticeSkillData(s_c_upgrade_skill answer)
     {
         FreshRows();
-        if (!curSelectItemData && itemDataList.Find(row => row.skillId == answer.skillTypeId) is { Destroyed: false } row) ClickSkillItem(row, 1);
+        if (curSelectItemData) return;
+        if (itemDataList.Find(row => row.skillId == answer.skillTypeId) is { Destroyed: false } row) ClickSkillItem(row, 1);
     }
 
     private void Recieve_OnSkillChange() => ShowBar();

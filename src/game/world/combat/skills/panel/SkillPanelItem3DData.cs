@@ -30,17 +30,20 @@ public sealed partial class SkillPanelItem3DData : Component
     private static InterCharacter Own => Global.mInterClient!.mMainCharacter;
 
     /// <summary>Of the first book that can be read here.</summary>
-    public string BookIcon => JsonDB.Get_itemdefDB(MiJiIds.FirstOrDefault())?._icon_id.ToString() ?? "";
+    public string BookIcon => IconOfBook(MiJiIds.FirstOrDefault());
 
     /// <summary>What its next level costs.</summary>
     public SkillCost Next => SkillCost.Of(SkillUtil.GetDefByIDAndLevel(skillId, skillDefDB!._t_grade + 1));
+
+    internal static string IconOfBook(int book) => JsonDB.Get_itemdefDB(book)?._icon_id.ToString() ?? "";
 
     public void Init(SkillPanel3DData panelData, int skillId, int lv, int index)
     {
         (this.panelData, this.skillId, skillNumber, SkillIndex, saveLevel) = (panelData, skillId, lv, index, -1);
         jobMijis.Clear();
         MiJiIds.Clear();
-        foreach (var book in JsonDB.optional_skillDBDict.Values.Where(book => (book._job_type == 0 || book._job_type == Own.mJob) && book._role_level_min == lv))
+        var books = JsonDB.optional_skillDBDict.Values.Where(book => book._role_level_min == lv);
+        foreach (var book in books.Where(book => book._job_type == 0 || book._job_type == Own.mJob))
         {
             jobMijis.Add(book._skill_id);
             MiJiIds.Add(book._miji_id);
@@ -68,10 +71,15 @@ public sealed partial class SkillPanelItem3DData : Component
         sprite_icon.Effect = isLock ? WidgetEffect.Grey : WidgetEffect.None;
         sprite_suo.SetActive(isLock);
         sprite_skillKong.SetActive(skillDefDB is null && !isLock);
-        sprite_skilltype.SpriteName = GetSkillTrigger_Type(skillId) switch { SkillUtil.Active => "img_jn_zdicon", SkillUtil.Passive => "img_jn_bdicon", _ => "img_jn_mjicon" };
+        sprite_skilltype.SpriteName = GetSkillTrigger_Type(skillId) switch
+        {
+            SkillUtil.Active => "img_jn_zdicon",
+            SkillUtil.Passive => "img_jn_bdicon",
+            _ => "img_jn_mjicon",
+        };
         // The words for a place that is closed or empty need the room.
         sprite_skilltype.Node.SetActive(!isLock && skillDefDB is not null);
-        redPoint.SetActive(!isLock && (skillDefDB is null ? IsShowPoint() : known > 0 && !IsMaxLevel() && Own.mLevel >= Next.Level && Next.CanPay(Own)));
+        redPoint.SetActive(!isLock && (skillDefDB is null ? IsShowPoint() : known > 0 && CanRise()));
         FreshSkillLan();
     }
 
@@ -82,6 +90,8 @@ public sealed partial class SkillPanelItem3DData : Component
     }
 
     public bool IsMaxLevel() => skillDefDB is { } row && SkillUtil.GetDefByIDAndLevel(skillId, row._t_grade + 1) is null;
+
+    private bool CanRise() => !IsMaxLevel() && Own.mLevel >= Next.Level && Next.CanPay(Own);
 
     public int GetSkillTrigger_Type(int IDNum) => SkillUtil.GetDefByIDAndLevel(IDNum, 1)?._t_trigger_type ?? 0;
 

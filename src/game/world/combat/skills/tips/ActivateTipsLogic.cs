@@ -40,13 +40,13 @@ public sealed class ActivateTipsLogic
     public void QXUIInit(object? param)
     {
         if (!ReferenceEquals(BusParam.Get<object>(param, "this"), activateTips)) return;
-        if (Global.mInterClient is not { Destroyed: false, mMainCharacter.mSkills: { } skills } || BusParam.Get<object>(param, "param") is not int skill)
+        if (Global.mInterClient.OrNull()?.mMainCharacter is not { } own || BusParam.Get<object>(param, "param") is not int skill)
         {
             Close();
             return;
         }
         mSkilltype = skill;
-        mInterSkill = skills.Values.FirstOrDefault(known => known.mTypeID == skill);
+        mInterSkill = own.mSkills.Values.FirstOrDefault(known => known.mTypeID == skill);
         activateTips.StartRoutine(HidePanel());
         var row = SkillUtil.GetDefByIDAndLevel(skill, Math.Max(mInterSkill?.mLevel ?? 0, 1));
         activateTips.NameLabel.Text = row?._t_name ?? "";
