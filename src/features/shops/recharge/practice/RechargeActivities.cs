@@ -41,6 +41,7 @@ public sealed class RechargeActivities : Service
         if (Activities.Contains(id)) Say(player, Content, Starter.Say("REBATES_TEXT_" + id), lines);
     }
 
+    /// <summary>One text for all: its signs $ # * | &amp; and ? part it, so no word in it may have them, prices included.</summary>
     private static void Say(Player player, int talk, string heading, IEnumerable<string> entries) =>
         player.Tell(new cResNPCTalkWindow { windowid = Window, talkid = talk, msg = $"{heading}${string.Join('#', entries)}" });
 
