@@ -9,6 +9,8 @@ public sealed class PlateTests : InTheWorld
 {
     private const uint One = 70001, Two = 70002;
 
+    private static float AlphaOf(Component overHead) => overHead.Node.Need<Panel>().Alpha;
+
     private static IEnumerable<string> Over(uint id) => Hands.Words(SceneUIManager.PlateOf(id)!.Node);
 
     [Fact]
@@ -107,7 +109,7 @@ public sealed class PlateTests : InTheWorld
     }
 
     [Fact]
-    public void InACrowdNothingCoversAnythingAndEveryThingOnTheGroundIsNamed()
+    public void InACrowdWhatIsCoveredIsFaintAndEveryThingOnTheGroundIsNamed()
     {
         var things = Enumerable.Range(0, 4).Select(i => Meet(One + (uint)i, InterGhost.GHOST_TYPE_MAP_ITEM, 2 + i * 0.1f, -1)).ToArray();
         foreach (var thing in things) thing.mCloth = 1201;
@@ -122,6 +124,23 @@ public sealed class PlateTests : InTheWorld
             Assert.DoesNotContain(seen, one => seen.Any(other => other != one && one.Box.Grow(-3).Overlaps(other.Box.Grow(-3))));
             Assert.All([.. things.Select(thing => thing.mID), target!.mParam, Me.mID], id => Assert.Contains(SceneUIManager.PlateOf(id)!.Place, seen));
         }
+        var strengths = Enumerable.Range(10, 12).Select(i => MathF.Round(AlphaOf(SceneUIManager.PlateOf(One + (uint)i)!), 2)).ToHashSet();
+        Assert.Equal([0.33f, 1], strengths.Order());
+    }
+
+    [Fact]
+    public void AVoiceIsSeenAsFarAsItsSpeakerButTheDeadAreSilent()
+    {
+        var speaker = Meet(One, InterGhost.GHOST_TYPE_MONSTER, 0, 25);
+        Hear(speaker);
+        var figure = (Player3D)Layer.find_object(One)!;
+        SceneUIManager.InitSceneNpcTalk(One, figure.Node, "Somebody", ["Who goes there?"], 200, 1);
+        var bubble = SceneUIManager.sceneNpcHeadsTalk[figure.Node.InstanceId];
+        Hands.WaitFor(() => bubble.offset_tf.Active);
+        Hands.Wait(0.5f);
+        Assert.NotEqual(0, AlphaOf(bubble));
+        Hear(new cNotifyDie { srcid = One });
+        Assert.Equal(0, AlphaOf(bubble));
     }
 
     /// <summary>As a rider's, whose name reaches up to them.</summary>
@@ -146,7 +165,7 @@ public sealed class PlateTests : InTheWorld
         var boxes = parts.Select(part => part.Need<Widget>().Area.Move(new(part.Position.X, part.Position.Y)).Grow(-3)).ToList();
         var below = SceneUIManager.sceneObjHeadNames.Values.Select(plate => plate.Place).Where(head => boxes.Any(head.Box.Overlaps)).ToList();
         Assert.NotEmpty(below);
-        Assert.DoesNotContain(below, head => head.HasRoom);
+        Assert.All(below, head => Assert.Equal(0, head.Strength));
     }
 
     [Fact]

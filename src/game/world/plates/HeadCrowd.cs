@@ -1,8 +1,8 @@
 namespace Lantern;
 
 /// <summary>
-/// Shares the screen among plates and bubbles, so that none is read through another: the more important one stays, of equals the
-/// nearer one.
+/// Shares the screen among plates and bubbles, so that what matters can be read: the more important one stays, of equals the nearer
+/// one, and what it covers shines through faintly.
 /// </summary>
 public sealed class HeadCrowd : Component
 {
@@ -17,11 +17,13 @@ public sealed class HeadCrowd : Component
     /// <summary>How far the player's own name comes down from what lies over it. Lower it would cover his face.</summary>
     private const float Deepest = 48;
 
+    private const float Faint = 1f / 3;
+
     private readonly List<OverHead> heads = [];
     private readonly List<Rectangle> taken = [];
 
     /// <param name="heads">Gets sorted.</param>
-    /// <param name="taken">What nobody may cover; grows.</param>
+    /// <param name="taken">What lies over them all; grows by those who have found room.</param>
     public static void Share(List<OverHead> heads, List<Rectangle> taken)
     {
         heads.Sort(static (one, other) => one.Rank != other.Rank ? one.Rank - other.Rank : Claim(one).CompareTo(Claim(other)));
@@ -30,6 +32,7 @@ public sealed class HeadCrowd : Component
         {
             if (head.Rank == HeadRank.Own) Duck(head, taken, parts);
             head.HasRoom = !head.Box.IsEmpty && (head.Rank == HeadRank.Thing ? PileUp(head, taken) : InTheWay(head, taken) is null);
+            head.Strength = StrengthOf(head, taken, parts);
             if (head.HasRoom) taken.Add(head.Box);
         }
     }
@@ -46,6 +49,13 @@ public sealed class HeadCrowd : Component
 
     private static float Claim(OverHead head) => head.Distance - (head.HasRoom ? Seniority : 0);
 
+    private static float StrengthOf(OverHead head, List<Rectangle> taken, int parts)
+    {
+        if (head.HasRoom) return 1;
+        var hidden = head.Box.IsEmpty || InTheWay(head, taken, parts) is not null;
+        return hidden ? 0 : Faint;
+    }
+
     private static bool PileUp(OverHead head, List<Rectangle> taken)
     {
         head.Lift = 0;
@@ -54,6 +64,7 @@ public sealed class HeadCrowd : Component
             if (InTheWay(head, taken) is not { } other) return true;
             head.Lift += other.Top - head.Box.Bottom + (head.HasRoom ? 0 : 2 * Play);
         }
+        head.Lift = 0;
         return false;
     }
 

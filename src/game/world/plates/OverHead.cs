@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Lantern;
 
 /// <summary>
-/// Keeps a small panel over somebody's head, in front of those farther away, and aside while he is out of view. Whether there is
-/// room for it says <see cref="HeadCrowd"/>.
+/// Keeps a small panel over somebody's head, in front of those farther away, and aside while he is out of view. How strongly it shows
+/// says <see cref="HeadCrowd"/>.
 /// </summary>
 public sealed class OverHead(Panel selfPanel)
 {
@@ -22,6 +22,9 @@ public sealed class OverHead(Panel selfPanel)
 
     public bool HasRoom { get; set; }
 
+    /// <summary>How much of it is to be seen: all, a part where another head covers it, nothing behind the main screen.</summary>
+    public float Strength { get; set; }
+
     /// <summary>The point over the head on the screen; none while it is out of view.</summary>
     public Vector2? Anchor { get; private set; }
 
@@ -31,8 +34,8 @@ public sealed class OverHead(Panel selfPanel)
     /// <summary>What it covers on the screen.</summary>
     public Rectangle Box => Anchor is { } anchor ? Shape.Move(anchor + new Vector2(0, Lift)) : Rectangle.Empty;
 
-    /// <summary>Unseen until it has been given room.</summary>
-    public void Reset() => (Shape, Lift, HasRoom, Anchor, selfPanel.Alpha) = (Rectangle.Empty, 0, false, null, 0);
+    /// <summary>Unseen until <see cref="HeadCrowd"/> has looked at it.</summary>
+    public void Reset() => (Shape, Lift, HasRoom, Strength, Anchor, selfPanel.Alpha) = (Rectangle.Empty, 0, false, 0, null, 0);
 
     public void Follow(Node? target, Vector3 offset)
     {
@@ -46,7 +49,8 @@ public sealed class OverHead(Panel selfPanel)
         var place = MathCastHelper.WorldToScreenPos(target.Position + offset, isKeepZAxis: true);
         (Anchor, Distance) = (new Vector2(place.X, place.Y), place.Z);
         selfPanel.Depth = -(int)place.Z;
-        selfPanel.Alpha = Math.Clamp(selfPanel.Alpha + (HasRoom ? Clock.Delta : -Clock.Delta) / FadeTime, 0, 1);
+        var step = Clock.Delta / FadeTime;
+        selfPanel.Alpha += Math.Clamp(Strength - selfPanel.Alpha, -step, step);
         // Letters between two pixels are blurred.
         var fine = Ui.PixelsPerUnit;
         node.Position = new Vector3(MathF.Round(place.X * fine) / fine, MathF.Round((place.Y + Lift) * fine) / fine, 0);

@@ -6,7 +6,6 @@ public sealed partial class SceneHeadNameItemData
     private const int LentTitle = 11401;
 
     // There is one, and its picture has come.
-
     private bool isShowTitle;
     private bool isShowOffice;
 

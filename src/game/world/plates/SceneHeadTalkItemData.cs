@@ -9,9 +9,6 @@ public sealed partial class SceneHeadTalkItemData : Component
     private const float Hundredth = 0.01f;
     private const int Widest = 245;
 
-    /// <summary>Metres from the player within which a voice is heard.</summary>
-    private const float Earshot = 13;
-
     public uint currentUserTempID;
     public Node? followTarget;
 
@@ -68,14 +65,11 @@ public sealed partial class SceneHeadTalkItemData : Component
     {
         if (!offset_tf.Active) return;
         var plate = SceneUIManager.PlateOf(currentUserTempID);
-        Place.Shape = IsHeard(plate) ? bubble_spr.Area.Move(new Vector2(bubble_spr.Node.LocalPosition.X, 0)) : Rectangle.Empty;
+        var isDead = plate is { player.isDie: true };
+        Place.Shape = isDead ? Rectangle.Empty : bubble_spr.Area.Move(new Vector2(bubble_spr.Node.LocalPosition.X, 0));
         Place.Lift = plate ? plate.Place.Shape.Top + 8 : 0;
         Place.Follow(followTarget, plate ? plate.nameOffset : nameOffset);
     }
-
-    private bool IsHeard(SceneHeadNameItemData? plate) =>
-        followTarget && DisplayMap.mTarget && plate is not { player.isDie: true }
-        && Vector3.Distance(followTarget.Position, DisplayMap.mTarget.Node.Position) <= Earshot;
 
     private IEnumerator DelayToShow(string word)
     {
