@@ -71,12 +71,13 @@ internal static class Portraits
         (31659, 33012, "PlumDancer", 16), (31660, 33013, "StarReader", -16), (31661, 33014, "Princess", 16),
     ];
 
-    /// <summary>Townspeople, who are cards: only their heads. One of them also stands for a chapter.</summary>
+    /// <summary>Townspeople, for the map and for cards: only their heads. One of them also stands for a chapter.</summary>
     private static readonly (int Icon, int Model, string Who, float Turn)[] Townspeople =
     [
         (31662, 0, "Elder", 16), (31663, 0, "Smith", -16), (31664, 32003, "Innkeeper", 16), (31665, 0, "Healer", -16),
         (31666, 0, "Trader", 16), (31667, 0, "Ferryman", -16), (31668, 0, "Scholar", 16), (31669, 0, "Apprentice", -16),
         (31670, 0, "Carter", 16), (31671, 0, "Wayfarer", -16), (31672, 0, "Official", 16), (31673, 0, "Veiled", -16),
+        (31674, 0, "Guard", 16), (31675, 0, "Child", -16), (31676, 0, "LampKeeper", 16), (31677, 0, "Nun", 38), (31678, 0, "Hunter", 16),
     ];
 
     /// <summary>Of each dragon the head that it will have as a god.</summary>

@@ -26,6 +26,17 @@ public sealed class BigMapTests : InTheWorld
     }
 
     [Fact]
+    public void People_have_faces_of_their_own_and_leave_none_to_the_ways_out()
+    {
+        Open();
+        var rows = Map.npcNameList;
+        Assert.All(rows, row => Assert.False(row.mPoint.Node.Active));
+        Assert.Equal(rows.Count, rows.Select(row => row.face_spr.SpriteName).Distinct().Count());
+        Tap("Ways out");
+        Assert.All(rows.Where(row => row.Node.Active), row => Assert.Equal((true, null), (row.mPoint.Node.Active, row.face_spr.SpriteName)));
+    }
+
+    [Fact]
     public void A_tap_on_another_land_walks_there_but_a_closed_land_stays_closed()
     {
         Open("World", "Ember", "The High Pass");

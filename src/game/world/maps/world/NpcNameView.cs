@@ -6,6 +6,7 @@ namespace Lantern;
 public sealed partial class NpcNameView : Component
 {
     private const int Monsters = 0;
+    private const int People = 1;
     private const int Alive = 1;
     private const int Dead = 0;
     private const int Unknown = -1;
@@ -39,15 +40,26 @@ public sealed partial class NpcNameView : Component
         var (level, place) = (Global.GetTip("MAP_LEVEL", Global.GetTotalLevelString(row.level, false)), $"{(int)mX},{(int)mY}");
         place_lbl.Text = row.level == 0 ? place : row.IsBoss ? level : $"{level} · {place}";
         SetRefreshState(Unknown);
-        var face = row.type == Monsters ? JsonDB.Get_mondefDB(row.defID)?._head_icon ?? 0 : 0;
-        face_spr.Node.SetActive(face > 0);
-        if (face > 0) face_spr.SpriteName = $"head_Boss_{face}";
+        ShowFace(row);
         mPoint.SpriteName = row.type switch
         {
             1 => "img_ditunpc",
             2 => "img_ditucsd",
             _ => row.IsBoss ? "img_dituboss" : "img_ditugw",
         };
+    }
+
+    /// <summary>A sign stands for whoever has no picture.</summary>
+    private void ShowFace(MapRow row)
+    {
+        var face = row.type switch
+        {
+            Monsters when JsonDB.Get_mondefDB(row.defID) is { _head_icon: > 0 and var head } => $"head_Boss_{head}",
+            People => JsonDB.Get_npcdefDB(row.defID)?._npcTexName ?? "",
+            _ => "",
+        };
+        Icon.Set(face_spr, face);
+        mPoint.Node.SetActive(face.Length == 0);
     }
 
     public void ItemClick()
