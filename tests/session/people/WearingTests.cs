@@ -216,6 +216,18 @@ public sealed class WearingTests : IDisposable
     }
 
     [Fact]
+    public void A_panel_may_show_the_player_without_wings_and_weapon()
+    {
+        const int Wings = 100, Bare = -1000;
+        Global.mInterClient!.mMainCharacter.mPlayerSystem[Wings] = 37001;
+        var picture = new Node("picture", Ui.Root).Add<RoleModeChangeData>();
+        Assert.Equal(37001, picture.cacheWing);
+        (picture.showWing, picture.showWeapon) = (false, false);
+        picture.ShowModel(picture.GetScrid);
+        Assert.Equal((0, Bare), (picture.cacheWing, picture.cacheWeapon));
+    }
+
+    [Fact]
     public void A_figure_on_a_panel_is_drawn_with_its_picture_and_turned_by_hand()
     {
         var panel = new Node("panel", Ui.Root) { Layer = Ui.Layer };

@@ -1,4 +1,5 @@
 using System.Numerics;
+using DataLibrary;
 using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
@@ -50,6 +51,16 @@ public sealed class BigMapTests : InTheWorld
         Assert.True(Shown<AutoActTipView>().objAutoGo.Active);
         AssertComesTo("mistfall", 60, 30, 40);
         Assert.False(Shown<AutoActTipView>().objAutoGo.Active);
+    }
+
+    [Fact]
+    public void A_nation_that_is_not_open_yet_has_no_page()
+    {
+        NationSystemPanelViewData.GetShowIdList().Remove(3);
+        Open("World", "Ember");
+        Assert.Equal(0, Map.curSelectCountry);
+        Tap("Frost");
+        Assert.Equal(2, Map.curSelectCountry);
     }
 
     [Theory]

@@ -26,17 +26,22 @@ public sealed class LittleMapTests : InTheWorld
     }
 
     [Fact]
-    public void A_closed_place_is_left_by_its_button_and_the_icons_come_back()
+    public void A_closed_place_is_left_by_its_button_and_the_icons_come_back_unless_he_has_put_them_away()
     {
         Command("/level 10");
         Command("/go mistnight 100 20");
         Assert.Equal(("Open all day", false), (Corner.fubenTime.Text, IconsShown));
+        // Whoever leaves goes nowhere else.
+        DisplayMap.mContinuFindRoud = "mistfall_62_80_0__103";
         Hands.Tap("Leave");
         Hands.Wait(0.5f);
         Hands.Tap("OK");
         AssertComesTo("mistfall", 62, 100);
         Assert.True(IconsShown);
         Assert.DoesNotContain(Hands.Buttons(), button => button.Words == "Leave");
+        Corner.PickUpMapPanel();
+        Command("/go lanternford 60 54");
+        Assert.False(IconsShown);
     }
 
     [Fact]

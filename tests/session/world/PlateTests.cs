@@ -86,16 +86,23 @@ public sealed class PlateTests : InTheWorld
     [Fact]
     public void ATitleStandsOverTheNameWhileItIsBorneAndNear()
     {
-        var holder = new Node("holder").Add<TexturePicture>();
-        UITextureManager.Instance.LoadCompleted(
-            Graphics.Device.CreateTexture(160, 48, PixelKind.Rgba, []),
-            new UITextureParam(holder.Node) { texture = holder, texturePath = AssetsManager.data_TitleTexturePath + 7 });
+        // Only its bearer sees it.
+        const short Lent = 11401;
+        foreach (var title in new[] { 7, Lent })
+        {
+            var holder = new Node("holder").Add<TexturePicture>();
+            UITextureManager.Instance.LoadCompleted(
+                Graphics.Device.CreateTexture(160, 48, PixelKind.Rgba, []),
+                new UITextureParam(holder.Node) { texture = holder, texturePath = AssetsManager.data_TitleTexturePath + title });
+        }
         Hear(Meet(One, InterGhost.GHOST_TYPE_PLAYER));
         var plate = SceneUIManager.PlateOf(One)!;
         var plain = plate.Place.Shape;
         Bear(7);
         Assert.Equal((160, plain.Height + 50), (plate.Place.Shape.Width, plate.Place.Shape.Height));
         Bear(0);
+        Assert.Equal(plain, plate.Place.Shape);
+        Bear(Lent);
         Assert.Equal(plain, plate.Place.Shape);
         Bear(7);
         Hear(new cNotifyForceMove { srcid = One, action = 3, newx = Me.mX, newy = Me.mY + 22 });
@@ -166,6 +173,49 @@ public sealed class PlateTests : InTheWorld
         var below = SceneUIManager.sceneObjHeadNames.Values.Select(plate => plate.Place).Where(head => boxes.Any(head.Box.Overlaps)).ToList();
         Assert.NotEmpty(below);
         Assert.All(below, head => Assert.Equal(0, head.Strength));
+    }
+
+    [Fact]
+    public void TheSignOfLuckEndsWithTheErrand()
+    {
+        var plate = SceneUIManager.PlateOf(Me.mID)!;
+        MsgDispatch.SendMsg("YunShiPanel_data", 3, true);
+        Assert.Equal((true, "qiyun3"), (plate.qiYunSpr_spr.Node.Active, plate.qiYunSpr_spr.SpriteName));
+        Hands.Wait(0.1f);
+        Assert.False(plate.qiYunSpr_spr.Node.Active);
+    }
+
+    [Fact]
+    public void InAWarOfGuildsNamesSayWhoIsAFriendAndColumnsWhoseTheyAre()
+    {
+        const int Friend = 0x55EE67, Foe = 0xFF0000;
+        Hear([Meet(One, InterGhost.GHOST_TYPE_PLAYER), .. Wolf(Two, 4)]);
+        DisplayMap.mGuildWarMainCTeam = 1;
+        var (player, column) = (SceneUIManager.PlateOf(One)!, SceneUIManager.PlateOf(Two)!);
+        var place = new GuildWar.sGuildWarColumnPosInfo { nID = 5, nPosX = (int)column.ig!.mX, nPosY = (int)column.ig.mY };
+        foreach (var (team, colour) in new[] { (1, Friend), (2, Foe) })
+        {
+            player.ig!.mTeamID = team;
+            GuildWarNames.UpdateWarData(new() { columnlist = { new() { nID = 5, strOwner = "Lamps", nOwnerCamp = team } } });
+            GuildWarNames.UpdateMonsterData(new() { posList = { place } });
+            Assert.Equal((colour, colour), (player.player!.SpecialNameColor, column.player!.SpecialNameColor));
+        }
+        Assert.Equal("Somebody\n(Lamps)", column.player!.SpecialName);
+    }
+
+    [Theory]
+    [InlineData("Lamps", 0, "bar-green")]
+    [InlineData("Hats", 0, "bar-health")]
+    [InlineData("Lamps", 1, "img_zjm_xxtd")]
+    public void TheBarOfAGuildsPigSaysWhoseItIsAndWhetherItIsBeingSlain(string guild, int slain, string bar)
+    {
+        Me.mGuildName = "Lamps";
+        Hear(Wolf(One));
+        var plate = SceneUIManager.PlateOf(One)!;
+        plate.ig!.mUniqueID = Global.GetMonsterPigOnlyId;
+        ModelManager.Instance.Get<LogicLibrary.BangPaiActivityPanelLogic>().pigMeetDatas[One] = new() { sGuildName = guild, nKillFlag = slain };
+        plate.UpdateBeHurtData();
+        Assert.Equal(bar, plate.hpColor_spr.SpriteName);
     }
 
     [Fact]

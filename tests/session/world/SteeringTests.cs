@@ -208,8 +208,8 @@ public sealed class SteeringTests : InTheWorld
     {
         const string Land = "lanternford";
         DisplayGround.mapFindMonsterDic[Land] = new() { [60 * 100000 + 54] = [new(60, 40), new(80, 40), new(80, 20)] };
-        // A dungeon of another test may have begun its road further on.
-        HookController.fubenNavigate.navigateIndex = 0;
+        // The last dungeon had a longer road.
+        HookController.fubenNavigate.navigateIndex = 3;
         var corner = false;
         Hands.WaitFor(() =>
         {

@@ -138,6 +138,16 @@ public sealed class TravelTests : InTheWorld
     }
 
     [Fact]
+    public void TheShoesBesideTheRoadTakeHimPastTheGuardOfTheBorder()
+    {
+        (JsonDB.global_configDBDict["COUNTRY_BORDER_TRANSFER_NPC"]._var, JsonDB.Get_mapinfoDB("mistfall")!._county, Me.mNation) = ("10006", 2, 2);
+        DisplayMap.CrossAutoFindRoad("mistfall", 59, 26, "", 0, FindCountryType.SameCountry, false, false);
+        Hands.Wait(0.5f);
+        Hands.Tap("shoesFly_go");
+        AssertComesTo("mistfall", 59, 26);
+    }
+
+    [Fact]
     public void ARoadOutOfAClosedPlaceGoesOnOnceHeHasLeft()
     {
         World.Server.World.Get<Lantern.Practice.Travel>().Go(Player, "ghcj", 60, 77);

@@ -26,7 +26,14 @@ public sealed class WiderWorldTests() : InTheWorld(grounds: true)
         Command("/level 30");
         Player.Role.Nation = Me.mNation = nation;
         Go("mojie1", 14, 60);
-        Hands.Tap("mLeaveGoMainCityBtn");
+        var gate = JsonDB.worldmapDBDict.Values.Single(row => row._srcmapid == city);
+        foreach (var level in new[] { 31, 30 })
+        {
+            Assert.Equal("mojie1", Global.GetMapID());
+            gate._need_level = level;
+            Hands.Tap("mLeaveGoMainCityBtn");
+            Hands.Wait(6);
+        }
         AssertComesTo(city, 60, 18, 15);
     }
 }

@@ -30,6 +30,7 @@ public sealed class RiftCaveTests : MainScreen
         Hands.Wait(4);
         Assert.Equal(("lxmk1", AttackModes.All), (Player.Place!.Id, Player.Role.AttackMode));
         Assert.Contains("Floor 1: 3 more victories", Words);
+        Assert.Equal(Global.GetTip("Masked_men"), SceneUIManager.PlateOf(Global.mInterClient!.mMainCharacter.mID)!.name_lbl.Text);
         Tap(Left.awardPreview_btn);
         Hands.Wait(1);
         Assert.Contains("Second and third", Words);
