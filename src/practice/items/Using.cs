@@ -43,7 +43,7 @@ public sealed class Using : Service
         if (row._use == "home")
         {
             var home = Starter.Starts[player.Role.Job];
-            World.Get<Travel>().Go(player, home.Map, home.X, home.Y);
+            World.Get<Travel>().Go(player, home.Map, home.X, home.Y, anew: true);
             return true;
         }
         var inside = Parse.Piles(row._use).ToArray();

@@ -43,7 +43,10 @@ public sealed class Travel : Service
     }
 
     /// <summary>Takes a character to a point of this or another map.</summary>
-    /// <param name="anew">Even its own map is left and entered again, which ends all that a client was doing there.</param>
+    /// <param name="anew">
+    /// Even its own map is left and entered again, which ends all that a client was doing there. So is every flight that a player
+    /// asked for: on a road he would walk away again at once.
+    /// </param>
     public void Go(Player player, string map, float x, float y, int line = 0, bool anew = false)
     {
         // On its own map a character stays on its line, unless it asks for another.
@@ -64,7 +67,7 @@ public sealed class Travel : Service
         if (!Place.Holds(x, y)) return;
         if (place == player.Place && !anew)
         {
-            // Or he would run back to where he was going.
+            // A walk by hand ends there; a road goes on from there.
             World.Get<Walking>().Put(player, x, y, Walking.Halt);
             return;
         }

@@ -62,8 +62,11 @@ public sealed class BuffTests : Battle
         Give(Served, Faster, 20);
         Give(Served, Guarded, 20);
         Assert.Equal([(0, "power"), (1, "guard")], Words());
+        // Whatever it shows on his body goes along with it.
+        Hero.playerBuffManager.buffDic[Stronger] = new Node("effect", Hero.Node);
         Hands.Wait(2);
         Assert.Equal([(1, "guard")], Words());
+        Assert.DoesNotContain(Stronger, Hero.playerBuffManager.buffDic.Keys);
         Give(Served, MoreExperience, 20);
         Assert.Equal([(0, "growth"), (1, "guard")], Words());
         Service<Blessings>().Clear(Served);

@@ -57,6 +57,27 @@ public sealed class LookTests : Field
         Assert.Equal((false, new Vector3(4, 0, 2)), (pet.isRun, pet.Node.LocalPosition));
     }
 
+    /// <summary>What a script has set: from 0.1 metres on it is put right, up to 1 metre slowly.</summary>
+    [Theory]
+    [InlineData(0.05f, 0.05f, 0.05f)]
+    [InlineData(0.5f, 0.3f, 0.1f)]
+    [InlineData(-0.5f, -0.3f, -0.1f)]
+    [InlineData(3, 0, 0)]
+    public void A_pet_sinks_and_rises_to_its_height_as_fast_as_it_may(float above, float soon, float later)
+    {
+        var master = Meet<Player3D>(2);
+        var pet = new Node("pet").Add<PlayerTuTeng>();
+        (pet.threshod, pet.updownSpeed) = (0.1f, 0.2f);
+        pet.SetPlayer(master, 0);
+        pet.AutoFly();
+        pet.Node.LocalPosition += new Vector3(0, above, 0);
+        foreach (var height in new[] { soon, later })
+        {
+            Step(1);
+            Assert.Equal(height, pet.Node.LocalPosition.Y, 0.01f);
+        }
+    }
+
     [Fact]
     public void Clothes_on_their_way_come_although_none_are_named_after_them()
     {

@@ -32,6 +32,15 @@ public sealed class HappeningTests : InTheWorld
     }
 
     [Fact]
+    public void ACorrectionOfHisPlaceTakesNeitherHisTargetNorHisFight()
+    {
+        Hear(Wolf(One, 9, 0));
+        (DisplayMap.mTarget!.AttackTarget, DisplayMap.mAutoFightState) = (Figure(One), 2);
+        Hear(new cNotifyForceMove { srcid = Me.mID, newx = Me.mX + 1, newy = Me.mY, action = 0 });
+        Assert.Equal((Layer.find_object(One), 2), (DisplayMap.mTarget.AttackTarget, DisplayMap.mAutoFightState));
+    }
+
+    [Fact]
     public void HeSpeaksToWhomHeWasSentToThoughACartStandsInView()
     {
         var cart = JsonDB.Get_mondefDB(20001)!;

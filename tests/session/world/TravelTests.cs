@@ -100,19 +100,20 @@ public sealed class TravelTests : InTheWorld
         }
     }
 
+    /// <summary>The server puts him somewhere else on his map: a walk by hand ends there, a road goes on from there.</summary>
     [Theory]
-    [InlineData("")]
-    [InlineData("lanternford")]
-    [InlineData("mistfall")]
-    public void WhoeverFliesWithinHisMapForgetsWhereHeWasGoing(string road)
+    [InlineData("", "lanternford", 46, 70)]
+    [InlineData("lanternford", "lanternford", 80, 54)]
+    [InlineData("mistfall", "mistfall", 56, 20)]
+    public void WhoeverIsPutElsewhereOnHisMapGoesOnAlongHisRoad(string road, string map, float x, float y)
     {
         Go("lanternford", 60, 54);
         if (road == "") DisplayMap.mTarget!.MovePixel(75, 54);
-        else DisplayMap.CrossAutoFindRoad(road, 80, 54, "", 0, FindCountryType.TargetCountry, false, false);
+        else DisplayMap.CrossAutoFindRoad(road, x, y, "", 0, FindCountryType.TargetCountry, false, false);
         Hands.Wait(1);
         Assert.True(Player.Distance(60, 54) > 1);
         Command("/go lanternford 46 70");
-        AssertComesTo("lanternford", 46, 70);
+        AssertComesTo(map, x, y, 60);
     }
 
     [Theory]

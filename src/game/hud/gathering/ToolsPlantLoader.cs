@@ -64,6 +64,15 @@ public sealed partial class ToolsPlantLoader : PlantFinder
         if (!isNear) ShowButton(false);
     }
 
+    /// <summary>
+    /// Its word may come before the bar is full: then he is done with this plant, too. Whoever has set out for somewhere else keeps his goal.
+    /// </summary>
+    internal void EndedByServer()
+    {
+        if (mShowLoading && Player is { IsWalking: false, mFinding: false }) Complete();
+        else End();
+    }
+
     public bool IsPlantDead() => Map?.Ghost(DisplayMap.mLastFindTargetID) is { mDead: 1 };
 
     public void OnMainCharacterHpChange(object? param)

@@ -112,10 +112,7 @@ public sealed partial class RotaryButton
             var comrade = DisplayGround.IsSameGroup(target) || DisplayGround.IsSameTeamID(target);
             if (target.mObjectType == InterGhost.GHOST_TYPE_MONSTER && comrade) return false;
         }
-        var me = Session.mMainCharacter;
-        var record = Session.mMap.Ghost(target.mID);
-        var spared = target.mObjectType == InterGhost.GHOST_TYPE_MONSTER && record is not null
-            && (record.mIsBeHurt == 0 || record.mNation > 0 && (record.mNation == me.mNation || record.mNation == me.mAllyNation));
+        var spared = target.mObjectType == InterGhost.GHOST_TYPE_MONSTER && Session.mMap.Ghost(target.mID) is { IsSpared: true };
         if (target.isDie || spared) player.AttackTarget = null;
         return true;
     }

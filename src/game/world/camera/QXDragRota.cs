@@ -14,8 +14,6 @@ public sealed class QXDragRota : Component
     /// <summary>At this size the lens stands where the table says.</summary>
     public const float UsualSize = 350;
 
-    private const string SizeKey = "Setting_CAMERA_SIZE";
-
     /// <summary>Notches of a wheel are larger than what the factor was made for.</summary>
     private const float WheelShare = 0.25f;
     private const float StepSeconds = 20 / 30f;
@@ -56,7 +54,7 @@ public sealed class QXDragRota : Component
         mCurSize = GetCurSize();
         mCurSizeIndex = (mCurSizeIndex + 1) % mSize.Length;
         mEndSize = GetCurSize();
-        Preferences.SetFloat(SizeKey, mEndSize);
+        Preferences.SetFloat(Setting3DStatic.KEY_CAMERA_SIZE, mEndSize);
         (mSpeed, mIsStartChangeSize) = (MathF.Abs(mEndSize - mCurSize) / StepSeconds, true);
     }
 
@@ -75,7 +73,7 @@ public sealed class QXDragRota : Component
         if (!mTran) mTran = Node;
         if (!respondCollider) respondCollider = Node.GetAllBelow<TouchArea>(inactive: true).FirstOrDefault();
         if (!Node.Get<Camera>()) return;
-        var size = Preferences.HasKey(SizeKey) ? Preferences.GetFloat(SizeKey) : UsualSize;
+        var size = Preferences.HasKey(Setting3DStatic.KEY_CAMERA_SIZE) ? Preferences.GetFloat(Setting3DStatic.KEY_CAMERA_SIZE) : UsualSize;
         if (Array.IndexOf(mSize, (int)size) is >= 0 and var step) mCurSizeIndex = step;
         Apply(size);
     }

@@ -7,7 +7,7 @@ namespace Lantern;
 // Blows and skills of others, as the server tells of them. The player's own begin with himself.
 public partial class Player3D
 {
-    private const int DashSkill = 6;
+    private const float UsualDash = 0.3f;
 
     /// <summary>Monsters and summons fight in their own way; robots are monsters that fight like players.</summary>
     private bool FightsAsBeast => mObjectType == InterGhost.GHOST_TYPE_SLAVE
@@ -119,7 +119,7 @@ public partial class Player3D
         yield return null;
         var (wait, seconds) = DashTimes(row._t_change_pos_time, usp.onMount);
         var distance = (float)Math.Abs(row._t_pos_change);
-        if (usp.skillType != DashSkill && row is { _t_pos_change: > 0, _t_pos_change_type: > 0, _t_auto_select_target: 1 }
+        if (usp.skillType != SkillUtil.Dash && row is { _t_pos_change: > 0, _t_pos_change_type: > 0, _t_auto_select_target: 1 }
             && DisplayMap.mLayerMid?.find_object(usp.targetParam) is { Destroyed: false } target)
         {
             var end = DisplayMap.GetSkill3Point(Node.LocalPosition, target.GetTransformX(), target.GetTransformZ());
@@ -138,8 +138,8 @@ public partial class Player3D
     /// <summary>Seconds before a dash and of it: "wait;duration" in thousandths, and behind "|" the same for riders.</summary>
     internal static (float Wait, float Seconds) DashTimes(string text, bool riding)
     {
-        var pairs = text.Split('|');
-        var times = pairs.Length > (riding ? 1 : 0) ? pairs[riding ? 1 : 0].Split(';') : [];
-        return times is [var wait, var seconds, ..] && seconds.QXToFloat() > 0 ? (wait.QXToFloat() / 1000, seconds.QXToFloat() / 1000) : (0, 0.3f);
+        var times = text.Split('|').ElementAtOrDefault(riding ? 1 : 0)?.Split(';');
+        if (times is not [var wait, var seconds, ..] || seconds.QXToFloat() <= 0) return (0, UsualDash);
+        return (wait.QXToFloat() / 1000, seconds.QXToFloat() / 1000);
     }
 }

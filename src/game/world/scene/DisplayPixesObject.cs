@@ -99,10 +99,10 @@ public partial class DisplayPixesObject : Component
 
     protected override void OnDestroy() => OnDestroyPlayer();
 
-    /// <summary>A road that leads over several maps starts from the new place.</summary>
+    /// <summary>Any road that he is on starts from the new place: a wall may lie between that and its next point.</summary>
     private static void MovedOwn(float x, float z)
     {
         LoggerHelper.Debug($"SetPositionLogic--->{x} {z}");
-        if (DisplayMap.mIsCrossAuto && DisplayMap.mTarget) DisplayMap.mTarget.ResetAutoMeshFindRoad();
+        if (DisplayMap.mTarget) DisplayMap.mTarget.ResetAutoMeshFindRoad();
     }
 }

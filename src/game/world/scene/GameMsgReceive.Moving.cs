@@ -6,7 +6,6 @@ namespace Lantern;
 /// <summary>Everybody moves as the server says.</summary>
 public partial class GameMsgReceive
 {
-    private const float DashTime = 0.3f;
     private const float PushSpeed = 10;
     private const float SamePlace = 0.01f;
     private const float Arrived = 0.02f;
@@ -44,8 +43,6 @@ public partial class GameMsgReceive
         switch (move.action)
         {
             case 0 when character is { Destroyed: false }:
-                // On a road he would walk on from there.
-                if (character == Player) StopMainPlayerAction();
                 character.StopMove();
                 character.ForceIdle(move.dir, move.newx, move.newy, character.IsDoubleMountFollow(false));
                 break;
@@ -60,7 +57,7 @@ public partial class GameMsgReceive
     {
         yield return null;
         if (SkillUtil.GetDefByIDAndLevel(SkillUtil.Dash, -1) is not { } skill) yield break;
-        var (wait, duration) = DashTimes(skill._t_change_pos_time, dop.IsOnMount());
+        var (wait, duration) = Player3D.DashTimes(skill._t_change_pos_time, dop.IsOnMount());
         if (wait > 0) yield return Wait.Seconds(wait);
         if (!dop) yield break;
         var steps = dop.FreeSteps(dop.GetDirForPlayer(skill._t_pos_change >= 0), Math.Abs(skill._t_pos_change));
@@ -100,12 +97,4 @@ public partial class GameMsgReceive
     }
 
     private static DisplayPixesObject? Find(uint id) => DisplayMap.mLayerMid?.find_object(id).OrNull();
-
-    /// <summary>Seconds before it and seconds of it: "wait;duration" in thousandths, and behind "|" the same for riders.</summary>
-    private static (float Wait, float Duration) DashTimes(string text, bool riding)
-    {
-        var parts = text.Split('|');
-        var times = parts.Length > (riding ? 1 : 0) ? parts[riding ? 1 : 0].Split(';') : [];
-        return times.Length < 2 ? (0, DashTime) : (times[0].QXToFloat() / 1000, times[1].QXToFloat() / 1000 is > 0 and var seconds ? seconds : DashTime);
-    }
 }

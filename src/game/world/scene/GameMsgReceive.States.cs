@@ -20,7 +20,7 @@ public partial class GameMsgReceive
         gatherer.EndCollect();
         if (Find((uint)gatherer.collectingPlantId) is Player3D { Destroyed: false } plant) plant.mPlayer3DRenderComponent.ShowPlantCollectingEffect(false);
         gatherer.collectingPlantId = 0;
-        if (gatherer.mIsMain) DisplayMap.mPlantLoading.OrNull()?.End();
+        if (gatherer.mIsMain) DisplayMap.mPlantLoading.OrNull()?.EndedByServer();
     }
 
     public void processPlayerChange(uint id)

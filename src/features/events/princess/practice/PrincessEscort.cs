@@ -133,7 +133,7 @@ public sealed partial class PrincessEscort : Service
         else
         {
             var (x, y) = princess.Place!.Footing.Stop(princess.X, princess.Y, princess.X + 3, princess.Y);
-            World.Get<Travel>().Go(player, princess.Place, x, y, direction: Travel.Towards(x, y, princess.X, princess.Y));
+            World.Get<Travel>().Go(player, princess.Place, x, y, anew: true, Travel.Towards(x, y, princess.X, princess.Y));
         }
     }
 

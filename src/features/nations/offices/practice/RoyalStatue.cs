@@ -70,7 +70,7 @@ public sealed class RoyalStatue : Service
     {
         var city = World.Find(Offices.CityOf(player.Role.Nation));
         if (player.Dead || player.Place is not { IsPrivate: false } || city?.Things.OfType<Person>().FirstOrDefault(person => person.Spawn.Kind == Statue) is not { } statue) return;
-        if (city.Footing.Stand(statue.X, statue.Y - Near) is { } ground) World.Get<Travel>().Go(player, city.Id, ground.X, ground.Y);
+        if (city.Footing.Stand(statue.X, statue.Y - Near) is { } ground) World.Get<Travel>().Go(player, city.Id, ground.X, ground.Y, anew: true);
     }
 
     private BinaryMessage Kings()

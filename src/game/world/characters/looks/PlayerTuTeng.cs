@@ -17,8 +17,13 @@ public partial class PlayerTuTeng : Component
     public float offsetHeight;
     public float targetY;
 
-    /// <summary>Too high or too low by more than this, it is put right.</summary>
+    /// <summary>Too high or too low by so much, it is put right: slowly up to the second height, at once beyond it.</summary>
     public float threshod = 5;
+    public float resetHeightValue = 1;
+
+    /// <summary>Metres a second of a slow correction, and whether the last one went upwards.</summary>
+    public float updownSpeed = 0.1f;
+    public bool isUp = true;
     public Player3DAnimator? tutengAni;
     public bool isRun;
     public bool checkIdSwim;
@@ -102,7 +107,16 @@ public partial class PlayerTuTeng : Component
 
     public void UpDown()
     {
-        if (MathF.Abs(Node.LocalPosition.Y - targetY) >= threshod) Node.QXSetY(targetY);
+        var (height, away) = (Node.LocalPosition.Y, MathF.Abs(Node.LocalPosition.Y - targetY));
+        if (away < threshod) return;
+        if (away > resetHeightValue)
+        {
+            Node.QXSetY(targetY);
+            return;
+        }
+        isUp = height < targetY;
+        var step = MathF.Min(away, updownSpeed * Clock.RealDelta);
+        Node.QXSetY(isUp ? height + step : height - step);
     }
 
     private void Stand()

@@ -5,7 +5,6 @@ namespace Lantern;
 // Fighting by himself: whom, with what, and from where.
 public partial class Player3DMain
 {
-    private const int DashSkill = 6;
     private const float RangeSpare = 0.05f;
     private const float ShortestRange = 0.01f;
 
@@ -85,8 +84,7 @@ public partial class Player3DMain
     private static bool IsNoEnemy(Player3D one)
     {
         if (one.isDie || one.IsState(Player3DAnimator.STATE_DIE_TAG)) return true;
-        if (one.mObjectType != InterGhost.GHOST_TYPE_MONSTER || one.Record is not { } record || Own is not { } own) return false;
-        return record.mIsBeHurt == 0 || record.mNation >= 1 && (record.mNation == own.mNation || record.mNation == own.mAllyNation);
+        return one.mObjectType == InterGhost.GHOST_TYPE_MONSTER && one.Record is { IsSpared: true };
     }
 
     private static bool IsOwnStatue(Player3D one) =>
@@ -120,8 +118,8 @@ public partial class Player3DMain
     /// <summary>Where it carries him: forward, back, or up to his enemy.</summary>
     private Vector3 GoalOf(skilldefDB skill, Player3D enemy)
     {
-        if (skill._skill_id != DashSkill && skill._t_pos_change >= 0) return DisplayMap.GetSkill3Point(enemy.GetTransformX(), enemy.GetTransformZ());
-        var way = GetDirForPlayer(skill._skill_id == DashSkill);
+        if (skill._skill_id != SkillUtil.Dash && skill._t_pos_change >= 0) return DisplayMap.GetSkill3Point(enemy.GetTransformX(), enemy.GetTransformZ());
+        var way = GetDirForPlayer(skill._skill_id == SkillUtil.Dash);
         return Node.LocalPosition + way * FreeSteps(way, Math.Abs(skill._t_pos_change));
     }
 }

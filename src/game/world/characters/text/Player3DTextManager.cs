@@ -8,6 +8,7 @@ public partial class Player3DTextManager
 {
     private const float ExperiencePause = 0.15f;
     private const string OwnExperience = "E";
+    private const string MountExperience = "Z";
     private const string GreatGainPanel = "bigexpaddtippanel";
 
     private static readonly Vector3 HealingPlace = new(27, -50, 0);
@@ -46,7 +47,7 @@ public partial class Player3DTextManager
         label.Node.SetParent(bar);
         Place(label, ExperiencePlace);
         label.RisingTextType = RisingText.LabelType.AddExp;
-        Say(label, gain.addType == OwnExperience ? Global.GetTip("FIGHT_Exp", gain.num) : $"{gain.addType}+{gain.num}", gain.num);
+        Say(label, WordsOf(gain), gain.num);
         label.Play(false);
         // So much at once is an event of its own.
         if (gain.addType != OwnExperience || !long.TryParse(Global.GetGlobalConfig("MainMaxExp_UpValue"), out var much) || gain.num < much) return;
@@ -54,6 +55,13 @@ public partial class Player3DTextManager
         if (PanelTemplates.Has(GreatGainPanel)) UIManager.OpenPanel(GreatGainPanel, gain.num);
         MsgDispatch.SendMsg("BigExpAddTipPanel_RefreshShow", gain.num);
     }
+
+    private static string WordsOf(AddExpParam gain) => gain.addType switch
+    {
+        OwnExperience => Global.GetTip("FIGHT_Exp", gain.num),
+        MountExperience => Global.GetTip("FIGHT_MountExp", gain.num),
+        _ => $"{gain.addType}+{gain.num}",
+    };
 
     /// <summary>None where enough of that kind are on their way.</summary>
     private static RisingText? Take(LabelType type) => Instance.OrNull()?.Get(type).OrNull()?.Get<RisingText>();
@@ -69,5 +77,5 @@ public partial class Player3DTextManager
     }
 }
 
-/// <param name="addType">Written before the number; "E" for the character's own experience.</param>
+/// <param name="addType">Written before the number; "E" for the character's own experience, "Z" for that of his mount.</param>
 public readonly record struct AddExpParam(long num, int multiple, string addType);

@@ -22,8 +22,7 @@ public sealed partial class AttackTargetFinder
     public bool PeaceFilter(Player3D one) =>
         !DisplayGround.IsSameTeamID(one) && !DisplayGround.IsSameGroup(one)
         && one.mObjectType is InterGhost.GHOST_TYPE_PLAYER or InterGhost.GHOST_TYPE_MONSTER
-        && RecordOf(one.mID) is { } record && record.mIsBeHurt != 0
-        && (record.mNation == 0 || record.mNation != Own?.mNation && record.mNation != Own?.mAllyNation);
+        && RecordOf(one.mID) is { IsSpared: false };
 
     public bool TeamFilter(Player3D one) => !DisplayGround.IsSameGroup(one) && (RecordOf(one.mID) is not { } record || record.mIsBeHurt != 0);
 

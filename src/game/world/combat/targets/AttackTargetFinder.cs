@@ -41,13 +41,10 @@ public sealed partial class AttackTargetFinder(Player3DMain playerMain)
         bool IsOpen(Player3D one) => one.mObjectType switch
         {
             InterGhost.GHOST_TYPE_PLAYER => !peaceful && one.mLevel >= lowest,
-            InterGhost.GHOST_TYPE_MONSTER => (!arena || one.mGhostJob != 0) && (RecordOf(one.mID) is not { } record || record.mIsBeHurt != 0 && !IsFriendly(record)),
+            InterGhost.GHOST_TYPE_MONSTER => (!arena || one.mGhostJob != 0) && RecordOf(one.mID) is not { IsSpared: true },
             _ => false,
         };
     }
 
     private static InterGhost? RecordOf(uint id) => Map?.mGhosts.GetValueOrDefault(id.ToString());
-
-    private static bool IsFriendly(InterGhost record) =>
-        record.mNation > 0 && Own is { } own && (record.mNation == own.mNation || record.mNation == own.mAllyNation);
 }
