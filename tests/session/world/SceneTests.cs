@@ -1,5 +1,6 @@
 using InterMsg;
 using Lantern.Engine;
+using Lantern.Practice;
 using MarloEngine;
 
 namespace Lantern.Tests;
@@ -85,13 +86,17 @@ public sealed class SceneTests : InTheWorld
         Assert.False(hero.IsWeddingPartyFollowMode(false));
     }
 
+    /// <summary>Without room for it, the plant stays; he is done with it all the same.</summary>
     [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 0)]
-    public void APlantIsGatheredUnlessABlowEndsIt(bool struck, int herbs)
+    [InlineData(false, false, 1)]
+    [InlineData(true, false, 0)]
+    [InlineData(false, true, 0)]
+    public void APlantIsGatheredUnlessABlowEndsItOrTheBagIsFull(bool struck, bool full, int herbs)
     {
-        const int lotus = 1302;
+        const int lotus = 1302, sword = 20011;
         Go("mistfall", 84.5f, 70);
+        var bags = World.Server.World.Get<Bags>();
+        if (full) bags.Give(Player, new Pile(sword, bags.Bag(Player).Room(Player)));
         var before = Global.mInterClient!.BagItemNumDic.GetValueOrDefault(lotus);
         Hands.Tap("Gather");
         var loader = DisplayMap.mPlantLoading!;
@@ -100,6 +105,7 @@ public sealed class SceneTests : InTheWorld
         Hands.Wait(5);
         Assert.Equal(herbs, Global.mInterClient.BagItemNumDic.GetValueOrDefault(lotus) - before);
         Assert.False(loader.mShowLoading);
-        Assert.Equal(struck, loader.objContent.Active);
+        Assert.Equal(struck || full, loader.objContent.Active);
+        Assert.Equal(struck, (bool)DisplayMap.mTarget!.AttackTarget);
     }
 }

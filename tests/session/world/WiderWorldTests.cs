@@ -18,6 +18,16 @@ public sealed class WiderWorldTests() : InTheWorld(grounds: true)
         }
     }
 
+    [Fact]
+    public void Put_behind_a_house_on_his_way_he_walks_round_it()
+    {
+        Go("lanternford", 46, 76);
+        DisplayMap.mTarget!.AutoGoToNavPos(new(46, 0, 89), 0.1f);
+        Hands.Wait(1);
+        Command("/go lanternford 76 89");
+        AssertComesTo("lanternford", 46, 89, 20);
+    }
+
     [Theory]
     [InlineData(1, "zc")]
     [InlineData(3, "zc2")]
