@@ -116,6 +116,20 @@ public sealed class TravelTests : InTheWorld
         AssertComesTo(map, x, y, 60);
     }
 
+    [Fact]
+    public void WhoeverHasHimselfTakenHomeStaysThere()
+    {
+        const int charm = 1601;
+        Command($"/give {charm} 1");
+        Go("lanternford", 40, 60);
+        DisplayMap.CrossAutoFindRoad("lanternford", 46, 92, "", 0, FindCountryType.TargetCountry, false, false);
+        Hands.Wait(1);
+        var (place, _) = Global.mInterClient!.BagItemDic.Single(item => item.Value.mTypeID == charm);
+        Global.mInterClient.BagUseItem(place, charm, 1, 0, 0);
+        Hands.Wait(5);
+        AssertComesTo("lanternford", 60, 54);
+    }
+
     [Theory]
     [InlineData(FindCountryType.TargetCountry)]
     [InlineData(FindCountryType.SameCountry)]
