@@ -58,6 +58,19 @@ public sealed class BlowTests : Field
         Assert.Equal((Player3DAnimator.STATE_IDLE_TAG, false), (tags[^1], hero.isDie));
     }
 
+    [Fact]
+    public void Who_was_found_dead_and_rose_falls_the_next_time()
+    {
+        hero.QuickDie();
+        Step(0.1f);
+        Assert.Equal("quickdie", hero.Body!.animator!.State!.Name);
+        hero.Relive();
+        Step(1);
+        hero.Die();
+        Step(0.1f);
+        Assert.Equal("die", hero.Body.animator.State!.Name);
+    }
+
     private void Strike() => hero.PlayerAttackAndSkill(new UtilUseSkillParam { isReq = false, skillType = JsonDB.Get_jobskilldefDB(100)!._attack1, buttontrigger = true });
 
     private void Watch(float seconds)

@@ -123,6 +123,17 @@ public sealed class LookTests : Field
     }
 
     [Fact]
+    public void What_shows_that_he_gathers_stays_hidden_when_it_comes_too_late_and_is_there_the_next_time()
+    {
+        var looks = Meet<Player3D>(2).mPlayer3DRenderComponent;
+        foreach (var gathers in new[] { true, false }) looks.ShowCollectingEffect(gathers);
+        looks.LoadCollectEffectDone(Node.Template("effect"), null);
+        Assert.False(looks.collectingEffect!.Active);
+        looks.ShowCollectingEffect(true);
+        Assert.True(looks.collectingEffect.Active);
+    }
+
+    [Fact]
     public void Who_asks_for_the_effect_of_a_blessing_hears_that_it_cannot_be_had()
     {
         var answers = new List<object?>();

@@ -29,6 +29,9 @@ public sealed class WearingTests : IDisposable
 
     private Player OnServer => world.Server.World.Players.Single(player => player.Client is not null);
 
+    /// <summary>As all others see him.</summary>
+    private bool Rides => world.Server.World.Get<Mounts>().Rides(OnServer);
+
     public void Dispose()
     {
         world.Dispose();
@@ -130,10 +133,10 @@ public sealed class WearingTests : IDisposable
         var onFoot = plate.nameOffset.Y;
         hands.Tap(stick);
         Wait(2);
-        Assert.True(Own.onMount && plate.nameOffset.Y > onFoot);
+        Assert.True(Own.onMount && Rides && plate.nameOffset.Y > onFoot);
         hands.Tap(stick);
         Wait(2);
-        Assert.Equal((false, onFoot), (Own.onMount, plate.nameOffset.Y));
+        Assert.Equal((false, false, onFoot), (Own.onMount, Rides, plate.nameOffset.Y));
     }
 
     /// <summary>Else all others would see him ride.</summary>
@@ -145,7 +148,7 @@ public sealed class WearingTests : IDisposable
         DisplayMap.mIsSitting = sits;
         Global.mInterClient!.OperatorMount(1, 0);
         Wait(2);
-        Assert.Equal((!sits, !sits), (Own.onMount, world.Server.World.Get<Mounts>().Rides(OnServer)));
+        Assert.Equal((!sits, !sits), (Own.onMount, Rides));
     }
 
     [Fact]

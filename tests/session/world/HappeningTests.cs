@@ -51,6 +51,8 @@ public sealed class HappeningTests : InTheWorld
             Hear(Meet(Two, InterGhost.GHOST_TYPE_NPC, 0, 6), new cNtyNpcAddInfo { id = Two, mNpcDefId = 10012 });
             Hear(new cNotifyFindRoadGotoNotify { map = "lanternford#1", x = Me.mX, y = Me.mY + 6, target = "10012" });
             Assert.True(Hands.WaitFor(() => !DisplayMap.mIsCrossAuto && DisplayMap.mLastFindTargetName == ""));
+            Hands.Wait(0.1f);
+            Assert.False(DisplayMap.mTarget!.AttackTarget);
         }
         finally
         {
@@ -80,13 +82,53 @@ public sealed class HappeningTests : InTheWorld
         var calls = new List<string>();
         Global.uiMsgReceive!.Listen<string>(LocalMsgType.KILLING_SOUND, calls.Add);
         var next = One;
-        foreach (var pause in new[] { 0, 0, 0, 5, 0 })
+        foreach (var pause in new[] { 0, 0, 0, 5, 0, 0, 0, 0, 0, 0 })
         {
             Hands.Wait(pause);
             Hear(Meet(++next, InterGhost.GHOST_TYPE_PLAYER));
             Hear(new cNotifyDie { srcid = next, attacker = (int)Me.mID });
         }
-        Assert.Equal(new[] { 10383, 10384, 10385, 10384 }.Select(key => Global.GetTip("G_M_R_" + key)), calls);
+        Assert.Equal(new[] { 10383, 10384, 10385, 10384, 10385, 10386, 10387, 10384 }.Select(key => Global.GetTip("G_M_R_" + key)), calls);
+    }
+
+    [Theory]
+    [InlineData(9, 0, false)]
+    [InlineData(10, 0, true)]
+    [InlineData(10, 0x10, false)]
+    public void AMonsterThatHeSlaysIsThrownBackOnceHeIsStrongUnlessItStandsFast(int level, int marks, bool thrown)
+    {
+        Command($"/level {level}");
+        Hear(Wolf(One, 2, 0, marks));
+        var before = Figure(One).GetTransformX();
+        Hear(new cNotifyDie { srcid = One, attacker = (int)Me.mID });
+        Assert.Equal(thrown, Figure(One).GetTransformX() > before + 1);
+    }
+
+    [Theory]
+    [InlineData("strikes")]
+    [InlineData("dies")]
+    public void ABossGathersStrengthOnceAtATimeUntilHeStrikesOrFalls(string end)
+    {
+        Hear(Wolf(One, marks: 1));
+        var (scene, begin) = (Global.mGameMsgReceive!, new Dictionary<string, object> { ["player"] = Figure(One), ["srcId"] = One });
+        scene.LoadBossSkillEffectDone(Node.Template("effect"), begin);
+        var first = scene.mBossUseSkillEffectDic[One];
+        scene.LoadBossSkillEffectDone(Node.Template("effect"), begin);
+        var second = scene.mBossUseSkillEffectDic[One];
+        Hands.Wait(0.1f);
+        Assert.Equal((true, false), (first.Destroyed, second.Destroyed));
+        Hear(end == "dies" ? new cNotifyDie { srcid = One } : new cNotifyBossUseSkill { srcId = (int)One, type = 2 });
+        Assert.True(second.Destroyed);
+        Assert.Empty(scene.mBossUseSkillEffectDic);
+    }
+
+    [Fact]
+    public void OnlyALossOfLifeHurtsHimTheFirstOneToo()
+    {
+        var hurt = new List<bool>();
+        Global.uiMsgReceive!.Listen<bool>(LocalMsgType.MAIN_CHARACTER_HP_CHANGE, hurt.Add);
+        foreach (var lost in new[] { 2, 5, 5, 3 }) Hear(new cNotifyHPMPChange { id = Me.mID, hp = Me.mMaxHp - lost });
+        Assert.Equal([true, true, false, false], hurt);
     }
 
     [Fact]

@@ -30,8 +30,10 @@ public sealed class SceneTests : InTheWorld
         Global.uiMsgReceive!.Listen(LocalMsgType.ADD_CONTINUOUS_KILL, () => kills++);
         Hear(Wolf(One));
         var wolf = Layer.find_object(One)!;
+        (DisplayMap.mOneAttack, DisplayMap.mOneSkill) = (true, 6);
         Hear(new cNotifyDie { srcid = One, attacker = (int)Me.mID }, new cNotifyMapBye { id = One });
-        Assert.Equal(1, kills);
+        // An order to strike ends with the one whom it was about.
+        Assert.Equal((1, false, 0), (kills, DisplayMap.mOneAttack, DisplayMap.mOneSkill));
         Assert.True(wolf is { Destroyed: false, isDie: true });
         Hands.Wait(1);
         Assert.True(wolf.Destroyed);

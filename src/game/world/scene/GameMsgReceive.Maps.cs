@@ -26,6 +26,7 @@ public partial class GameMsgReceive
         GameKeshManager.instance.Login();
         NearNPCscrid = NearPlantScrid = 0;
         if (Global.uiMsgReceive is not { Destroyed: false } shell || Me is not { } me) return;
+        LastMainCharacterHP = me.mHp;
         if (shell._LessLifeWarn) shell._LessLifeWarn.lastHp = me.mHp;
         shell.InGame();
         shell.Rotary.OrNull()?.Init();
