@@ -65,7 +65,8 @@ public sealed partial class ToolsPlantLoader : PlantFinder
     }
 
     /// <summary>
-    /// Its word may come before the bar is full: then he is done with this plant, too. Whoever has set out for somewhere else keeps his goal.
+    /// Its word may come before the bar is full: then he is done with this plant, too. Whoever has set out for somewhere else keeps
+    /// his goal.
     /// </summary>
     internal void EndedByServer()
     {

@@ -71,7 +71,8 @@ public partial class InterGhost
     }
 
     /// <summary>A monster that the player does not strike: it cannot be hurt, or is of his nation or its ally.</summary>
-    internal bool IsSpared => mIsBeHurt == 0 || Global.mInterClient is { Destroyed: false, mMainCharacter: var own } && Standing.IsOfOwnSide(this, own);
+    internal bool IsSpared => mIsBeHurt == 0
+        || Global.mInterClient is { Destroyed: false, mMainCharacter: var own } && Standing.IsOfOwnSide(this, own);
 
     /// <summary>What it wears of one growth system; 0 for nothing.</summary>
     public int GetAppearanceID(int playerSystemTypeID)
