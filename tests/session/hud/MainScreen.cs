@@ -55,6 +55,15 @@ public abstract class MainScreen : IDisposable
         Hands.Wait(0.3f);
     }
 
+    /// <summary>Near enough to be spoken to.</summary>
+    protected Person GoTo(string name)
+    {
+        var person = Player.Place!.Things.OfType<Person>().Single(person => person.Name == name);
+        World.Server.World.Get<Travel>().Go(Player, Player.Place.Id, person.X, person.Y - 2);
+        Hands.Wait(1);
+        return person;
+    }
+
     protected void LogInAgain()
     {
         Assert.Null(PlayAlone.Play(World, Stages.To("roles").TakeLast(1)));

@@ -1,4 +1,5 @@
 using Lantern.Engine;
+using Lantern.Practice;
 
 namespace Lantern.Tests;
 
@@ -18,5 +19,42 @@ public sealed class DialogueWindowTests : MainScreen
         Hands.Wait(0.5f);
         Hands.Tap("plus");
         Assert.Equal("60", Ui.Root.GetBelow<NewDialogControllerSpecial>()!.Buyitemamount.Text);
+    }
+    [Fact]
+    public void AQuestThatIsToldAtLengthIsTakenAndHandedInByItsOneButton()
+    {
+        const int Told = 1006, Running = 2, Finished = 3, Done = -1, Tea = 10072;
+        Command("/level 12");
+        var quest = Player.Role.Quests[Told];
+        Answer("Accept");
+        Assert.Equal(Running, quest.State);
+        quest.State = Finished;
+        var tea = Player.Count(Tea);
+        Answer("Hand in");
+        Assert.Equal((Done, tea + 3), (quest.State, Player.Count(Tea)));
+
+        void Answer(string button)
+        {
+            Session.NpcTalk((int)GoTo("Auntie Luo").Id, "100", Told, 2);
+            Hands.Wait(1.5f);
+            Hands.Tap(button);
+            Hands.Wait(0.5f);
+        }
+    }
+
+    /// <summary>Scripts may let the button lead somewhere.</summary>
+    [Fact]
+    public void ALinkInPlaceOfTheAnswerCountsForOneTalk()
+    {
+        var quests = XmlDataParse.mInstance!;
+        quests.mTaskLinktext = quests.mFinishText = "event:local_role_panel";
+        foreach (var button in new[] { "Accept", "Hand in", "" })
+        {
+            quests.ShowDialog("Auntie Luo", "Well?");
+            Hands.Wait(0.5f);
+            var talk = Ui.Root.GetBelow<DialogControllerData>()!;
+            Assert.Equal(button.Length > 0, talk.mTaskPanel.ActiveSelf);
+            if (button.Length > 0) Assert.StartsWith(button, talk.mButtonTaskLabel.Text);
+        }
     }
 }

@@ -1,6 +1,7 @@
 using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
+using MarloEngine;
 
 namespace Lantern.Tests;
 
@@ -187,15 +188,21 @@ public sealed class StoryTests : MainScreen
     [InlineData(9099, 2, 0, 0, false)]
     public void SomeQuestsWaitForThePlayer(int id, int state, int second, int fourth, bool goes)
     {
+        const int Other = 1999;
         const string text = "[-]\n[url=event:local_goto_lanternford_60_70__0]There[/url]";
         XmlDataParse.mInstance!.GetTaskData(text, "", id, state, 0, second, 0, fourth, 0, 0);
         Hands.Wait(1);
         Assert.Equal(goes ? id : 0, DisplayMap.mIsDoingTaskID);
         if (!goes) return;
-        // He follows what he has begun.
-        XmlDataParse.mInstance.GetTaskData(text, "", 1001, 2, 0, 0, 0, 0, 0, 0);
+        // Even if he stops on the way, no other one leads him off before he has given it up.
+        MsgDispatch.SendMsg(LocalMsgType.STOP_MAIN_PLAYER_ACTION, null, true);
+        XmlDataParse.mInstance.GetTaskData(text, "", Other, 2, 0, 0, 0, 0, 0, 0);
         Hands.Wait(1);
-        Assert.Equal(id, DisplayMap.mIsDoingTaskID);
+        Assert.Equal(0, DisplayMap.mIsDoingTaskID);
+        XmlDataParse.mInstance.GetTaskData("", "", id, 0, 0, 0, 0, 0, 0, 0);
+        XmlDataParse.mInstance.GetTaskData(text, "", Other, 2, 0, 0, 0, 0, 0, 0);
+        Hands.Wait(1);
+        Assert.Equal(Other, DisplayMap.mIsDoingTaskID);
     }
 
     private static void Script(string call) =>
@@ -204,9 +211,7 @@ public sealed class StoryTests : MainScreen
     /// <summary>Beside somebody who has no business with him.</summary>
     private Person Talk(string name)
     {
-        var person = Player.Place!.Things.OfType<Person>().Single(person => person.Name == name);
-        World.Server.World.Get<Travel>().Go(Player, Player.Place.Id, person.X, person.Y - 2);
-        Hands.Wait(1);
+        var person = GoTo(name);
         World.Server.World.Get<Talks>().Begin(Player, person);
         Assert.True(Hands.WaitFor(() => StoryManager.IsTalking));
         return person;

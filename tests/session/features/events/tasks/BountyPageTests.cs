@@ -1,0 +1,33 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class BountyPageTests : MainScreen
+{
+    private static RewardTaskPanelView Page => Ui.Root.GetBelow<RewardTaskPanelView>()!;
+
+    [Fact]
+    public void EachButtonTakesThePriceThatStandsBesideIt()
+    {
+        Command("/level 50");
+        Command($"/give {Money.BoundJade} 500");
+        SystemOpenUtil.OpenPanel(Functions.Bounties);
+        Hands.Wait(1);
+        Buy(Page.refreshTask_go, Page.refreshMoney_lbl);
+        Buy(Page.onekeyFinish_go, Page.onekeyNeedMoney_lbl);
+        // One ring fewer is cheaper.
+        Buy(Page.onekeyFinishAll_go, Page.onekeyNeedMoneyAll_lbl);
+        Assert.True(Page.noTaskTips_go.ActiveSelf);
+    }
+
+    private void Buy(Node button, Label price)
+    {
+        var (jade, asked) = (Player.Count(Money.BoundJade), int.Parse(price.Text));
+        Tap(button);
+        Hands.Wait(0.5f);
+        if (CommTipData.IsAsking) Hands.Tap("OK");
+        Hands.Wait(1);
+        Assert.Equal(jade - asked, Player.Count(Money.BoundJade));
+    }
+}
