@@ -22,8 +22,14 @@ public sealed class TeamDungeonTests : InADungeon
         Hands.Wait(0.5f);
         Assert.Contains("Nobody goes there alone", Words);
         TeamUp(2);
-        Hands.Tap("Enter");
-        Hands.Wait(0.5f);
+        var den = JsonDB.group_copy_configDBDict[10040001];
+        foreach (var level in new[] { 99, 19 })
+        {
+            den._need_level = level;
+            Hands.Tap("Enter");
+            Hands.Wait(0.5f);
+            Assert.Equal(level < 99, Prompt.mObj.Active);
+        }
         Assert.Contains("Enter Bandit Den together?", Words);
         Assert.Equal(1, Ticks);
         Assert.True(Hands.WaitFor(() => Ticks == 3, 10));
@@ -135,12 +141,19 @@ public sealed class TeamDungeonTests : InADungeon
         Player.Today<TeamDungeons.TeamEntries>()[10020001] = 4;
         Hands.Tap("The Upper Gallery");
         Hands.Wait(0.5f);
+        var helps = Player.Today<TeamDungeons.TeamHelps>();
+        helps[1002] = 3;
+        Hands.Tap("Enter");
+        Hands.Wait(0.5f);
+        Assert.Contains("no entries left", Words);
+        Assert.False(Prompt.mObj.Active);
+        helps[1002] = 0;
         var (books, silver) = (Player.Count(4828), Player.Count(Money.Silver));
         Hands.Tap("Enter");
         AwaitFight();
         Win();
         Assert.Equal((books, silver + 3000), (Player.Count(4828), Player.Count(Money.Silver)));
-        Assert.Equal(1, Player.Today<TeamDungeons.TeamHelps>()[1002]);
+        Assert.Equal(1, helps[1002]);
     }
 
     [Fact]

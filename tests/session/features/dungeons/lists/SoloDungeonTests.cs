@@ -61,6 +61,29 @@ public sealed class SoloDungeonTests : InADungeon
         Assert.Null(Player.World.Get<Instances>().Of(Player));
     }
 
+    /// <summary>The pages hide such dungeons, but a request can name any.</summary>
+    [Fact]
+    public void NobodyGetsInAboveHisLevel()
+    {
+        Command("/veteran");
+        JsonDB.story_copy_configDBDict[1040001]._need_level = JsonDB.jqfb_configDBDict[3570001]._need_level = 99;
+        JsonDB.copy_common_configDBDict[1010001]._limit_level = JsonDB.jinjie_fb_configDBDict[1]._need_level = 99;
+        JsonDB.checkpoints_copyDBDict[1001]._limit = "0;0;99";
+        var gold = Player.Count(Money.Gold);
+        var copies = LogicLibrary.ExperiencePanelLogic.Instance;
+        foreach (var ask in (Action[])[
+            () => copies.EnterCopy(104, 1), () => copies.EnterCopy(101, 1), () => StorylineProxy.RequestChallenge(1001),
+            () => ToServer.jinjiefb.EnterAdvancementDungeon("1"), () => ToServer.jqfb.EnterGoldDungeon(new() { copyId = 3570001 }),
+            () => ToServer.jqfb.SweepGoldDungeon(new() { copyId = 3570001 })])
+        {
+            ask();
+            Hands.Wait(0.3f);
+            Assert.Null(Player.World.Get<Instances>().Of(Player));
+            Assert.Contains("level 99", Words);
+        }
+        Assert.Equal(gold, Player.Count(Money.Gold));
+    }
+
     [Fact]
     public void ASweepCostsACharmAndAnEntry()
     {
