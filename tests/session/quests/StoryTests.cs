@@ -160,6 +160,8 @@ public sealed class StoryTests : MainScreen
         Assert.True(StoryManager.IsTalking);
         var shown = UI3DModelMgr.Pool(NpcTalkPanelView.Instance.modelPoint)!.GetCacheUIModelData!;
         Assert.Equal((Axe, Feathers), (shown.lWeaponID, shown.wingID));
+        Script("HideNpcCamera()");
+        Assert.False(NpcTalkPanelView.Instance.modelPoint.ActiveSelf);
     }
 
     [Fact]

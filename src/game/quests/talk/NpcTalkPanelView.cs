@@ -92,7 +92,12 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
         Countdown.Start(label_condown, seconds + 1, OnButtonClick, left => Global.GetTip("CountTime_1", Math.Max(left - 1, 0)));
     }
 
-    public void HideNpcCamera() => npcCamera.OrNull()?.Node.Destroy();
+    public void HideNpcCamera()
+    {
+        npcCamera.OrNull()?.Node.Destroy();
+        modelPoint.SetActive(false);
+        model_tex.Node.SetActive(false);
+    }
 
     public void OnClickBg() => logic.LogicOnClickBg();
 

@@ -1,3 +1,4 @@
+using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
 
@@ -16,7 +17,15 @@ public sealed class BountyPageTests : MainScreen
         Hands.Wait(1);
         Buy(Page.refreshTask_go, Page.refreshMoney_lbl);
         Buy(Page.onekeyFinish_go, Page.onekeyNeedMoney_lbl);
-        // One ring fewer is cheaper.
+
+        var (id, quest) = Player.Role.Quests.Single(quest => InterTask.IsRewardTask(quest.Key) && quest.Value.State > 0);
+        quest.State = QuestFamily.Finished;
+        Player.Tell(Choices.State(id, quest, waits: true));
+        Assert.True(Hands.WaitFor(() => Session.mRedPointDic.GetValueOrDefault(Functions.Bounties) == 1));
+        Buy(Page.doubleFinishTask_go, Page.doubleFinishMoney_lbl);
+        Assert.True(Hands.WaitFor(() => Session.mRedPointDic.GetValueOrDefault(Functions.Bounties) == 0));
+
+        // Only the rings that are left cost something.
         Buy(Page.onekeyFinishAll_go, Page.onekeyNeedMoneyAll_lbl);
         Assert.True(Page.noTaskTips_go.ActiveSelf);
     }
