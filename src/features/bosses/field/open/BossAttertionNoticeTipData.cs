@@ -10,6 +10,7 @@ public sealed partial class BossAttertionNoticeTipData : Component
 {
     private const float SlideIn = 0.2f, SlideOut = 0.1f;
     private const int Walking = 1;
+    private const int Lairs = 1179, PowerPage = 1302, SupremePage = 123602;
 
     private static readonly Vector3 Outside = new(110, 405, 0), Inside = new(-279, 405, 0);
 
@@ -48,8 +49,6 @@ public sealed partial class BossAttertionNoticeTipData : Component
     public void GotoClick()
     {
         if (mInfo is not { } notice) return;
-        // It takes a moment to go, and a second tap would lead there twice.
-        mInfo = null;
         switch (notice.nType)
         {
             case NewBossViewData.TYPE_WorldBoss: GoToWorldBoss(notice.nBossID); break;
@@ -59,6 +58,8 @@ public sealed partial class BossAttertionNoticeTipData : Component
             case NewBossViewData.TYPE_GodPowerBoss: GoToGodPowerBoss(notice.nBossID); break;
             default: LuaGotoFunc(); break;
         }
+        // It takes a moment to go, and a second tap would lead there twice.
+        mInfo = null;
         HideObj();
     }
 
@@ -70,11 +71,23 @@ public sealed partial class BossAttertionNoticeTipData : Component
         Motion.Scale(mObj_go, Vector3.Zero, SlideOut).Then(Reset);
     }
 
-    // For scripts: kinds of bosses that the client does not know.
-
+    /// <summary>For scripts: more to ask for when a boss is back.</summary>
     public void LuaCall() { }
 
-    public void LuaGotoFunc() { }
+    /// <summary>To the floor of the boss, where its page says who may enter. Scripts may replace it, and lead to further kinds.</summary>
+    public void LuaGotoFunc()
+    {
+        if (mInfo is not { } notice) return;
+        var (page, floor) = notice.nType switch
+        {
+            NewBossViewData.TYPE_PowerBoss =>
+                (PowerPage, JsonDB.powerbossDBDict.Values.FirstOrDefault(row => row._boss_id == notice.nBossID)?._level),
+            NewBossViewData.TYPE_SupremeBoss =>
+                (SupremePage, JsonDB.supreme_bossDBDict.Values.FirstOrDefault(row => row._boss_def_id == notice.nBossID)?._level),
+            _ => (0, null),
+        };
+        if (floor is not null) SystemOpenUtil.OpenPanel(Lairs, $"{page};{floor}");
+    }
 
     protected override void OnCreate()
     {

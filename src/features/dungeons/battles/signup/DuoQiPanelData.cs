@@ -11,8 +11,12 @@ public sealed partial class DuoQiPanelData : SignUpPageView
     private const int Field = 1019, FlagModel = 40107;
 
     /// <summary>In the order of their columns.</summary>
-    private static readonly (string Flag, string Ground)[] Teams =
-        [("flag-red", "strip-red"), ("flag-blue", "strip-blue"), ("flag-green", "strip-jade")];
+    private static readonly (string Flag, string Ground, Colour Edge)[] Teams =
+    [
+        ("flag-red", "strip-red", ColorFormatHelper.CreateColor(150, 40, 32)),
+        ("flag-blue", "strip-blue", MatchPlayerItemData.Blue),
+        ("flag-green", "strip-jade", ColorFormatHelper.CreateColor(28, 104, 84)),
+    ];
 
     public List<sSignUpPlayerInfo> PlayerInfoList = [];
 
@@ -44,7 +48,7 @@ public sealed partial class DuoQiPanelData : SignUpPageView
                 Global.GetPlayerHeadIconName(player.nHeadIcon, player.gender, player.nJob),
                 Global.GetPlayerHeadIconBgName(player.nHeadBackground),
                 player.strName ?? "", true, Global.GetJobString(player.nJob));
-            (entry.self_spr.SpriteName, entry.ItemBg_spr.SpriteName) = team;
+            entry.Wear(team.Flag, team.Ground, team.Edge);
             column.Reposition();
         }
     }

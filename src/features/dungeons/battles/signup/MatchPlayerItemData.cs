@@ -5,7 +5,7 @@ public sealed partial class MatchPlayerItemData : Component
 {
     private const float TextX = -151, OwnX = 19, FaceX = -204, NationX = -224;
 
-    private static readonly Colour Blue = ColorFormatHelper.CreateColor(52, 132, 214);
+    internal static readonly Colour Blue = ColorFormatHelper.CreateColor(52, 132, 214);
 
     public static MatchPlayerItemData Add(Grid grid, Node template)
     {
@@ -23,16 +23,21 @@ public sealed partial class MatchPlayerItemData : Component
         self_spr.Node.SetActive(playerName == My.Character.mName);
         if (!isRight) return;
         playerName_lbl.Pivot = Pivot.Left;
-        playerName_lbl.EffectColour = self_lbl.EffectColour = Blue;
         playerName_lbl.Node.QXSetX(TextX);
         job_lbl.Node.QXSetX(TextX);
         self_spr.Node.QXSetX(OwnX);
-        self_spr.SpriteName = "img_qizhi2";
         playerIcon_spr.Node.QXSetX(FaceX);
         headbg_spr.Node.QXSetX(FaceX);
         Country_spr.Node.QXSetX(NationX);
-        ItemBg_spr.SpriteName = "img_gdpp_zyd1";
+        Wear("img_qizhi2", "img_gdpp_zyd1", Blue);
         ItemBg_spr.MakePixelPerfect();
+    }
+
+    /// <param name="edge">Around his name.</param>
+    internal void Wear(string flag, string ground, Colour edge)
+    {
+        (self_spr.SpriteName, ItemBg_spr.SpriteName) = (flag, ground);
+        playerName_lbl.EffectColour = self_lbl.EffectColour = edge;
     }
 
     public void PlaySound() => Global.OpenCloseSound();

@@ -145,7 +145,6 @@ public sealed class BossFieldTests : MainScreen
     [InlineData(NewBossViewData.TYPE_SelfCommonBoss, 22211, "huanjtz1")]
     [InlineData(NewBossViewData.TYPE_GodPowerBoss, 22810, "GodPower1")]
     [InlineData(NewBossViewData.TYPE_CrossServerBoss, 22701, "kfzc")]
-    [InlineData(NewBossViewData.TYPE_PowerBoss, 22311, "lanternford")]
     public void The_notice_of_a_return_leads_to_the_boss(int kind, int monster, string map)
     {
         Tell(2020, 3, new Msg_S_C_Boss_Refresh_Notice { nType = kind, nBossID = monster });
@@ -158,6 +157,19 @@ public sealed class BossFieldTests : MainScreen
         Assert.Equal((map, false), (Player.Place!.Id, notice.mObj_go.ActiveSelf));
         if (kind != NewBossViewData.TYPE_SelfCommonBoss) return;
         Assert.Equal(monster, List.selectEffect_spr.Node.Parent!.Get<SecretBossLeftPanelItemData>()!.Boss!.Monster);
+    }
+
+    /// <summary>Furnaces and thrones receive only some, and their pages say whom.</summary>
+    [Theory]
+    [InlineData(NewBossViewData.TYPE_PowerBoss, 22321)]
+    [InlineData(NewBossViewData.TYPE_SupremeBoss, 22421)]
+    public void The_notice_of_a_choosy_boss_leads_to_its_floor(int kind, int monster)
+    {
+        Tell(2020, 3, new Msg_S_C_Boss_Refresh_Notice { nType = kind, nBossID = monster });
+        Hands.Wait(0.5f);
+        Hands.Tap("To battle");
+        Hands.Wait(1);
+        Assert.Equal(monster, Ui.Root.GetBelow<BossPageView>(inactive: false)!.cacheItems[0].Monster);
     }
 
     private int Jade() => Player.Count(Money.Jade) + Player.Count(Money.BoundJade);
