@@ -61,13 +61,26 @@ public sealed class BossFieldTests : MainScreen
         Hands.Wait(3);
         var list = Ui.Root.GetBelow<GodPowerLeftPanelView>(inactive: false)!;
         var before = Energy();
-        Tap(list.addEnergy_go);
-        Hands.Wait(0.5f);
-        var (promised, jade) = (Regex.Match(Words, @"Pay (\d+) jade for 6 energy\?\D+left today: [1-9]"), Jade());
+        Ask();
+        var (promised, jade) = (Offer(), Jade());
         Hands.Tap("OK");
         Hands.Wait(0.5f);
         Assert.Equal((before + 6, World.Server.World.Get<GodPowerEnergy>().Of(Player)), (Energy(), Energy()));
-        Assert.Equal(promised.Groups[1].Value, $"{jade - Jade()}");
+        Assert.Equal(promised.Price, jade - Jade());
+        Ask();
+        Assert.Equal(promised.Left - 1, Offer().Left);
+
+        void Ask()
+        {
+            Tap(list.addEnergy_go);
+            Hands.Wait(0.5f);
+        }
+
+        (int Price, int Left) Offer()
+        {
+            var offer = Regex.Match(Words, @"Pay (\d+) jade for 6 energy\?\D+left today: (\d+)").Groups;
+            return (int.Parse(offer[1].Value), int.Parse(offer[2].Value));
+        }
 
         int Energy() => int.Parse(Plain(list.energyNum_lbl).Split('/')[0]);
     }

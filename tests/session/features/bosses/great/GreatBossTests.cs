@@ -49,6 +49,9 @@ public sealed class GreatBossTests : MainScreen
         Hands.Wait(1);
         Assert.Contains("Last blow: Lin", Words);
         Assert.Contains("Frost has the blessing.", Words);
+        Hands.Tap("Winter's Envoy");
+        Hands.Wait(1);
+        Assert.DoesNotContain("Felled last by", Words);
     }
 
     [Fact]

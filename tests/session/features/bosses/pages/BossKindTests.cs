@@ -51,6 +51,8 @@ public sealed class BossKindTests
         visitor.Wait(boss.SecondsAway * 1000 + 1000);
         Assert.Equal(boss.Row._id, visitor.Records<Msg_S_C_Boss_Refresh_Notice>(2020, 3).Single().nBossID);
         Assert.Equal((true, boss.MostLife), (boss.IsUp, boss.Life));
+        // Nobody has a claim to its next spoils.
+        Assert.Empty(boss.Harm);
 
         visitor.Say("bossAttention", 2, new Msg_C_S_Boss_Attention_Action_Req { nType = 3, nBossID = boss.Row._id, nOperate = 2 });
         visitor.Wait();
@@ -177,6 +179,20 @@ public sealed class BossKindTests
             var key = System.Text.Encoding.UTF8.GetBytes($"{boss.Key}");
             visitor.Say(new cReqCommonLuaMsg { sysname = "bosswindow", msgid = 200, payload = key });
             visitor.Wait();
+        }
+    }
+
+    [Fact]
+    public void AnOwnBossIsBeatenTwiceADay()
+    {
+        foreach (var isLetIn in (bool[])[true, true, false])
+        {
+            visitor.Say("copy", 101, new copy.C_S_Enter_Copy { nCopyTypeID = 113, nLayer = 1 });
+            visitor.Wait();
+            Assert.Equal(isLetIn, Player.Place!.IsPrivate);
+            World.Get<Instances>().Of(Player)?.Win();
+            World.Get<Travel>().GoBack(Player);
+            visitor.Wait(1000);
         }
     }
 

@@ -17,6 +17,12 @@ public sealed class BattleTests : MainScreen
         Player.Today<PeakDay>().Clear();
         var (home, prestige) = (Player.Place, Player.Count(Money.Prestige));
         Open(Functions.PeakFight);
+        foreach (var answer in (string[])["Your call has gone out to everybody.", "You have just called."])
+        {
+            Hands.Tap("Call others");
+            Hands.Wait(0.5f);
+            Assert.Contains(answer, Words);
+        }
         Hands.Tap("Find a match");
         Hands.Wait(2);
         Hands.Tap("Stop");

@@ -32,6 +32,9 @@ public sealed class IdleCaveTests : InADungeon
         var left = Censer.Seconds;
         Hands.Wait(5);
         Assert.Equal((left, left, "Resume"), (Censer.Seconds, Cave.lefttime, Cave.jieDongBtn_lbl.Text));
+        Hands.Tap("go_go");
+        AwaitMap("idlecave2");
+        Assert.Equal(plain, GainOfOne());
     }
 
     [Fact]

@@ -71,6 +71,18 @@ public sealed class CrossingTests : InADungeon
     }
 
     [Fact]
+    public void ThePageOfAWarKnowsTheWayToo()
+    {
+        Command("/veteran");
+        SystemOpenUtil.OpenPanel(FarRealms);
+        Hands.Wait(1);
+        Hands.Tap("The Contending");
+        Hands.Wait(1);
+        Hands.Tap("Cross over");
+        Assert.True(Hands.WaitFor(() => IsAcross, 30));
+    }
+
+    [Fact]
     public void TheClockOfAServerThatRestsGoesOnAfterALookAtAnotherTab()
     {
         Command("/veteran");
