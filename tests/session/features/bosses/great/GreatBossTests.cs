@@ -30,7 +30,7 @@ public sealed class GreatBossTests : MainScreen
         Assert.Equal(boss.Home, Player.Place);
         Assert.True(HookController.instance!.mIsHooking);
 
-        var (courage, medals) = (Player.Count(Courage), Player.Count(Medal));
+        var (courage, medals, gongs) = (Player.Count(Courage), Player.Count(Medal), Player.Count(Gong));
         Strike(boss, boss.MostLife / 2);
         Hands.Wait(3);
         Assert.Contains("Nations", Words);
@@ -39,7 +39,7 @@ public sealed class GreatBossTests : MainScreen
         Assert.Contains("Place: 1", Words);
         Strike(boss, int.MaxValue);
         Hands.Wait(2);
-        Assert.Equal((courage + 60, medals + 1), (Player.Count(Courage), Player.Count(Medal)));
+        Assert.Equal((courage + 60, medals + 1, gongs + 1), (Player.Count(Courage), Player.Count(Medal), Player.Count(Gong)));
         Assert.Contains(Player.Buffs, buff => buff.Row._id == Blessing);
 
         foreach (var other in Of("border").Where(other => other.IsUp)) other.Vanish();
@@ -50,6 +50,12 @@ public sealed class GreatBossTests : MainScreen
         Assert.Contains("Last blow: Lin", Words);
         Assert.Contains("Frost has the blessing.", Words);
         Hands.Tap("Winter's Envoy");
+        Hands.Wait(1);
+        Assert.DoesNotContain("Felled last by", Words);
+        // With the next hour all begins anew.
+        Command("/start border");
+        Hands.Wait(1);
+        Hands.Tap("Place: Ember Marches");
         Hands.Wait(1);
         Assert.DoesNotContain("Felled last by", Words);
     }

@@ -32,6 +32,23 @@ public sealed class ArenaLadderTests : TestsWithFolder
         Assert.Equal(0, lin.Records<Msg_S_C_Arena_Answer_Main>(39, 1)[^1].nCurCount);
     }
 
+    [Fact]
+    public void TenMoreChallengesAreSoldInADay()
+    {
+        var lin = new Visitor(Practising.Server()).Enter("Lin");
+        var player = lin.Player;
+        player.World.Get<Growth>().Raise(player, 25);
+        player.Role.Money.Clear();
+        player.Reward(new Pile(Money.Jade, 1000));
+        for (var i = 0; i < 12; i++)
+        {
+            player.Today<ArenaDay>()[ArenaDay.Fought] = 10;
+            lin.Say("arena", 105, new Msg_C_S_Arena_Answer_Enter_Count { nFlag = 1 });
+            lin.Wait();
+        }
+        Assert.Equal(1000 - 10 * 20, player.Count(Money.Jade));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

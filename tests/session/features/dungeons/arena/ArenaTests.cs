@@ -31,6 +31,10 @@ public sealed class ArenaTests : InADungeon
         Hands.Tap("arenahistoryhighestrankpanel/node");
         Hands.Wait(0.5f);
         Assert.Contains("Challenges 9/10", Words);
+        // The same place is no news again.
+        ToServer.arena.RewardForBestRankSoFar();
+        Hands.Wait(0.5f);
+        Assert.DoesNotContain("New Best Place", Words);
         Hands.Tap("Reports");
         Hands.Wait(0.5f);
         Assert.Contains(rival.Name, Words);

@@ -176,6 +176,11 @@ public sealed class FarCourtTests : TestsWithFolder
         lin.Say("crossfightwar", 400);
         lin.Wait(3000);
         Assert.Equal(prestige + 200, Player.Count(Money.Prestige));
+        // The next hour has a war of its own.
+        World.Get<TimedEvents>().Begin("immortal");
+        lin.Say("crossfightwar", 400);
+        lin.Wait();
+        Assert.False(World.Get<Instances>().Of(Player)!.IsOver);
     }
 
     [Fact]
