@@ -158,6 +158,8 @@ public sealed class BossKindTests
         Assert.False(boss.IsUp);
         Player.Role.Money[Money.Jade] = 60;
         Call();
+        // It is there already.
+        Call();
         Assert.Equal((true, 40), (boss.IsUp, Player.Count(Money.Jade)));
         // The next morning begins with a free call.
         boss.Vanish();

@@ -133,6 +133,8 @@ public sealed class FarCourtTests : TestsWithFolder
         Bow("1");
         lin.Wait();
         Assert.Equal((200, 40), (Player.Count(Money.Prestige), Player.Count(Money.Jade)));
+        // Offices go by all that was ever earned.
+        Assert.Equal(200, Player.Keep<FarOffices.FarHonour>().Earned);
 
         Assert.Equal("", Announce(600, "Mine!"));
         World.Get<FarKing>().Enthrone(Player.Role);
