@@ -12,17 +12,18 @@ public sealed class FarOffices : Service
 
     public override int Function => 1190;
 
-    protected internal override void Got(Player player, Pile pile)
+    protected internal override void Did(Player player, Deed deed, int of, long count)
     {
-        if (pile.Item == Money.Prestige) player.Keep<FarHonour>().Earned += pile.Count;
+        if (deed == Deed.Got && of == Money.Prestige) player.Keep<FarHonour>().Earned += (int)count;
     }
 
     protected internal override void Outfit(Player member, Companion part) => member.Keep<FarHonour>().Earned = part.Level * part.Level / 4;
 
+    /// <summary>Together with the gifts of other features it makes him an earl.</summary>
     protected internal override void Furnish(Player player)
     {
         var honour = player.Keep<FarHonour>();
-        honour.Earned = Math.Max(honour.Earned, 1200);
+        honour.Earned = Math.Max(honour.Earned, 300);
     }
 
     protected internal override void NewDay(Player player, int days)

@@ -116,6 +116,8 @@ public sealed class FarCourtTests : TestsWithFolder
     {
         World.Get<Growth>().Raise(Player, 50);
         Player.Role.Money.Clear();
+        var honour = Player.Keep<FarOffices.FarHonour>();
+        var earned = honour.Earned;
         void Bow(string way) => lin.Say(new cReqCommonLuaMsg
         {
             sysname = "crossfightwar", msgid = 700, payload = System.Text.Encoding.UTF8.GetBytes(way),
@@ -134,7 +136,7 @@ public sealed class FarCourtTests : TestsWithFolder
         lin.Wait();
         Assert.Equal((200, 40), (Player.Count(Money.Prestige), Player.Count(Money.Jade)));
         // Offices go by all that was ever earned.
-        Assert.Equal(200, Player.Keep<FarOffices.FarHonour>().Earned);
+        Assert.Equal(earned + 200, honour.Earned);
 
         Assert.Equal("", Announce(600, "Mine!"));
         World.Get<FarKing>().Enthrone(Player.Role);
