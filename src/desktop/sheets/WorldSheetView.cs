@@ -77,7 +77,6 @@ public sealed class WorldSheetView : CustomBehavior
         [
             main.onLine_go, main.ignition_go, corner.zhisheng_go, corner.zhishengPanel_go, corner.notice_go, corner.tiyanVip_go,
             DownControllerView.Instance!.mealButton, UIMsgReceive.instance!.Rotary!.upMount_go, .. corner.notice_go.Children,
-            .. Ui.Root.GetAllBelow<MiniTaskItemData>(inactive: false).Take(1).Select(row => row.oneKey_go),
         ];
         corner.tiyanVipTime_lbl.Text = "00:29:59";
         var hidden = controls.Where(control => !control.ActiveSelf).ToList();

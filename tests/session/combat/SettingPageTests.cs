@@ -36,6 +36,25 @@ public sealed class SettingPageTests : Battle
         Assert.True(Setting3DStatic.openMusic);
         Tap("close_go");
         Assert.False(Setting3DStatic.openMusic);
+        Open(1278);
+        Tap("Restore defaults", "close_go");
+        Assert.True(Setting3DStatic.openMusic);
+    }
+
+    [Fact]
+    public void GearIsDecomposedByItselfExceptTheBestUntilTheDefaultsAreRestored()
+    {
+        Enter();
+        Served.Role.VipLevel = 1;
+        Served.Tell(new InterMsg.cNotifyVipChange { vipLevel = 1 });
+        Hands.Wait(0.3f);
+        Open(1279);
+        Tap("By itself (VIP)", "Whole map", "Whirl", "close_go");
+        Assert.Equal([1, 2, 3, 13], Setting3DStatic.RefreshAutoBreakDown());
+        Open(1279);
+        Tap("Restore defaults", "close_go");
+        Assert.Equal([0], Setting3DStatic.RefreshAutoBreakDown());
+        Assert.Equal((true, 1), (Setting3DStatic.rangeScreen, SkillUtil.autoSkillStateDic[5]));
     }
 
     [Fact]

@@ -78,6 +78,33 @@ public sealed class WheelTests : Battle
         Assert.DoesNotContain(Wheel.ButtonTrans, button => button.prepareSkill);
     }
 
+    [Fact]
+    public void ASkillThatWasTakenOffTheWheelStaysOffAtTheNextLevel()
+    {
+        Wheel.ChangeSkill(0, 2, true);
+        Command("/level 34", 2);
+        Assert.Equal(0, RotaryContrillerView.skillLists[2]);
+    }
+
+    [Fact]
+    public void OnACartTheWhipTakesThePlaceOfTheSkillsAndRestsForASecond()
+    {
+        Own.escortCarStatus = CartStatus.Driving;
+        Wheel.RefreshEscortCarStatus();
+        Assert.Empty(Reachable);
+        Assert.InRange(Whip(), 0.9f, 1);
+        Hands.Wait(0.6f);
+        Assert.InRange(Whip(), 0, 0.5f);
+        Hands.Wait(0.6f);
+        Assert.InRange(Whip(), 0.9f, 1);
+
+        float Whip()
+        {
+            Hands.Tap("addSpeed_go");
+            return Wheel.addSpeedCDTime;
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

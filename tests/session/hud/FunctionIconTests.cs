@@ -187,6 +187,22 @@ public sealed class FunctionIconTests : MainScreen
     }
 
     [Fact]
+    public void AdviceThatWasTickedAwayComesBackWithTheNextLogin()
+    {
+        var button = DownControllerView.Instance!.becomeStrongbutton;
+        Command("/level 10");
+        Hands.Wait(2);
+        Tap(button);
+        Hands.Tap(Global.GetTip("ADVICE_HIDE"));
+        Command("/level 11");
+        Hands.Wait(2);
+        Assert.False(CanTap(button));
+        LogInAgain();
+        Hands.Wait(2);
+        Assert.True(CanTap(button));
+    }
+
+    [Fact]
     public void AnIconThatWasNeverSeenComesWithItsLevel()
     {
         JsonDB.Get_main_btn_configDB(Settings)!._row = 2;

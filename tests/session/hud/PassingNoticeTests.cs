@@ -121,13 +121,22 @@ public sealed class PassingNoticeTests : MainScreen
     public void IconsWithATimeGoByThemselves()
     {
         var others = Strip.GetActivityNum();
-        Tell(102, 5, new MarrySystem.S_C_Ntfy_DisWeddingIcon { nWeddingCountdown = 3 });
-        Tell(2042, 5, new Summon.S_C_Ntfy_DisSummonIcon { nButtonCountDown = new Summon.SummonCountDown { nItemId = 2056, nCountDown = 5 } });
+        Call(wedding: 3, summons: 5);
+        Hands.Wait(2);
+        // Told again, the time begins anew.
+        Call(wedding: 3, summons: 5);
+        Hands.Wait(2);
         Assert.True(CanTap(Strip.mMarryWeddingNotify) && CanTap(Strip.mGuildCallTipBtn3));
-        Hands.Wait(3);
+        Hands.Wait(1.5f);
         Assert.Equal(others + 1, Strip.GetActivityNum());
         Hands.Wait(3);
         Assert.Equal(others, Strip.GetActivityNum());
+
+        void Call(int wedding, int summons)
+        {
+            Tell(102, 5, new MarrySystem.S_C_Ntfy_DisWeddingIcon { nWeddingCountdown = wedding });
+            Tell(2042, 5, new Summon.S_C_Ntfy_DisSummonIcon { nButtonCountDown = new() { nItemId = 2056, nCountDown = summons } });
+        }
     }
 
     [Fact]
@@ -159,6 +168,39 @@ public sealed class PassingNoticeTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal(held - 1, InterItemDef.GetItemNumInBag(10045));
         Assert.Contains(Global.GetTip("Q_HPB_11432"), Words);
+    }
+
+    [Fact]
+    public void WhereAPotionIsForbiddenOrGoneAnotherIsChosen()
+    {
+        const int Small = 10045, Large = 10046;
+        Command("/level 10");
+        Command($"/give {Large} 1");
+        JsonDB.Get_mapinfoDB(Global.GetMapID())!._di = $"{Small}";
+        Setting3DStatic.autoEatHP = false;
+        Hurt();
+        Hands.Tap("potion");
+        Hands.Wait(0.3f);
+        Assert.Equal(1, Player.Life);
+
+        Hands.Tap("more");
+        Hands.Wait(0.3f);
+        var potions = Ui.Root.GetAllBelow<QuickHPMoreItem>(inactive: false).ToList();
+        Tap(potions[^2].Node.Children[0]);
+        Hands.Tap("potion");
+        Hands.Wait(0.5f);
+        Assert.Equal((true, 0), (Player.Life > 1, Player.Count(Large)));
+
+        Hands.Wait(Global.GetBasicAttributeValue(Large, 1) / 1000f);
+        Hurt();
+        Hands.Tap("potion");
+        Assert.True(DownControllerView.Instance!.potions.objMoreContent.ActiveSelf);
+
+        void Hurt()
+        {
+            Session.mMainCharacter.mHp = Player.Life = 1;
+            Player.HurtAt = World.Server.World.Now;
+        }
     }
 
     [Fact]
@@ -204,6 +246,20 @@ public sealed class PassingNoticeTests : MainScreen
         Assert.True(label is { Text: "", Node.Active: true });
         Hands.Wait(2);
         Assert.False(label.Node.Active);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(6)]
+    public void ACountDownGivesWayToTheNextAndGoesByItself(int kind)
+    {
+        var tips = Global.uiMsgReceive!._GamePanelController!.mTopTips!.Node;
+        foreach (var seconds in new[] { 60, 2 }) Tell(36, 9, new FuBenDisplayInfo.TopTipsType { nType = kind, nTime = seconds });
+        Hands.Wait(1);
+        Assert.Contains(tips.Children, part => part.Active);
+        Hands.Wait(3);
+        Assert.DoesNotContain(tips.Children, part => part.Active);
     }
 
     [Fact]
