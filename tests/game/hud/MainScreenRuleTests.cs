@@ -26,7 +26,8 @@ public sealed class MainScreenRuleTests
     public void WhatCanBeHandedInComesFirstAfterTheStory()
     {
         TaskData Quest(int id, int state) => new() { mTaskID = id, mState = state };
-        TaskData[] quests = [Quest(6001, 3), Quest(1001, 1), Quest(1002, 3), Quest(1003, 0), Quest(2001, 2), Quest(150, 12), Quest(1004, 2)];
+        TaskData[] quests =
+            [Quest(6001, 3), Quest(1001, 1), Quest(1002, 3), Quest(1003, 0), Quest(2001, 2), Quest(150, 12), Quest(1004, 2)];
         Array.Sort(quests, MiniTaskControllerData.SortTaskItem);
         Assert.Equal([150, 2001, 1002, 1004, 1001, 1003, 6001], quests.Select(quest => quest.mTaskID));
     }

@@ -24,6 +24,8 @@ public sealed class SettingPageTests : Battle
         Setting3DStatic.LoadData();
         Assert.Equal((1, true, true, false), (Setting3DStatic.mQualityLevel, Setting3DStatic.rangeMap, Setting3DStatic.hideOtherSkillEffect, Setting3DStatic.hideOtherBodyEffect));
         Assert.Equal(0.25f, Setting3DStatic.musicValue, 0.03f);
+        Open(1278);
+        Tap("Reminders", "close_go");
         Assert.Contains("\"enabled\":false", Preferences.GetString(NewNotification.NOTIFY_DAILY_KEY));
     }
 

@@ -30,7 +30,7 @@ public sealed class FunctionIconTests : MainScreen
         foreach (var icon in icons)
         {
             Tap(icon.Node);
-            Assert.True(Hands.WaitFor(() => QxWindowMgrView.Instance is { Destroyed: false, curWindow.Destroyed: false }, 2), icon.Node.Name);
+            Assert.True(OpensAWindow(), icon.Node.Name);
             UIManager.GetInstance().CloseAll();
             Hands.Wait(1);
         }
@@ -122,14 +122,15 @@ public sealed class FunctionIconTests : MainScreen
     [Fact]
     public void AGreatEventHasOneIconUntilItsTimeIsOverOrTheServerEndsIt()
     {
-        foreach (var (id, seconds) in new[] { (1, 60), (1, 2), (2, 0) })
+        foreach (var (id, seconds) in new[] { (1, 60), (1, 2), (2, 0), (3, 2), (3, 60) })
         {
-            MsgDispatch.SendMsg(LocalMsgType.UPDATABIGNEW, new Dictionary<string, object> { ["eventID"] = id, ["countdownSec"] = seconds }, true);
+            var news = new Dictionary<string, object> { ["eventID"] = id, ["countdownSec"] = seconds };
+            MsgDispatch.SendMsg(LocalMsgType.UPDATABIGNEW, news, true);
         }
-        Assert.Equal(2, Icons.BigNewGrid.GetChildList().Count);
+        Assert.Equal(3, Icons.BigNewGrid.GetChildList().Count);
         Hands.Wait(2.5f);
-        Assert.Equal([2], IconsManagerLogic.bigNewItemDic.Keys);
-        MsgDispatch.SendMsg(LocalMsgType.CLOSEBIGNEW, 2, true);
+        Assert.Equal([2, 3], IconsManagerLogic.bigNewItemDic.Keys.Order());
+        foreach (var id in new[] { 2, 3 }) MsgDispatch.SendMsg(LocalMsgType.CLOSEBIGNEW, id, true);
         Hands.Wait(0.1f);
         Assert.Empty(Icons.BigNewGrid.Node.Children);
         Assert.Empty(IconsManagerLogic.bigNewItemDic);
@@ -183,7 +184,7 @@ public sealed class FunctionIconTests : MainScreen
         Tap(corner.becomeStrongbutton);
         Assert.Contains(Functions.BecomeStronger, logic.strongDic.Keys);
         Hands.Tap("Improve a skill");
-        Assert.True(Hands.WaitFor(() => QxWindowMgrView.Instance is { Destroyed: false, curWindow.Destroyed: false }, 2));
+        Assert.True(OpensAWindow());
     }
 
     [Fact]
@@ -213,4 +214,7 @@ public sealed class FunctionIconTests : MainScreen
         Command("/level 5");
         Assert.True(CanTap(icon));
     }
+
+    private bool OpensAWindow() =>
+        Hands.WaitFor(() => QxWindowMgrView.Instance is { Destroyed: false, curWindow.Destroyed: false }, 2);
 }

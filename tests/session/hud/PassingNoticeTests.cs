@@ -68,7 +68,11 @@ public sealed class PassingNoticeTests : MainScreen
             Ui.Pixels = window;
         }
 
-        static float Above() => DownControllerView.Instance!.rightDwon2_grid.Node.Position.Y - LittleMapData.Instance!.iconsManagerData.BigNewGrid.Node.Position.Y;
+        static float Above()
+        {
+            var (buttons, events) = (DownControllerView.Instance!.rightDwon2_grid, LittleMapData.Instance!.iconsManagerData.BigNewGrid);
+            return buttons.Node.Position.Y - events.Node.Position.Y;
+        }
     }
 
     [Fact]
@@ -228,12 +232,41 @@ public sealed class PassingNoticeTests : MainScreen
         Command("/level 60");
         // Once he has sat down by himself, he no longer counts as idle.
         Assert.InRange(Global.uiMsgReceive!.friendlyTipPnaelWaittingTime, 1, Global.GetGlobalConfig("AUTO_MEDITATION_TIME").QXToInt() - 1);
-        Global.uiMsgReceive!.CheckIfShowDaysPanel();
-        Hands.Wait(0.3f);
-        Assert.Contains(Global.GetTip("HUD_IDLE_TITLE"), Words);
+        Offer();
+        LogInAgain();
+        Assert.DoesNotContain(Global.GetTip("HUD_IDLE_TITLE"), Words);
+        Offer();
         Hands.Tap("Bandits");
         Assert.DoesNotContain(Global.GetTip("HUD_IDLE_TITLE"), Words);
         Assert.True(Hands.WaitFor(() => Global.GetMapID() == "reedmarsh", 60));
+
+        void Offer()
+        {
+            Global.uiMsgReceive!.CheckIfShowDaysPanel();
+            Hands.Wait(0.3f);
+            Assert.Contains(Global.GetTip("HUD_IDLE_TITLE"), Words);
+        }
+    }
+
+    [Fact]
+    public void AnIconTellsWhoWantsToJoinOrInvitesUntilItIsTappedUnlessEverybodyIsWelcome()
+    {
+        Ask(new S_C_Be_Invite_Group(), 0);
+        Ask(new S_C_Someone_Want_To_Join_Group(), 1);
+        Preferences.SetInt(Global.GetTeamSetKey(), 1);
+        Player.Tell(new S_C_Be_Invite_Group());
+        Hands.Wait(0.3f);
+        Assert.False(Strip.mTeamIcon.ActiveSelf);
+
+        void Ask(BinaryMessage message, int kind)
+        {
+            Player.Tell(message);
+            Hands.Wait(0.3f);
+            Assert.Equal(kind, Strip.TeamTipType);
+            Tap(Strip.mTeamIcon);
+            Assert.False(Strip.mTeamIcon.ActiveSelf);
+            UIManager.GetInstance().CloseAll();
+        }
     }
 
     [Fact]
@@ -254,12 +287,13 @@ public sealed class PassingNoticeTests : MainScreen
     [InlineData(6)]
     public void ACountDownGivesWayToTheNextAndGoesByItself(int kind)
     {
-        var tips = Global.uiMsgReceive!._GamePanelController!.mTopTips!.Node;
-        foreach (var seconds in new[] { 60, 2 }) Tell(36, 9, new FuBenDisplayInfo.TopTipsType { nType = kind, nTime = seconds });
-        Hands.Wait(1);
-        Assert.Contains(tips.Children, part => part.Active);
-        Hands.Wait(3);
-        Assert.DoesNotContain(tips.Children, part => part.Active);
+        var tips = Global.uiMsgReceive!._GamePanelController!.mTopTips!;
+        foreach (var seconds in new[] { 60, 5 }) Tell(36, 9, new FuBenDisplayInfo.TopTipsType { nType = kind, nTime = seconds });
+        Hands.Wait(2);
+        Assert.Equal(3, tips.m_countTime);
+        Assert.Contains(tips.Node.Children, part => part.Active);
+        Hands.Wait(5);
+        Assert.DoesNotContain(tips.Node.Children, part => part.Active);
     }
 
     [Fact]
@@ -306,7 +340,8 @@ public sealed class PassingNoticeTests : MainScreen
         var suitor = World.Server.World.Get<Company>().With("single")[0];
         World.Server.World.Get<Proposals>().Ask(suitor, Player, 2080, "");
         Hands.Wait(0.3f);
-        Tell(102, 3, new MarrySystem.S_C_RecPropose { RecInfo = new() { PlayerInfo = new() { strRoleID = $"{suitor.Role.Id}" }, nCountDown = 15 } });
+        var proposal = new MarrySystem.ProposeInfo { PlayerInfo = new() { strRoleID = $"{suitor.Role.Id}" }, nCountDown = 15 };
+        Tell(102, 3, new MarrySystem.S_C_RecPropose { RecInfo = proposal });
         if (answers) MsgDispatch.SendMsg(LocalMsgType.UPDATE_MARRY_PROPOSE_NOTIFY, false);
         Hands.Wait(16);
         Assert.Equal(left, World.Server.World.Keep<Proposals.OpenProposals>().All.Count);
@@ -346,7 +381,8 @@ public sealed class PassingNoticeTests : MainScreen
     [Fact]
     public void AQuickItemIsUsedByATapAndCountsWhatIsLeft()
     {
-        var button = MainPanel.Put(LittleChatPanelData.Instance!.medicineItem_pref, MainPanel.instance!.centerPanel)!.Get<MedicineItemView>()!;
+        var template = LittleChatPanelData.Instance!.medicineItem_pref;
+        var button = MainPanel.Put(template, MainPanel.instance!.centerPanel)!.Get<MedicineItemView>()!;
         button.InitItem(10045);
         Hands.Wait(0.3f);
         Player.Life = 1;

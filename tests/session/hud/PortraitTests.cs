@@ -42,6 +42,10 @@ public sealed class PortraitTests : MainScreen
         var now = Session.mMainCharacter.mAllce;
         Assert.Equal(($"{now}", $"{now - before}", 1), (shown.Label1.Text, shown.Label2.Text, shown.mMyPanel.Alpha));
         Assert.Contains($"{now}", Corner.power_lbl.Text);
+        // One more level while it is still seen.
+        Command("/level 3");
+        Hands.Wait(1.2f);
+        Assert.Equal($"{Session.mMainCharacter.mAllce}", shown.Label1.Text);
         Hands.Wait(2);
         Assert.Equal(0, shown.mMyPanel.Alpha);
     }
@@ -52,7 +56,8 @@ public sealed class PortraitTests : MainScreen
         const int GuildPig = 23001;
         var bar = LeftTopControllerLogic.m_bossHeadController!;
         bar.Node.SetActive(true);
-        bar.InitData(new InterMsg.InterGhost { mType = InterMsg.InterGhost.GHOST_TYPE_MONSTER, mMonsterTypeID = GuildPig, mHp = 5, mMaxHp = 5 });
+        var monster = InterMsg.InterGhost.GHOST_TYPE_MONSTER;
+        bar.InitData(new InterMsg.InterGhost { mType = monster, mMonsterTypeID = GuildPig, mHp = 5, mMaxHp = 5 });
         Hands.Wait(0.1f);
         Assert.Equal("head_Boss01", bar.m_bossHeadIcon.SpriteName);
     }
@@ -60,6 +65,9 @@ public sealed class PortraitTests : MainScreen
     [Fact]
     public void ATrialOfVipCountsDownOffersItsGiftAndEnds()
     {
+        foreach (var _ in new[] { 1, 2 }) Tell(13, 5, new S_C_Free_vip_Grade_Info { nIndex = 1, nRemainTime = 60 });
+        Hands.Wait(2);
+        Assert.Equal("00:00:58", Corner.tiyanVipTime_lbl.Text);
         Tell(13, 5, new S_C_Free_vip_Grade_Info { nIndex = 1, nRemainTime = 3 });
         Assert.Equal("00:00:03", Corner.tiyanVipTime_lbl.Text);
         Tell(13, 1, new s_c_vip_info_res { stateList = { new() { level = 1 }, new() { level = 2, freeState = 1 } } });

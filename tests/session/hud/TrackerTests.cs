@@ -133,6 +133,8 @@ public sealed class TrackerTests : MainScreen
             MsgDispatch.SendMsg("TargetPanelLoigc_UpTargetTask", news, true);
             Assert.Equal(listed, Tracker.target_grid.GetChildList().Count);
         }
+        MsgDispatch.SendMsg(LocalMsgType.ResetGameData, null, true);
+        Assert.Empty(Tracker.target_grid.GetChildList());
     }
 
     [Fact]
