@@ -33,11 +33,13 @@ public sealed class LaneTests : MainScreen
                 {
                     for (var other = 0; other < one; other++)
                     {
-                        if (words[one].Exists(box => words[other].Exists(box.Overlaps))) crossings.Add($"{raised[one].Name} and {raised[other].Name}");
+                        if (!words[one].Exists(box => words[other].Exists(box.Overlaps))) continue;
+                        crossings.Add($"{raised[one].Name} and {raised[other].Name}");
                     }
                     foreach (var button in MainPanel.instance!.Node.GetAllBelow<KeepClear>(inactive: false))
                     {
-                        if (!IsBelow(button.Node, raised[one].Place()) && words[one].Exists(button.Box.Overlaps)) crossings.Add($"{raised[one].Name} and {button.Node}");
+                        if (IsBelow(button.Node, raised[one].Place()) || !words[one].Exists(button.Box.Overlaps)) continue;
+                        crossings.Add($"{raised[one].Name} and {button.Node}");
                     }
                 }
             }
@@ -49,7 +51,10 @@ public sealed class LaneTests : MainScreen
     public void NoticesThatHaveFadedHideNoNames()
     {
         Command("/go lanternford 63 72");
-        Assert.True(Hands.WaitFor(() => SceneUIManager.sceneObjHeadNames.Values.Any(plate => plate is { playerName: "Elder Wen", Place.HasRoom: true }), 5));
+        Assert.True(Hands.WaitFor(IsNamed, 5));
+
+        static bool IsNamed() =>
+            SceneUIManager.sceneObjHeadNames.Values.Any(plate => plate is { playerName: "Elder Wen", Place.HasRoom: true });
     }
 
     [Fact]

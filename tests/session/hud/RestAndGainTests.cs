@@ -56,8 +56,9 @@ public sealed class RestAndGainTests : MainScreen
 
         void Watch(float seconds) => Hands.WaitFor(() =>
         {
-            foreach (var label in chat.TipPanel!.GetAllBelow<Label>().Where(label => !seen.Exists(other => ReferenceEquals(other, label))).ToList())
+            foreach (var label in chat.TipPanel!.GetAllBelow<Label>().ToList())
             {
+                if (seen.Exists(other => ReferenceEquals(other, label))) continue;
                 seen.Add(label);
                 texts.Add(label.Text);
             }

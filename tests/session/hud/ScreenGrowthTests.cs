@@ -20,7 +20,8 @@ public sealed class ScreenGrowthTests : MainScreen
     private static (int Parts, int Listeners) Count()
     {
         MsgDispatch.Sweep();
-        return (MainPanel.instance!.Node.GetAllBelow<Component>().Count + UIManager.GetInstance().GetDisplayPanelCount(), MsgDispatch.instance!.ListenerCount);
+        var parts = MainPanel.instance!.Node.GetAllBelow<Component>().Count;
+        return (parts + UIManager.GetInstance().GetDisplayPanelCount(), MsgDispatch.instance!.ListenerCount);
     }
 
     private void OpenAndCloseAll(int round)
