@@ -42,8 +42,8 @@ public sealed class GreatBossTests : MainScreen
         Assert.Equal((courage + 60, medals + 1, gongs + 1), (Player.Count(Courage), Player.Count(Medal), Player.Count(Gong)));
         Assert.Contains(Player.Buffs, buff => buff.Row._id == Blessing);
 
-        foreach (var other in Of("border").Where(other => other.IsUp)) other.Vanish();
         Command("/end border");
+        Assert.DoesNotContain(Of("border"), other => other.IsUp);
         Open(Border);
         Hands.Tap("Place: Ember Marches");
         Hands.Wait(1);

@@ -108,6 +108,24 @@ public sealed class BossKindTests
     }
 
     [Fact]
+    public void WhoHelpsAgainstABossOfGodPowerIsThankedSomeTimesADay()
+    {
+        var boss = Of("godpower", 0);
+        var thanks = Parse.Piles(JsonDB.Get_GodPowerBossDB(boss.Key)!._partInAwards).First();
+        var mei = new Visitor(server).Enter("Mei").Player;
+        foreach (var one in (Player[])[Player, mei]) World.Get<Travel>().Go(one, boss.Home, boss.X + 2, boss.Y);
+        var (times, before) = (World.Get<GodPowerEnergy>().AwardsLeft(Player), Player.Count(thanks.Item));
+        for (var time = 0; time <= times; time++)
+        {
+            World.Get<Wounds>().Strike(Player, boss, 1);
+            World.Get<Wounds>().Strike(mei, boss, int.MaxValue);
+            visitor.Wait();
+            boss.Appear();
+        }
+        Assert.Equal(before + times * thanks.Count, Player.Count(thanks.Item));
+    }
+
+    [Fact]
     public void ALairWithoutTheRankCostsAPassAndBelowItNobodyEnters()
     {
         var (paid, closed) = (Secret(0), Secret(2));

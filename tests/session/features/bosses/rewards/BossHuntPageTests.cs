@@ -92,6 +92,17 @@ public sealed class BossHuntPageTests : MainScreen
         Assert.False(tabs.Single(tab => tab.Item?.UID == "123601").redPoint_go.ActiveSelf);
     }
 
+    [Fact]
+    public void WhatCanBeClaimedStandsFirst()
+    {
+        SystemOpenUtil.OpenPanel(Hunt, 2);
+        Hands.Wait(1);
+        BossTargetNode[] tasks = [new() { nTaskId = 101 }, new() { nTaskId = 103, nState = 1 }, new() { nTaskId = 102, nState = 1 }];
+        Tell(1009, 3, new S_C_BossTargetPanel { nPrivilegeId = 1, list = [.. tasks] });
+        var shown = Ui.Root.GetAllBelow<BossTargetTaskItemData>(inactive: false).Select(item => item.TaskID);
+        Assert.Equal([102, 103, 101], shown);
+    }
+
     [Theory]
     [InlineData(1236, typeof(WorldBossPanelData))]
     [InlineData(1179, typeof(PersonalBossPanelData))]

@@ -81,6 +81,10 @@ public sealed class BattleTests : MainScreen
         Hands.Wait(7);
         Assert.Equal(0, My.Character.mStatus[Carrying].dura);
 
+        // Nobody runs away with it.
+        var runaway = war.Players.First(other => other is { IsCompany: true, Dead: false });
+        Gather(runaway);
+        World.Server.World.Get<Travel>().GoBack(runaway);
         Gather();
         Hands.Wait(0.5f);
         // The flag on his back says so, and there are no figures here.
@@ -225,11 +229,11 @@ public sealed class BattleTests : MainScreen
     }
 
     /// <summary>As he would after three seconds beside it.</summary>
-    private void Gather()
+    private void Gather(Player? by = null)
     {
         var flag = Player.Place!.Things.OfType<Plant>().Single();
         Player.Place.Remove(flag);
-        World.Server.World.Each(service => service.Gathered(Player, flag));
+        World.Server.World.Each(service => service.Gathered(by ?? Player, flag));
     }
 
     private void Beat()
