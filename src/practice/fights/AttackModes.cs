@@ -3,7 +3,8 @@ namespace Lantern.Practice;
 /// <summary>Whom a player's blows may hit.</summary>
 public sealed class AttackModes : Service
 {
-    public const int All = 100, Peace = 101, Team = 102, Guild = 103, Evil = 104, Camp = 105;
+    public const int All = AttackMode.All, Peace = AttackMode.Peace, Team = AttackMode.Team, Guild = AttackMode.Guild;
+    public const int Evil = AttackMode.Evil, Camp = AttackMode.Camp;
 
     /// <summary>For so long somebody may strike back, in whatever mode he is.</summary>
     private const int Defence = 30_000;

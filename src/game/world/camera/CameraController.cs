@@ -165,7 +165,7 @@ public sealed partial class CameraController : Component
 
     protected override void OnUpdate()
     {
-        var fighting = DisplayMap.mAutoFightState is 1 or 2;
+        var fighting = DisplayMap.mAutoFightState is AutoFightState.AUTO_HOOKING or AutoFightState.AUTO_FIGHTING;
         SetAutoCameraTrack(Ui.Input.Fingers.Count == 0 && DisplayMap.mIsCrossAuto && !fighting
             && DisplayMap.mTarget && !DisplayMap.mTarget.IsLeap);
         autoRotFrequency -= Clock.Delta;

@@ -28,15 +28,17 @@ public partial class DisplayGround
         var fighter = target.mObjectType is InterGhost.GHOST_TYPE_PLAYER or InterGhost.GHOST_TYPE_MONSTER;
         return me.mAttackMode switch
         {
-            100 => fighter,
-            101 => fighter && IsForeign(ghost),
-            102 => fighter && !IsSameGroup(ghost) && IsForeign(ghost),
-            103 => fighter && !IsSameGuild(ghost) && (AllowsOwnNation() || IsForeign(ghost)),
-            104 => target.mObjectType != InterGhost.GHOST_TYPE_PLAYER || ghost.mPKValue >= Murderer,
-            105 => fighter && !(IsSameTeamID(ghost) && ghost.mTeamName.Length > 0) && (AllowsOwnNation() || IsForeign(ghost)),
+            AttackMode.All => fighter,
+            AttackMode.Peace => fighter && IsForeign(ghost),
+            AttackMode.Team => fighter && !IsSameGroup(ghost) && IsForeign(ghost),
+            AttackMode.Guild => fighter && !IsSameGuild(ghost) && (AllowsOwnNation() || IsForeign(ghost)),
+            AttackMode.Evil => target.mObjectType != InterGhost.GHOST_TYPE_PLAYER || ghost.mPKValue >= Murderer,
+            AttackMode.Camp => fighter && !IsOfOwnCamp(ghost) && (AllowsOwnNation() || IsForeign(ghost)),
             _ => true,
         };
     }
+
+    private static bool IsOfOwnCamp(InterGhost ghost) => IsSameTeamID(ghost) && ghost.mTeamName.Length > 0;
 
     /// <summary>Neither of the player's nation nor of its ally; whoever has none is.</summary>
     private static bool IsForeign(InterGhost ghost) => ghost.mNation < 1 || ghost.mNation != Me!.mNation && ghost.mNation != Me.mAllyNation;

@@ -31,7 +31,7 @@ public partial class XmlDataParse
             if (ghost!.mType != InterGhost.GHOST_TYPE_MONSTER)
             {
                 DisplayMap.mStartAutoFight = false;
-                DisplayMap.SetmAutoFightState(0);
+                DisplayMap.SetmAutoFightState(AutoFightState.AUTO_NONE);
             }
             player.StopAutoGotoLogic();
             DisplayMap.ForgetErrand();
@@ -121,7 +121,7 @@ public partial class XmlDataParse
     private static void Gather(Player3DMain player, DisplayPixesObject plant, float away)
     {
         DisplayMap.mStartAutoFight = false;
-        DisplayMap.SetmAutoFightState(0);
+        DisplayMap.SetmAutoFightState(AutoFightState.AUTO_NONE);
         (DisplayMap.mLastFindTargetName, DisplayMap.mLastFindTargetID) = (plant.mUniqueID, plant.mParam);
         player.AttackTarget = plant;
         if (away > GatherRange)

@@ -89,8 +89,9 @@ public partial class XmlDataParse
             Global.Alert("UIJ_11420", true);
             return;
         }
-        var busy = DisplayMap.mIsCollecting || DisplayMap.mIsDoingTask || DisplayMap.mAutoFightState == 2
-            || DisplayMap.mIsCrossAuto && DisplayMap.DigDic is not null;
+        var digs = DisplayMap.mIsCrossAuto && DisplayMap.DigDic is not null;
+        var fights = DisplayMap.mAutoFightState == AutoFightState.AUTO_FIGHTING;
+        var busy = DisplayMap.mIsCollecting || DisplayMap.mIsDoingTask || fights || digs;
         // A second tap soon after the warning is meant.
         if (busy && Clock.RealNow - clickGroundTime > BusyWarning)
         {

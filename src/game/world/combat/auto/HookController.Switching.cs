@@ -124,9 +124,9 @@ public partial class HookController
         var finder = new AttackTargetFinder(player);
         var spared = Own?.mAttackMode switch
         {
-            101 => !finder.PeaceFilter(target),
-            102 => !finder.TeamFilter(target),
-            103 => !finder.GuildFilter(target),
+            AttackMode.Peace => !finder.PeaceFilter(target),
+            AttackMode.Team => !finder.TeamFilter(target),
+            AttackMode.Guild => !finder.GuildFilter(target),
             _ => false,
         };
         if (spared) player.AttackTarget = null;

@@ -7,12 +7,12 @@ public sealed partial class AttackTargetFinder
 
     public Predicate<Player3D>? GetFilter() => Own?.mAttackMode switch
     {
-        100 => AllFilter,
-        101 => PeaceFilter,
-        102 => TeamFilter,
-        103 => GuildFilter,
-        104 => EvilFilter,
-        105 => CampFilter,
+        AttackMode.All => AllFilter,
+        AttackMode.Peace => PeaceFilter,
+        AttackMode.Team => TeamFilter,
+        AttackMode.Guild => GuildFilter,
+        AttackMode.Evil => EvilFilter,
+        AttackMode.Camp => CampFilter,
         _ => null,
     };
 
@@ -24,7 +24,7 @@ public sealed partial class AttackTargetFinder
         && one.mObjectType is InterGhost.GHOST_TYPE_PLAYER or InterGhost.GHOST_TYPE_MONSTER
         && RecordOf(one.mID) is { IsSpared: false };
 
-    public bool TeamFilter(Player3D one) => !DisplayGround.IsSameGroup(one) && (RecordOf(one.mID) is not { } record || record.mIsBeHurt != 0);
+    public bool TeamFilter(Player3D one) => !DisplayGround.IsSameGroup(one) && RecordOf(one.mID) is not { mIsBeHurt: 0 };
 
     /// <summary>Everybody of another guild; also whoever has none, like the player himself.</summary>
     public bool GuildFilter(Player3D one)

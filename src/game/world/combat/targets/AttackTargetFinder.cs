@@ -17,7 +17,9 @@ public sealed partial class AttackTargetFinder(Player3DMain playerMain)
     public Player3D? FindNearestTarget(string targetId)
     {
         if (GetFilter() is not { } filter) return null;
-        return FilterList(filter).Where(one => targetId.Length == 0 || one.mUniqueID == targetId).MinBy(one => DisplayMap.CalDistance(one, playerMain));
+        var open = FilterList(filter);
+        if (targetId.Length > 0) open.RemoveAll(one => one.mUniqueID != targetId);
+        return open.MinBy(one => DisplayMap.CalDistance(one, playerMain));
     }
 
     public bool IsArenaMap() => Map is { } map && arenaMaps.Contains(map.mMap_ID);
