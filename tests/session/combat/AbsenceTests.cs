@@ -38,11 +38,22 @@ public sealed class AbsenceTests : Battle
     public void TermsThatComeTwiceCountDownOnce()
     {
         Open(1118);
-        for (var i = 0; i < 2; i++) Served.Tell(new InterMsg.cResNPCTalkWindow { windowid = 41, talkid = 1, msg = "7265#125;1000#5000;300,0,200,4000,1#600,20,400,4000,1;D" });
+        for (var i = 0; i < 2; i++) Tell(1, "7265#125;1000#5000;300,0,200,4000,1#600,20,400,4000,1;D");
         Hands.Wait(10.5f);
         var page = Ui.Root.GetBelow<OfflineData>()!;
         Assert.Equal(("01", "55"), (page.Label_Minute.Text, page.Label_Second.Text));
         Assert.Equal((0.2f, 1, 0.05f), (page.SliderExp.FillAmount, page.SliderExp2.FillAmount, page.SliderExp3.FillAmount));
         Assert.Equal((1, 0.1f), (page.SliderExpDouble2.FillAmount, page.SliderExpDouble3.FillAmount));
+
+        // The last second is told, and what was lost is gone.
+        Tell(1, "7265#1;1000#5000;300,0,200,4000,1#600,20,400,4000,1;D");
+        Hands.Wait(1.5f);
+        Assert.False(page.objDeadLine.ActiveSelf);
+        Assert.Contains(Global.GetTip("O_L_L_10936"), WordsOf(Ui.Root));
+        Tell(4, "");
+        Hands.Wait(0.2f);
+        Assert.Equal(("00", "00", "0", "huianniu"), (page.LabelHour.Text, page.LabelMinute.Text, page.LabelExp.Text, page.buttonDouble.SpriteName));
+
+        void Tell(int talk, string text) => Served.Tell(new InterMsg.cResNPCTalkWindow { windowid = 41, talkid = talk, msg = text });
     }
 }

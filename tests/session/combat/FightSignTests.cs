@@ -72,6 +72,19 @@ public sealed class FightSignTests : Battle
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void BehindAWindowTheyAlsoTellOfABlow(bool open)
+    {
+        if (open) Open(Functions.Bag);
+        Service<Travel>().Go(Stranger, Served.Place!.Id, Served.X + 1, Served.Y);
+        Hands.Wait(2.5f);
+        Service<Wounds>().Strike(Stranger, Served, 1);
+        Hands.Wait(0.5f);
+        Assert.Equal(open, Ui.Root.GetBelow<LessLifeWarn>()!.mLessLifeWarnUIPanel.Alpha > 0);
+    }
+
     [Fact]
     public void TheEffectOfASkillIsUsedAgain()
     {

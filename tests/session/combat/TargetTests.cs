@@ -36,6 +36,39 @@ public sealed class TargetTests : Field
     [InlineData("townsman", new int[0])]
     public void EachModeSparesItsOwn(string who, int[] modes)
     {
+        var other = Cast(who);
+        Assert.Equal(modes, Enumerable.Range(All - 1, 8).Where(mode =>
+        {
+            Session.mMainCharacter.mAttackMode = mode;
+            return hero.FindNearestTarget("") == other;
+        }));
+    }
+
+    /// <summary>Whom the player chooses himself may be somebody whom he would not attack by himself.</summary>
+    [Theory]
+    [InlineData("countryman", new[] { All, Guild, Camp })]
+    [InlineData("ally", new[] { All, Guild, Camp })]
+    [InlineData("of the group", new[] { All, Peace, Guild, Camp })]
+    [InlineData("of the camp", new[] { All, Peace, Team, Guild })]
+    [InlineData("of the guild", new[] { All, Peace, Team, Camp })]
+    [InlineData("nearly wicked", new[] { All, Peace, Team, Guild, Camp })]
+    [InlineData("wicked", new[] { All, Peace, Team, Guild, Evil, Camp })]
+    [InlineData("guard of the nation", new[] { All, Guild, Evil, Camp })]
+    [InlineData("townsman", new[] { Evil })]
+    public void EachModeOffersItsOwnChoice(string who, int[] modes)
+    {
+        var (other, ground, own) = (Cast(who), new Node("ground").Add<DisplayGround>(), Session.mMainCharacter);
+        (own.mGuildName, own.mGuildTitle) = ("Lamplighters", 102);
+        (Session.mMap.Ghost(2)!.mGuildTitle, Session.mMap.Ghost(2)!.mTeamName) = (102, "East");
+        Assert.Equal(modes, Enumerable.Range(All, 6).Where(mode =>
+        {
+            own.mAttackMode = mode;
+            return ground.CheckAttackModle(other);
+        }));
+    }
+
+    private Player3D Cast(string who)
+    {
         var type = who switch
         {
             "wolf" or "guard of the nation" or "cannot be hurt" or "dead" => InterGhost.GHOST_TYPE_MONSTER,
@@ -51,12 +84,7 @@ public sealed class TargetTests : Field
         if (who == "of the guild") record.mGuildName = "Lamplighters";
         if (who == "cannot be hurt") record.mIsBeHurt = 0;
         if (who == "dead") other.Die();
-
-        Assert.Equal(modes, Enumerable.Range(All - 1, 8).Where(mode =>
-        {
-            Session.mMainCharacter.mAttackMode = mode;
-            return hero.FindNearestTarget("") == other;
-        }));
+        return other;
     }
 
     [Fact]

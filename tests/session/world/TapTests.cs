@@ -31,6 +31,19 @@ public sealed class TapTests : InTheWorld
     }
 
     [Fact]
+    public void Who_follows_somebody_is_not_led_away()
+    {
+        var start = Place;
+        DisplayMap.mFollowTargetID = One;
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Hands.Tap(new Vector2(520, 470));
+            Hands.Wait(0.5f);
+        }
+        Assert.Equal(start, Place);
+    }
+
+    [Fact]
     public void Who_is_busy_is_warned_by_the_first_tap_on_the_ground_and_led_away_by_the_second()
     {
         var (start, ground) = (Place, new Vector2(520, 470));

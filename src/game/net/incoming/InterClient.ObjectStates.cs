@@ -72,6 +72,8 @@ public sealed partial class InterClient
     private void netNotifyLimitBattleState(cNotifyLimitBattleState msg)
     {
         if (mMap.Ghost(msg.id) is { } ghost) ghost.mBattleState = msg.mBattleState;
+        // Else he would be asked to leave a battle that he has left.
+        if (msg.id == mMainCharacter.mID) mMainCharacter.mBattleState = msg.mBattleState;
         dispatchMsg(InterProtocol.cNotifyLimitBattleState, null);
     }
 

@@ -35,6 +35,14 @@ public sealed class IdleCaveTests : InADungeon
         Hands.Tap("go_go");
         AwaitMap("idlecave2");
         Assert.Equal(plain, GainOfOne());
+
+        // Its entry among the blessings has the same button.
+        var icon = Ui.Root.GetAllBelow<BuffIconData>(inactive: false).First(icon => icon.logic.def!._name == "Incense");
+        Tap(icon.Node.GetBelow<TouchArea>()!.Node);
+        Hands.Wait(0.5f);
+        Hands.Tap("freeze_go");
+        Hands.Wait(1);
+        Assert.False(Censer.Paused);
     }
 
     [Fact]
