@@ -114,7 +114,7 @@ public sealed partial class CameraController : Component
                 distance = maxScaleDistance;
             }
             else if (map.mLastMap_ID == stage) distance = originalScaleDistance;
-            else if (map.mMap_ID == "jjc") angleY -= 40;
+            else if (map.mMap_ID == Maps.DuellingRing) angleY -= 40;
             else if (map.mMap_ID == "wjjjc" && JsonDB.Get_PetPassBarrieMiscConfigDB(1) is { } arena)
             {
                 angleY = arena._slaveArenaFightCameraRot;

@@ -25,7 +25,7 @@ public partial class DisplayGround
     /// <summary>For scripts: whether a place lies on the map.</summary>
     public static bool isInMap(float x, float y) => true;
 
-    public bool isSYZB() => Global.GetMapID().Contains("crossfightwar");
+    public bool isSYZB() => Global.GetMapID().Contains(Maps.ImmortalWar);
 
     /// <summary>For scripts: places that heal.</summary>
     public List<MapHealDB> GetMapHealRingDef(string mapID) => [];

@@ -21,27 +21,23 @@ public partial class DisplayGround
         lastTabType = type;
         Gather(layer, player, type);
         player.AttackTarget = null;
-        var chosen = type is 0 or InterGhost.GHOST_TYPE_PLAYER ? GetNearTarget(playerList) : null;
-        var boss = false;
-        if (!chosen && type is 0 or InterGhost.GHOST_TYPE_MONSTER)
+        if (Choose(type) is { Destroyed: false } chosen)
         {
-            chosen = TryGetBoss(monsterList);
-            boss = chosen;
-            if (!chosen) chosen = GetNearTarget(monsterList);
-        }
-        if (chosen)
-        {
-            var hasCard = boss || chosen.mObjectType == InterGhost.GHOST_TYPE_PLAYER;
-            if (hasCard) MsgDispatch.SendMsg(LocalMsgType.OPEN_OTHER_PANEL, chosen.mParam);
+            // They have a card of their own on the main screen.
+            var shown = chosen.mObjectType == InterGhost.GHOST_TYPE_PLAYER || IsBoss(chosen);
+            if (shown) MsgDispatch.SendMsg(LocalMsgType.OPEN_OTHER_PANEL, chosen.mParam);
             SetAttackTarget(chosen);
             mRangeMapPlayerList.TryAdd(chosen.mParam, chosen);
         }
-        else Global.Alert(Global.GetTip(type switch
+        else
         {
-            InterGhost.GHOST_TYPE_MONSTER => "NoSelectMonsterTips",
-            InterGhost.GHOST_TYPE_PLAYER => "NoSelectPlayerTips",
-            _ => "D_G_10536",
-        }));
+            Global.Alert(Global.GetTip(type switch
+            {
+                InterGhost.GHOST_TYPE_MONSTER => "NoSelectMonsterTips",
+                InterGhost.GHOST_TYPE_PLAYER => "NoSelectPlayerTips",
+                _ => "D_G_10536",
+            }));
+        }
         ResetmRangMapPlayerList();
         playerList.Clear();
         monsterList.Clear();
@@ -50,8 +46,7 @@ public partial class DisplayGround
     public Player3D? GetNearTarget(List<Player3D> list) =>
         DisplayMap.mTarget is { Destroyed: false } player ? list.MinBy(other => DisplayMap.CalDistance(player, other)) : null;
 
-    public Player3D? TryGetBoss(List<Player3D> list) =>
-        list.Find(other => other.mObjectType == InterGhost.GHOST_TYPE_MONSTER && ((Map?.Ghost(other.mParam)?.mTeXiao ?? 0) & 1) != 0);
+    public Player3D? TryGetBoss(List<Player3D> list) => list.Find(IsBoss);
 
     public void SetAttackTarget(Player3D player)
     {
@@ -70,6 +65,16 @@ public partial class DisplayGround
     public static bool CheckPlayerMap(float Range_x, float Range_z, float Player_x, float Player_z) =>
         DisplayMap.mTarget is { Destroyed: false } player
         && MathF.Abs(Player_x - player.GetTransformX()) < Range_x && MathF.Abs(Player_z - player.GetTransformZ()) < Range_z;
+
+    private static bool IsBoss(Player3D other) =>
+        other.mObjectType == InterGhost.GHOST_TYPE_MONSTER && ((Map?.Ghost(other.mParam)?.mTeXiao ?? 0) & 1) != 0;
+
+    private Player3D? Choose(int type)
+    {
+        var player = type is 0 or InterGhost.GHOST_TYPE_PLAYER ? GetNearTarget(playerList) : null;
+        if (player || type is not (0 or InterGhost.GHOST_TYPE_MONSTER)) return player;
+        return TryGetBoss(monsterList) is { Destroyed: false } boss ? boss : GetNearTarget(monsterList);
+    }
 
     private void Gather(DisplayLayer layer, Player3DMain player, int type)
     {

@@ -7,7 +7,7 @@ public sealed partial class AttackTargetFinder(Player3DMain playerMain)
 
     public readonly Player3DMain playerMain = playerMain;
     public readonly List<string> bossMaps = ["bjxc", "ljhy", "wgbc", "tly", "blpy", "jydy", "hfzz", "cyhm"];
-    public readonly List<string> arenaMaps = ["jjc"];
+    public readonly List<string> arenaMaps = [Maps.DuellingRing];
 
     private static InterCharacter? Own => Global.mInterClient.OrNull()?.mMainCharacter;
 

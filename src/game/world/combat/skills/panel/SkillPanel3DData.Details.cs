@@ -13,17 +13,16 @@ public sealed partial class SkillPanel3DData
     {
         if (!curSelectItemData) return;
         var row = curSelectItemData;
-        var book = row.skillType == 1;
         var def = chosenBook ?? row.skillDefDB;
         OpenSkillObj.SetActive(def is not null);
         MijiWeiXXObj.SetActive(def is null);
         label_HaveNum.Text = StringHelper.GetShortNum(Own.mSkillPotential);
         silver_lbl.Text = StringHelper.GetShortNum(Own.mYinzi);
         var next = def is null ? null : SkillUtil.GetDefByIDAndLevel(def._skill_id, def._t_grade + 1);
-        var (open, top) = (def is not null && !row.isLock && chosenBook is null, next is null);
-        btn_Upgrade.SetActive(open && !top);
+        var open = def is not null && !row.isLock && chosenBook is null;
+        btn_Upgrade.SetActive(open && next is not null);
         sprite_PracticeRedPoint.Node.SetActive(open && row.redPoint.ActiveSelf);
-        btn_Forget.SetActive(open && book);
+        btn_Forget.SetActive(open && row.skillType == 1);
         XuexiButton.SetActive(chosenBook is not null);
         mijiOpenButton.SetActive(chosenBook is not null);
         if (def is null)
@@ -31,25 +30,45 @@ public sealed partial class SkillPanel3DData
             ShowEmptyPlace(row);
             return;
         }
-        sprite_IsMiJI.SetActive(book);
-        sprite_skillType.SpriteName = def._t_trigger_type == SkillUtil.Active ? "img_jn_zdtb" : "img_jn_bdtb";
+        ShowSkill(row, def);
+        if (open) ShowLevels(def, next);
+        else ShowFirstLevel(def, next);
+        label_SkillUpTip.Text = row.isLock ? JsonDB.Get_skilldef_descDB(def._skill_id)?._release_Lock_Desc ?? "" : "";
+        obj_UpMessage.SetActive(!row.isLock);
+        mYimanjiObj.SetActive(open && next is null);
+    }
+
+    private void ShowSkill(SkillPanelItem3DData row, skilldefDB def)
+    {
+        var active = def._t_trigger_type == SkillUtil.Active;
+        sprite_IsMiJI.SetActive(row.skillType == 1);
+        sprite_skillType.SpriteName = active ? "img_jn_zdtb" : "img_jn_bdtb";
         Icon.Set(sprite_SkillIcon, chosenBook is null ? def._t_icon : SkillPanelItem3DData.IconOfBook(SkillCost.Of(chosenBook).Book));
         sprite_SkillIcon.Effect = row.isLock ? WidgetEffect.Grey : WidgetEffect.None;
         label_SkillName.Text = def._t_name;
-        use_lbl.Text = def._t_trigger_type == SkillUtil.Active
-            ? Global.GetTip("SKILL_USE", def._t_cd / 1000, SkillUtil.ManaFor(def))
-            : Global.GetTip("SKILL_ALWAYS");
+        use_lbl.Text = active ? Global.GetTip("SKILL_USE", def._t_cd / 1000, SkillUtil.ManaFor(def)) : Global.GetTip("SKILL_ALWAYS");
         var heading = Global.GetTip(SkillUtil.HaveSkill(def._skill_id) ? "S_P_DD_11695" : "S_P_DD_11694");
         label_SkillEffect.Text = $"[705446]{heading}[-]{SkillUtil.GetSkillDesc(def._skill_id, def._t_dec)}";
-        label_SkillUp.Text = Global.GetTip(open ? "D_C_L_10747" : "I_S_P_D_11472");
+    }
+
+    /// <summary>What it does now and at the next level, if there is one.</summary>
+    private void ShowLevels(skilldefDB def, skilldefDB? next)
+    {
+        label_SkillUp.Text = Global.GetTip("D_C_L_10747");
+        label_SkillNowDesp.Text = Increase(def, NowColour);
+        label_SkillNextDesp.Text = next is null ? Global.GetTip("Skill_YiManJi") : Increase(next, NextColour);
+        if (next is null) ShowNoCost();
+        else ShowCost(SkillCost.Of(next));
+    }
+
+    /// <summary>He doesn't have it yet.</summary>
+    private void ShowFirstLevel(skilldefDB def, skilldefDB? next)
+    {
         var missing = Global.GetTip(chosenBook is null ? "Skill_WeiJieSuo" : "Skill_WeiXueXiSkill");
-        label_SkillNowDesp.Text = open ? Increase(def, NowColour) : $"{Missing}{missing}[-]";
-        label_SkillNextDesp.Text = open && top ? Global.GetTip("Skill_YiManJi") : Increase(open ? next! : def, NextColour);
-        label_SkillUpTip.Text = row.isLock ? JsonDB.Get_skilldef_descDB(def._skill_id)?._release_Lock_Desc ?? "" : "";
-        if (open && top) ShowNoCost();
-        else ShowCost(SkillCost.Of(chosenBook ?? next));
-        obj_UpMessage.SetActive(!row.isLock);
-        mYimanjiObj.SetActive(open && top);
+        label_SkillUp.Text = Global.GetTip("I_S_P_D_11472");
+        label_SkillNowDesp.Text = $"{Missing}{missing}[-]";
+        label_SkillNextDesp.Text = Increase(def, NextColour);
+        ShowCost(SkillCost.Of(chosenBook ?? next));
     }
 
     private static string Increase(skilldefDB row, string colour) =>
