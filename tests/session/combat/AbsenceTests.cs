@@ -34,6 +34,23 @@ public sealed class AbsenceTests : Battle
         Assert.Equal((2 * gained + 2, 1), (Served.Role.Experience, Served.Count(Money.Jade)));
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2, 18)]
+    [InlineData(25, 25)]
+    public void HeSeesWhatHeHasFoundAndHowHeHasGrown(int found, int cells)
+    {
+        Command("/level 9");
+        var gains = new Plugin.Msg_S2C_Hook_Answer_Result { nPlayerAddLevel = 3 };
+        gains.pickupList.AddRange(Enumerable.Range(0, found).Select(_ => new Plugin.sHookItemInfo { nItemID = 1201, nCount = 1 }));
+        UIManager.OpenPanel("offlinehookpanel", gains);
+        Hands.Wait(1);
+        var panel = Ui.Root.GetBelow<OfflineHookPanelData>()!;
+        Assert.Contains("Lv 6[", panel.level_lbl.Text);
+        Assert.Contains("Lv 9[", panel.level_up.Text);
+        Assert.Equal((cells, found == 0), (panel.item_grid.Node.Children.Count, panel.noItemTips.Active));
+    }
+
     [Fact]
     public void TermsThatComeTwiceCountDownOnce()
     {

@@ -77,6 +77,18 @@ public sealed class BuffTests : Battle
     }
 
     [Fact]
+    public void WhatIsAlwaysThereShowsNoTimeAndDoesNotPass()
+    {
+        var lasting = new InterMsg.Status { id = Guarded, dura = 60, passive = 1 };
+        Served.Tell(new InterMsg.cNotifyStatusChange { srcID = Served.Id, status = lasting });
+        Hands.Wait(3);
+        var icon = BuffManagerData.Instance!.icon_grid.Node.GetAllBelow<BuffIconData>(inactive: false).Single();
+        Hands.Tap(PlaceOf(icon.Node));
+        Assert.Equal((60, 0), (icon.logic.ns!.nowDura, icon.logic.Passed));
+        Assert.Equal(icon.logic.def!._name, Ui.Root.GetAllBelow<BuffItemData>(inactive: false).Single().name_lbl.Text);
+    }
+
+    [Fact]
     public void ABlessingWorksWithoutBeingAnnouncedAsALastingGain()
     {
         var gains = Hear<Dictionary<string, int>>(LocalMsgType.SHOW_ATTRIBUTE_CHANGE);

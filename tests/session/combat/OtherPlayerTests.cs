@@ -72,6 +72,7 @@ public sealed class OtherPlayerTests : Battle
         Assert.Single(DeadHelpPanel.msgDic);
         Service<DistressCalls>().Call(Stranger);
         Hands.Wait(0.3f);
+        DeadHelpPanel.AddParam(new() { nIndex = 99, playerInfo = new() { nOsEndTime = (int)TimerManager.GetUnixTimeStamp() - 1 } });
         UIManager.OpenPanel("deadhelppanel");
         Hands.Wait(1);
         var panel = Ui.Root.GetBelow<DeadHelpPanel>()!;

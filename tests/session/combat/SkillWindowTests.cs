@@ -50,7 +50,10 @@ public sealed class SkillWindowTests : Battle
     public void ABookIsBoughtReadUsedAndForgottenForAnother()
     {
         Command("/give 19011 300");
-        Tap("Skill book", "Choose a book", "Buy");
+        Tap("Skill book", "Choose a book");
+        Ui.Root.GetBelow<MiJiItem>()!.SelectMijiItem();
+        Assert.False(Panel.XuexiButton.ActiveSelf);
+        Tap("Buy");
         Assert.Equal(JsonDB.Get_itemdefDB(1701)!._icon_id.ToString(), Panel.sprite_SkillIcon.SpriteName);
         Tap("Learn");
         Assert.Equal((SecondWind, 4), (RotaryContrillerView.skillLists[3], Served.Role.Skills[SecondWind].Slot));

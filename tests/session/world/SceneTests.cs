@@ -63,6 +63,18 @@ public sealed class SceneTests : InTheWorld
     }
 
     [Fact]
+    public void LeapsAndEffectsAreThoseOfTheMapThatHeIsOn()
+    {
+        foreach (var (map, leaps) in new[] { ("mistfall", new[] { 1, 2 }), ("lanternford", []), ("mistfall", [1, 2]) })
+        {
+            Go(map, 60, 20);
+            Assert.Equal(leaps, DisplayMap.mapLeapPointId);
+            Assert.Empty(DisplayMap.mGround!.mMapIsThereEffTag);
+            DisplayMap.mGround.mMapIsThereEffTag.Add("rain");
+        }
+    }
+
+    [Fact]
     public void ABarrierIsSeenUnlessTheServerHoldsItOpen()
     {
         var barrier = new Node("3").Add<MapBlockItemData>();

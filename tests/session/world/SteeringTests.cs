@@ -151,6 +151,15 @@ public sealed class SteeringTests : InTheWorld
             Hands.Wait(1);
             Assert.Equal((0, Vector3.One), (shaker.CheckIsShaking(Name), lens.LocalPosition));
         }
+
+        // Switched off on its way it stands still, and shakes again the next time.
+        shaker.DoShake(Long, Name);
+        Hands.Wait(0.2f);
+        lens.SetActive(false);
+        lens.SetActive(true);
+        Assert.Equal((0, Vector3.One), (shaker.CheckIsShaking(Name), lens.LocalPosition));
+        shaker.DoShake(Short, Name);
+        Assert.True(Hands.WaitFor(() => lens.LocalPosition.Y > 1.05f, 0.3f));
     }
 
     [Fact]
