@@ -54,6 +54,21 @@ public sealed class BigMapTests : InTheWorld
     }
 
     [Fact]
+    public void The_end_of_his_road_is_marked_until_he_is_there_and_so_is_whom_he_goes_to()
+    {
+        Open();
+        Hands.Tap(OnPicture(66, 54));
+        Hands.Wait(0.5f);
+        Assert.True(Map.mDisplayNpcMap.mEndPoint.Active);
+        AssertComesTo("lanternford", 66, 54);
+        Assert.False(Map.mDisplayNpcMap.mEndPoint.Active);
+        Tap("close_go");
+        DisplayMap.CrossAutoFindRoad("lanternford", 58, 46, "10006", 1, FindCountryType.TargetCountry, false, false);
+        Open();
+        Assert.Equal("Captain Han", Assert.Single(Map.npcNameList, row => row.select_go.Active).mNpcName);
+    }
+
+    [Fact]
     public void A_nation_that_is_not_open_yet_has_no_page()
     {
         NationSystemPanelViewData.GetShowIdList().Remove(3);
@@ -140,11 +155,12 @@ public sealed class BigMapTests : InTheWorld
     }
 
     [Theory]
-    [InlineData("0#lanternford|mistfall|zc1", "mistfall")]
-    [InlineData("1#lanternford|mistfall|zc1", "zc1")]
-    [InlineData("2#lanternford|mistfall|zc1", "mistfall zc1")]
+    [InlineData("0#lanternford|mistfall|zc1|zc2", "mistfall zc1")]
+    [InlineData("1#lanternford|mistfall|zc1|zc2", "zc1 zc2")]
+    [InlineData("2#lanternford|mistfall|zc1|zc2", "mistfall zc1 zc2")]
     public void A_guide_offers_the_lands_of_his_kind_once_however_often_the_server_answers(string list, string lands)
     {
+        Me.mAllyNation = 2;
         UIManager.OpenPanel("npcselectmappanel", new Dictionary<string, object> { ["MapData"] = list });
         Hands.Wait(0.5f);
         MsgDispatch.SendMsg("Nation_UpdateCountryStrengthData", new Country.S_C_CountryStengthData());

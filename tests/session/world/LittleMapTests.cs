@@ -44,6 +44,30 @@ public sealed class LittleMapTests : InTheWorld
         Assert.False(IconsShown);
     }
 
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(11, false)]
+    public void In_a_royal_city_newcomers_find_the_icons_that_they_have_put_away(int level, bool shown)
+    {
+        JsonDB.global_configDBDict["ShowTopIconLevel"]._var = "10";
+        Command("/level " + level);
+        Corner.PickUpMapPanel();
+        Command("/go zc 60 20");
+        Assert.Equal(("zc", shown), (Global.GetMapID(), IconsShown));
+    }
+
+    [Fact]
+    public void The_picture_shows_whoever_is_near_and_alive()
+    {
+        const uint Wolf = 70001;
+        Hear(InTheWorld.Wolf(Wolf));
+        Assert.Single(Foes());
+        Hear(new cNotifyDie { srcid = Wolf });
+        Assert.Empty(Foes());
+
+        static IEnumerable<Sprite> Foes() => Shown<LittleMapPicture>().dots.Where(dot => dot.Node.Active && dot.SpriteName == "img_hong");
+    }
+
     [Fact]
     public void Count_downs_below_the_upper_edge_are_seen_in_closed_places_only()
     {

@@ -255,5 +255,19 @@ public sealed class PlateTests : InTheWorld
             Me.mAttackMode = each.Mode;
             Assert.Equal(each.Colour, Standing.OfPlayer(each.Other, Me, sparesNation: true, war: false));
         });
+        foreach (var (guild, colour) in new[] { ("Lamps", "AttackModeGreen"), ("Hats", "AttackModeRed") })
+        {
+            Assert.Equal(colour, Standing.OfPlayer(new() { mGuildName = guild, mNation = 1 }, Me, sparesNation: true, war: true));
+        }
+        (InterGhost Other, string Monster, string? Cart)[] beasts =
+        [
+            (new() { mIsBeHurt = 1 }, "Monster", null),
+            (new() { mIsBeHurt = 1, mTeXiao = 1 }, "BOSS", null),
+            (new() { mIsBeHurt = 1, mNation = 2 }, "AttackModeGreen", "AllyCountry"),
+            (new() { mIsBeHurt = 1, mNation = 3 }, "Monster", "Enemy"),
+            (new() { mIsBeHurt = 1, mTeamID = 6 }, "AttackModeGreen", null),
+            (new() { mIsBeHurt = 0, escortCarOwnerId = Me.roleID }, "AttackModeGreen", "AttackModeGreen"),
+        ];
+        Assert.All(beasts, each => Assert.Equal((each.Monster, each.Cart), (Standing.OfMonster(each.Other, Me), Standing.OfCart(each.Other, Me))));
     }
 }

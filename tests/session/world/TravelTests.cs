@@ -163,6 +163,13 @@ public sealed class TravelTests : InTheWorld
     }
 
     [Fact]
+    public void WhoeverStandsOnOneOfSeveralLinesOfALandStaysOnIt()
+    {
+        (Global.mInterClient!.mMap.mMap_ID, DisplayMap.mLastFindMap) = ("bjxc3", "bjxc1");
+        Assert.Equal(("bjxc3", "zc"), (DisplayMap.LinesMapNameReset("bjxc1"), DisplayMap.LinesMapNameReset("zc")));
+    }
+
+    [Fact]
     public void ARoadOutOfAClosedPlaceGoesOnOnceHeHasLeft()
     {
         World.Server.World.Get<Lantern.Practice.Travel>().Go(Player, "ghcj", 60, 77);

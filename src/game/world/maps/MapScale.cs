@@ -11,13 +11,17 @@ namespace Lantern;
 public readonly record struct MapScale(Vector2 Ground, Vector2 Margin)
 {
     /// <summary>None for a map that has no picture.</summary>
-    public static MapScale? Of(string map) =>
-        JsonDB.Get_mapinfoDB(map) is { } row && JsonDB.Get_MapZomraSizeDB(row._ostraname) is { } size && size._size._key > 0 && size._size._value > 0
-            ? new MapScale(new(size._size._key, size._size._value), new(size._addsize._key, size._addsize._value))
-            : null;
+    public static MapScale? Of(string map)
+    {
+        if (JsonDB.Get_mapinfoDB(map) is not { } row || JsonDB.Get_MapZomraSizeDB(row._ostraname) is not { } size) return null;
+        var ground = new Vector2(size._size._key, size._size._value);
+        if (ground.X <= 0 || ground.Y <= 0) return null;
+        return new MapScale(ground, new(size._addsize._key, size._addsize._value));
+    }
 
     /// <param name="picture">Width and height.</param>
-    public Vector2 ToPicture(Vector2 picture, float x, float z) => (new Vector2(x, z) + Margin) * Share(picture) - new Vector2(0, picture.Y);
+    public Vector2 ToPicture(Vector2 picture, float x, float z) =>
+        (new Vector2(x, z) + Margin) * Share(picture) - new Vector2(0, picture.Y);
 
     public Vector2 ToMap(Vector2 picture, Vector2 place) => (place + new Vector2(0, picture.Y)) / Share(picture) - Margin;
 

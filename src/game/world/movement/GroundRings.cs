@@ -18,7 +18,12 @@ public static class GroundRings
         light.StartSize = 1.3f;
         light.StartColour = light.OtherColour = new Colour(1, 0.86f, 0.5f, 1);
         light.SizeOverLife = MinMaxCurve.Along(Curve.Of((0, 1), (0.6f, 0.45f), (1, 0.35f)));
-        light.Colours = [new() { Colour = Colour.White }, new() { Age = 0.6f, Colour = Colour.White }, new() { Age = 1, Colour = Colour.White.WithAlpha(0) }];
+        light.Colours =
+        [
+            new() { Colour = Colour.White },
+            new() { Age = 0.6f, Colour = Colour.White },
+            new() { Age = 1, Colour = Colour.White.WithAlpha(0) },
+        ];
         light.Bursts = [new() { Count = 1 }, new() { Time = 0.3f, Count = 1 }];
         light.SharedMaterials = [EffectMaterials.Light];
         return marker;

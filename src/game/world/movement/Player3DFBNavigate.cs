@@ -26,7 +26,8 @@ public sealed class Player3DFBNavigate
         if (!self || Points is not { } points) return;
         for (var i = Road.navigateIndex; i < points.Count - 1; i++)
         {
-            if (IsInRange(self.GetTransformX(), self.GetTransformZ(), points[i].X, points[i].Y, Passed)) (Road.navigateIndex, Road.desPos) = (i + 1, points[i]);
+            var isPassed = IsInRange(self.GetTransformX(), self.GetTransformZ(), points[i].X, points[i].Y, Passed);
+            if (isPassed) (Road.navigateIndex, Road.desPos) = (i + 1, points[i]);
         }
     }
 

@@ -15,7 +15,8 @@ public static class Player3DMoveUtil
     public static float ConvertMainMoveSpeed(float serverValue) => serverValue <= 0 ? 0 : StepLength / serverValue;
 
     /// <summary>One of eight, 0 south, 2 east, 4 north, 6 west; -1 for no step at all.</summary>
-    public static int GetDirection(float nowX, float nowY, float nextX, float nextY) => (nextX.CompareTo(nowX), nextY.CompareTo(nowY)) switch
+    public static int GetDirection(float nowX, float nowY, float nextX, float nextY) =>
+        (nextX.CompareTo(nowX), nextY.CompareTo(nowY)) switch
     {
         (0, < 0) => 0,
         ( > 0, < 0) => 1,
@@ -71,8 +72,10 @@ public static class Player3DMoveUtil
         var (best, farthest) = (end, 0f);
         foreach (var point in GameRecastManager._instance.FindRoad(player.GetTransformXYZ(), end) ?? [])
         {
-            var away = Vector2.Distance(new(point.X, point.Z), new(end.X, end.Z));
-            if (away <= reach && Vector2.Distance(new(point.X, point.Z), new(x, z)) <= reach && away > farthest) (best, farthest) = (point, away);
+            var place = new Vector2(point.X, point.Z);
+            var away = Vector2.Distance(place, new(end.X, end.Z));
+            if (away > reach || Vector2.Distance(place, new(x, z)) > reach) continue;
+            if (away > farthest) (best, farthest) = (point, away);
         }
         return best;
     }

@@ -20,7 +20,8 @@ public enum FindCountryType
 }
 
 /// <summary>Where a journey over several maps ends. Without a map there is none.</summary>
-public sealed class RoadData(string map_id = "", string target_id = "", float target_pos_x = 0, float target_pos_y = 0, FindCountryType country_type = 0)
+public sealed class RoadData(
+    string map_id = "", string target_id = "", float target_pos_x = 0, float target_pos_y = 0, FindCountryType country_type = 0)
 {
     public string targetId = target_id;
     public string targetMapId = map_id;

@@ -5,7 +5,6 @@ namespace Lantern;
 /// <summary>In a war of guilds names say only who is friend and who is foe, and columns say whose they are.</summary>
 public static class GuildWarNames
 {
-    private const string Map = "ghz";
     private const int Friend = 0x55EE67;
     private const int Foe = 0xFF0000;
 
@@ -23,7 +22,7 @@ public static class GuildWarNames
     /// <summary>Somebody has changed sides.</summary>
     public static void UpdateWarRoleCamp(InterGhost ghost)
     {
-        if (Global.GetMapID().Contains(Map)) InitPlayersCamp();
+        if (Global.GetMapID().Contains(Maps.GuildWar)) InitPlayersCamp();
     }
 
     public static void InitPlayersCamp()
@@ -51,7 +50,8 @@ public static class GuildWarNames
     }
 
     /// <summary>-1 where none stands.</summary>
-    public static int GetColumnId(float x, float y) => columns?.posList.Find(place => place.nPosX == (int)x && place.nPosY == (int)y)?.nID ?? -1;
+    public static int GetColumnId(float x, float y) =>
+        columns?.posList.Find(place => place.nPosX == (int)x && place.nPosY == (int)y)?.nID ?? -1;
 
     public static sGuildWarColumnInfo? GetColumnInfo(int id) => state?.columnlist.Find(column => column.nID == id);
 

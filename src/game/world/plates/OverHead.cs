@@ -40,13 +40,15 @@ public sealed class OverHead(Panel selfPanel)
     public void Follow(Node? target, Vector3 offset)
     {
         var node = selfPanel.Node;
-        if (!target || CameraManager.MainCamera is not { Destroyed: false, Enabled: true } camera || !IsAhead(camera, target.Position + offset))
+        var camera = CameraManager.MainCamera;
+        var isInView = target && camera is { Destroyed: false, Enabled: true } && IsAhead(camera, target.Position + offset);
+        if (!isInView)
         {
             Anchor = null;
             if (node.Position != farPos) node.Position = farPos;
             return;
         }
-        var place = MathCastHelper.WorldToScreenPos(target.Position + offset, isKeepZAxis: true);
+        var place = MathCastHelper.WorldToScreenPos(target!.Position + offset, isKeepZAxis: true);
         (Anchor, Distance) = (new Vector2(place.X, place.Y), place.Z);
         selfPanel.Depth = -(int)place.Z;
         var step = Clock.Delta / FadeTime;

@@ -3,7 +3,9 @@ using Country;
 
 namespace Lantern;
 
-/// <summary>What a plate does with news of its bearer. <see cref="SceneUIManager"/> brings it only to a plate that is bound to a figure.</summary>
+/// <summary>
+/// What a plate does with news of its bearer. <see cref="SceneUIManager"/> brings it only to a plate that is bound to a figure.
+/// </summary>
 public sealed partial class SceneHeadNameItemData
 {
     /// <summary>The blessing that comes with a lent title.</summary>

@@ -31,6 +31,8 @@ public sealed partial class SceneHeadNameItemData
     {
         var runs = flagsCountDownTime > 0;
         timer_lbl.Node.SetActive(runs);
-        if (runs) timer_lbl.Text = Global.GetTip("Flags_FreshTime_Tip", TimeFormatHelper.Second2DisplayNew(flagsCountDownTime, false, true, true));
+        if (!runs) return;
+        var time = TimeFormatHelper.Second2DisplayNew(flagsCountDownTime, false, true, true);
+        timer_lbl.Text = Global.GetTip("Flags_FreshTime_Tip", time);
     }
 }

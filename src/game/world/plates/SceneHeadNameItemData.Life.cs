@@ -16,7 +16,8 @@ public sealed partial class SceneHeadNameItemData
     private bool isShowHp;
     private Routine? reviving;
 
-    private bool IsDeadBoss => ig is { mType: InterGhost.GHOST_TYPE_MONSTER } && Standing.IsBoss(ig) && player is { isDie: true, isRelive: false };
+    private bool IsDeadBoss =>
+        ig is { mType: InterGhost.GHOST_TYPE_MONSTER } && Standing.IsBoss(ig) && player is { isDie: true, isRelive: false };
 
     /// <summary>Only of whom the player attacks, and of those who are always worth it. His own is on the main screen.</summary>
     public void UpdateHP(InterGhost g, long cur, long max)
@@ -34,7 +35,8 @@ public sealed partial class SceneHeadNameItemData
     {
         var friendly = g.mIsBeHurt == 0 || g.mType == InterGhost.GHOST_TYPE_MONSTER && DisplayGround.IsSameTeamID(g);
         var killing = false;
-        if (Global.MonsterIsPig(g.mUniqueID) && ModelManager.Instance.Get<BangPaiActivityPanelLogic>().pigMeetDatas.TryGetValue(g.mID, out var pig))
+        var pigs = ModelManager.Instance.Get<BangPaiActivityPanelLogic>().pigMeetDatas;
+        if (Global.MonsterIsPig(g.mUniqueID) && pigs.TryGetValue(g.mID, out var pig))
         {
             friendly = Me!.mGuildName == pig.sGuildName || Standing.IsOfOwnSide(g, Me);
             killing = pig.nKillFlag == 1;

@@ -36,7 +36,11 @@ public sealed partial class SceneHeadNameItemData
     {
         if (g.mID != currentUserTempID) return;
         var pig = Global.MonsterIsPig(g.mUniqueID);
-        if (pig) text = Global.GetTip("MonsterPig_GuildName", Global.GetCountryName(g.mNation.ToString()), StringHelper.GetShortName(g.mGuildName)!);
+        if (pig)
+        {
+            var nation = Global.GetCountryName(g.mNation.ToString());
+            text = Global.GetTip("MonsterPig_GuildName", nation, StringHelper.GetShortName(g.mGuildName)!);
+        }
         var own = g.mNation == Me!.mNation || g.mNation == Me.mAllyNation;
         Write(guildName_lbl, HidesOthers ? "" : text, pig ? 0xFFFFFF : own ? colour : SceneNameColour.Of("Enemy"));
         RecalculateHeadInfoRect();
@@ -78,7 +82,8 @@ public sealed partial class SceneHeadNameItemData
         var ride = obj.mDoubleMountFollowInfo;
         isShowTopInfo = ride.nState != 2;
         root_go.SetActive(isShowTopInfo && !isFlying);
-        UpdateFollowName(g, ride.nState == 1 ? Global.GetDoubleMountModeName(ride.nType, ride.szTName) : "", SceneNameColour.Of("Follower"));
+        var follower = ride.nState == 1 ? Global.GetDoubleMountModeName(ride.nType, ride.szTName) : "";
+        UpdateFollowName(g, follower, SceneNameColour.Of("Follower"));
     }
 
     private string DrivenCart(InterGhost g)

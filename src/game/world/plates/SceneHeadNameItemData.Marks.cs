@@ -17,7 +17,8 @@ public sealed partial class SceneHeadNameItemData
         RecalculateHeadInfoRect();
     }
 
-    public static bool ShowCountryFlagOther(InterGhost g) => g.mType == InterGhost.GHOST_TYPE_MONSTER && Global.NeedShowMonsterCountryIconMap();
+    public static bool ShowCountryFlagOther(InterGhost g) =>
+        g.mType == InterGhost.GHOST_TYPE_MONSTER && Global.NeedShowMonsterCountryIconMap();
 
     /// <summary>For scripts: players of other servers bear no sign of it.</summary>
     public void ShowCrossServerFlag(InterGhost g) { }

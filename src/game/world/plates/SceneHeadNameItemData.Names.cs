@@ -5,12 +5,14 @@ namespace Lantern;
 /// <summary>What everybody is called here.</summary>
 public sealed partial class SceneHeadNameItemData
 {
-
     /// <summary>Maps on which nobody's colour tells whose he is.</summary>
     private static readonly HashSet<string> mapNameColorWhite =
     [
-        .. from map in new[] { "zysxzs", "zysxfs", "zysxgjs", "zysxss" } from part in Enumerable.Range(1, 10).Select(number => "1" + number).Append("2") select map + part,
-        .. Enumerable.Range(1, 6).Select(number => "lxmk" + number), "mwmk",
+        .. from map in new[] { "zysxzs", "zysxfs", "zysxgjs", "zysxss" }
+           from part in Enumerable.Range(1, 10).Select(number => "1" + number).Append("2")
+           select map + part,
+        .. Enumerable.Range(1, 6).Select(number => "lxmk" + number),
+        Maps.EmperorsTreasure,
     ];
 
     public void SetName(InterGhost? g, Player3D? obj)
@@ -25,7 +27,8 @@ public sealed partial class SceneHeadNameItemData
                 UpdateName(g, NameOfNpc(g), colour, obj);
                 break;
             case InterGhost.GHOST_TYPE_PLAYER or InterGhost.GHOST_TYPE_THIS:
-                colour = SceneNameColour.Of(CheckForceNameColorWhite() ? "Default" : Standing.OfPlayer(g, me, SparesNation(), Global.mInterClient!.mWarState > 0));
+                var standing = Standing.OfPlayer(g, me, SparesNation(), Global.mInterClient!.mWarState > 0);
+                colour = SceneNameColour.Of(CheckForceNameColorWhite() ? "Default" : standing);
                 UpdateName(g, g.mName, colour, obj);
                 NameCompany(g, obj);
                 break;
@@ -37,11 +40,13 @@ public sealed partial class SceneHeadNameItemData
             case InterGhost.GHOST_TYPE_SLAVE:
                 colour = EquipUtil.GetEffectLabelColorInt(g.mPetQuality + 1);
                 UpdateName(g, g.mName, colour, obj);
-                if (Map!.Ghost((uint)g.mOwnerID) is { } owner) UpdatePetOwnerName(g, StringHelper.GetShortName(owner.mName) + Global.GetTip("S_H_N_I_D_11691"));
+                if (Map!.Ghost((uint)g.mOwnerID) is not { } owner) break;
+                UpdatePetOwnerName(g, StringHelper.GetShortName(owner.mName) + Global.GetTip("S_H_N_I_D_11691"));
                 break;
             case InterGhost.GHOST_TYPE_NEUTRAL:
                 colour = SceneNameColour.Of("Neutral");
-                UpdateName(g, WithoutNumbers(string.Join('\n', new[] { g.mNamePre, g.mName, g.mNamePro }.Where(part => part.Length > 0))), colour, obj);
+                var lines = new[] { g.mNamePre, g.mName, g.mNamePro }.Where(line => line.Length > 0);
+                UpdateName(g, WithoutNumbers(string.Join('\n', lines)), colour, obj);
                 break;
             case InterGhost.GHOST_TYPE_PLANT:
                 colour = SceneNameColour.Of(Standing.IsBoss(g) ? "BOSS" : "Plant");
@@ -50,7 +55,8 @@ public sealed partial class SceneHeadNameItemData
             case InterGhost.GHOST_TYPE_GHOST_ITEM: UpdateName(g, "", colour, obj); break;
         }
         g.mNameColor = colour;
-        if (!string.IsNullOrEmpty(obj.SpecialName)) UpdateName(g, obj.SpecialName, obj.SpecialNameColor == -1 ? colour : obj.SpecialNameColor, obj);
+        if (string.IsNullOrEmpty(obj.SpecialName)) return;
+        UpdateName(g, obj.SpecialName, obj.SpecialNameColor == -1 ? colour : obj.SpecialNameColor, obj);
     }
 
     public static bool CheckForceNameColorWhite() => Map is { } map && mapNameColorWhite.Contains(map.mMap_ID);
@@ -73,11 +79,10 @@ public sealed partial class SceneHeadNameItemData
     /// <summary>Coins and the like say how many they are.</summary>
     private void NameThing(InterGhost ghost, DisplayPixesObject thing)
     {
-        const int gold = 19011;
         thing.mName = ghost.mName;
         if (JsonDB.Get_itemdefDB(ghost.mCloth) is not { } item) return;
         ghost.mNameColor = EquipUtil.GetEffectLabelColorInt(item._quality);
-        var count = ghost.mCloth == gold ? StringHelper.GetShortNum(ghost.mNumber) + " " : "";
+        var count = ghost.mCloth == Money.Gold ? StringHelper.GetShortNum(ghost.mNumber) + " " : "";
         UpdateName(ghost, count + ghost.mName, ghost.mNameColor, null);
     }
 

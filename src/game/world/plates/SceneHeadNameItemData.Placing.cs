@@ -44,14 +44,19 @@ public sealed partial class SceneHeadNameItemData
     public void SetModelHeight(InterGhost ghost)
     {
         if (ghost.mID != currentUserTempID) return;
+        var height = currentObjectType == InterGhost.GHOST_TYPE_MAP_ITEM ? 80 : 180;
         // A dead boss is a stone, however tall he was.
-        var height = ghost.mNameHeight >= 1 && bossReliveId == 0 ? ghost.mNameHeight + 70 : currentObjectType == InterGhost.GHOST_TYPE_MAP_ITEM ? 80 : 180;
+        if (ghost.mNameHeight >= 1 && bossReliveId == 0) height = ghost.mNameHeight + 70;
         placedOverRider = Rides;
         if (IsPlayer && player)
         {
             var mount = Rides ? ghost.GetAppearanceID(Mount) : 0;
             if (mount == 0 && player.checkIdSwim) mount = ghost.mShipID;
-            if (mount != 0) height += DisplayGround.GetMountingY(mount, ghost.mGhostGender) + DisplayGround.GetMountingNameY(mount, ghost.mGhostGender);
+            if (mount != 0)
+            {
+                height += DisplayGround.GetMountingY(mount, ghost.mGhostGender);
+                height += DisplayGround.GetMountingNameY(mount, ghost.mGhostGender);
+            }
         }
         nameOffset = new Vector3(0, height * Hundredth, 0);
     }
@@ -95,12 +100,15 @@ public sealed partial class SceneHeadNameItemData
         static float First(string? range) => range?.Split('|') is { Length: >= 2 } parts ? parts[0].QXToFloat() : float.MaxValue;
     }
 
-    /// <summary>From far away only the names of those can be read whom the player has selected, and of bosses; their bars only nearby.</summary>
+    /// <summary>
+    /// From far away only the names of those can be read whom the player has selected, and of bosses; their bars only nearby.
+    /// </summary>
     private void ShowByDistance()
     {
         checkTitleShowCountTime = 0;
         if (!followTarget || DisplayMap.mTarget is not { Destroyed: false } me) return;
-        var away = DisplayMap.CalPointDistance(followTarget.LocalPosition.X, followTarget.LocalPosition.Z, me.GetTransformX(), me.GetTransformZ());
+        var place = followTarget.LocalPosition;
+        var away = DisplayMap.CalPointDistance(place.X, place.Z, me.GetTransformX(), me.GetTransformZ());
         var inReach = away <= nameX || player && Global.MonsterIsPig(mUniqueID);
         var near = inReach || player && player.ShowName_Hp;
         foreach (var line in (ReadOnlySpan<Node>)[name_go, otherName_go, coupleName_npcTaskStatus_go, topWidget_go]) line.SetActive(near);

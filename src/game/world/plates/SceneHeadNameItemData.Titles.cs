@@ -38,7 +38,8 @@ public sealed partial class SceneHeadNameItemData
     {
         isShowOffice = false;
         UITextureManager.Instance.ClearTexture(office_tex);
-        if (JsonDB.Get_country_officeDB(office)?._playerTitle is { Length: > 0 } picture and not "0") Load(office_tex, picture, LoadOfficeCompleted);
+        var picture = JsonDB.Get_country_officeDB(office)?._playerTitle;
+        if (picture is not (null or "" or "0")) Load(office_tex, picture, LoadOfficeCompleted);
         ShowByDistance();
     }
 

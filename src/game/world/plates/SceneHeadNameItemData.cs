@@ -109,7 +109,7 @@ public sealed partial class SceneHeadNameItemData : Component
             case InterGhost.GHOST_TYPE_PLAYER or InterGhost.GHOST_TYPE_THIS:
                 UpdateTitle(ghost, figure);
                 UpdateDynamicOwner(ghost.mOwnerType);
-                if (Map?.mMap_ID == "ghz") UpdateGuildWarCampTitle(ghost);
+                if (Map?.mMap_ID == Maps.GuildWar) UpdateGuildWarCampTitle(ghost);
                 break;
         }
         UpdateHP(ghost, ghost.mHp, ghost.mMaxHp);

@@ -26,27 +26,28 @@ public static partial class SceneUIManager
     {
         int[] ofOne =
         [
-            InterProtocol.cNotifyPlayerChange, InterProtocol.S_C_ChangeName, InterProtocol.cNotifyNameAdd, InterProtocol.cNotifyRebornAttributeChange,
-            InterProtocol.cNotifyGhostGuildInfo, InterProtocol.cNotifyGroupInfo,
+            InterProtocol.cNotifyPlayerChange, InterProtocol.S_C_ChangeName, InterProtocol.cNotifyNameAdd,
+            InterProtocol.cNotifyRebornAttributeChange, InterProtocol.cNotifyGhostGuildInfo, InterProtocol.cNotifyGroupInfo,
         ];
         int[] ofOwn = [InterProtocol.cNotifyVipChange, LocalMsgType.SPIRITTIPREFRESH];
         // The player's own guild and team colour everybody else's name.
         int[] ofAll =
         [
             InterProtocol.cNotifyLimitBattleState, InterProtocol.cNotifyGuildInfo, InterProtocol.cNotGuildStateChange,
-            InterProtocol.S_C_Create_Group, InterProtocol.S_C_Join_Group, InterProtocol.S_C_Leave_Group, InterProtocol.S_C_Update_Group_Member,
-            LocalMsgType.SETTING_OTHER_NAME_ACTIVE,
+            InterProtocol.S_C_Create_Group, InterProtocol.S_C_Join_Group, InterProtocol.S_C_Leave_Group,
+            InterProtocol.S_C_Update_Group_Member, LocalMsgType.SETTING_OTHER_NAME_ACTIVE,
         ];
         int[] effects = [InterProtocol.cNotifyPlayEffect, LocalMsgType.PLAY_EFFECT];
-        foreach (var id in ofOne) owner.Listen<object>(id, param => Of(BusParam.Get<uint>(param, "id")).OrNull()?.Rename());
+        foreach (var id in ofOne) owner.Listen<object>(id, param => Named(param).OrNull()?.Rename());
         foreach (var id in ofOwn) owner.Listen(id, () => Own.OrNull()?.Rename());
         foreach (var id in ofAll) owner.Listen(id, () => OnAll(plate => plate.Rename()));
         foreach (var id in effects)
         {
-            owner.Listen<object>(id, effect => Of(BusParam.Get<uint>(effect, "ownerID")).OrNull()?.processPlay_Effect(BusParam.Get<int>(effect, "skill_type")));
+            owner.Listen<object>(id, effect =>
+                Of(BusParam.Get<uint>(effect, "ownerID")).OrNull()?.processPlay_Effect(BusParam.Get<int>(effect, "skill_type")));
         }
-        owner.Listen<object>(InterProtocol.cNotifyNPCNameChange, param => Of(BusParam.Get<uint>(param, "id")).OrNull()?.processNPCNameChange());
-        owner.Listen<object>(InterProtocol.cNotifyPKStateChange, param => Of(BusParam.Get<uint>(param, "id")).OrNull()?.processPKstate_Effect());
+        owner.Listen<object>(InterProtocol.cNotifyNPCNameChange, param => Named(param).OrNull()?.processNPCNameChange());
+        owner.Listen<object>(InterProtocol.cNotifyPKStateChange, param => Named(param).OrNull()?.processPKstate_Effect());
         owner.Listen(InterProtocol.cResChangeAttackMode, () => OnAll(plate => plate.processAttackModeRes()));
         owner.Listen<string>(InterProtocol.S_C_DoubleMount_State_Ntfy, id => Of(id.QXToUInt()).OrNull()?.Rename());
         owner.Listen<string>(InterProtocol.S_C_UpdateShipInfo_Ntfy, id => Of(id.QXToUInt()).OrNull()?.processUpdateShipInfoNtfy());
@@ -63,17 +64,23 @@ public static partial class SceneUIManager
         owner.Listen<cNotifyBossDie>(InterProtocol.cNotifyBossDie, death => Of(death.srcID).OrNull()?.ProcessBossDie());
         owner.Listen<cNotifyRelive>(InterProtocol.cNotifyRelive, revival => Of(revival.srcid).OrNull()?.processRelive());
         owner.Listen<InterGhost>(InterProtocol.cNotifyNpcShowFlags, ghost => Of(ghost.mID).OrNull()?.processNpcShowFlags());
-        owner.Listen<UtilDomainFlagParam>(InterProtocol.S_C_DomainWarFlag, flag => Of((uint)flag.mSrcId).OrNull()?.UpdateBorderFlagParam(flag));
-        owner.Listen<S_C_DynamicOwnerInfoChange>(InterProtocol.S_C_DynamicOwnerInfoChange, owned => Of((uint)owned.nSrcID).OrNull()?.ProcessDynamicOwnerInfoChange(owned));
+        owner.Listen<UtilDomainFlagParam>(InterProtocol.S_C_DomainWarFlag, flag =>
+            Of((uint)flag.mSrcId).OrNull()?.UpdateBorderFlagParam(flag));
+        owner.Listen<S_C_DynamicOwnerInfoChange>(InterProtocol.S_C_DynamicOwnerInfoChange, owned =>
+            Of((uint)owned.nSrcID).OrNull()?.ProcessDynamicOwnerInfoChange(owned));
         owner.Listen<object>(LocalMsgType.UPDATE_SCENE_OBJECT_HP_BY_ATTACK, life =>
-            Of(BusParam.Get<uint>(life, "userTempID")).OrNull()?.UpdateSceneObjectHP(BusParam.Get<long>(life, "cur_hp"), BusParam.Get<long>(life, "max_hp")));
+        {
+            var (now, most) = (BusParam.Get<long>(life, "cur_hp"), BusParam.Get<long>(life, "max_hp"));
+            Of(BusParam.Get<uint>(life, "userTempID")).OrNull()?.UpdateSceneObjectHP(now, most);
+        });
     }
 
     private static void ListenToFeatures(Component owner)
     {
         owner.Listen<S_C_CanbeDamage>("BossSystemViewData_UpdateBeHurtData", boss => Of((uint)boss.id).OrNull()?.UpdateBeHurtData());
         owner.Listen<S_C_AvatarChange>("PigAvatarChange", pig => Of((uint)pig.id).OrNull()?.UpdateMonsterName(pig));
-        owner.Listen<s_c_Inform_office_change>("Nation_ChangePlayerOfficeId", change => Of((uint)change.srcId).OrNull()?.ChangePlayerOfficeId(change));
+        owner.Listen<s_c_Inform_office_change>("Nation_ChangePlayerOfficeId", change =>
+            Of((uint)change.srcId).OrNull()?.ChangePlayerOfficeId(change));
         owner.Listen("Nation_ChangOffice", () => Own.OrNull()?.ChangeMyOfficeId());
         owner.Listen("GodPowerEquipPanelLogic_EnterGameSendData", () => Own.OrNull()?.UpdateEnterGameSendData());
         owner.Listen<object>("YunShiPanel_data", level => Own.OrNull()?.UpdateQiYun(level));
@@ -92,6 +99,8 @@ public static partial class SceneUIManager
 
     /// <summary>None for whoever has no plate, or one without a figure.</summary>
     private static SceneHeadNameItemData? Of(uint id) => PlateOf(id) is { ig: not null, player.Destroyed: false } plate ? plate : null;
+
+    private static SceneHeadNameItemData? Named(object? news) => Of(BusParam.Get<uint>(news, "id"));
 
     private static void OnAll(Action<SceneHeadNameItemData> change)
     {

@@ -10,8 +10,11 @@ public static partial class SceneUIManager
     public static readonly Dictionary<int, SceneHeadNameItemData> sceneObjHeadNames = [];
     public static readonly Dictionary<int, SceneHeadTalkItemData> sceneNpcHeadsTalk = [];
 
-    public static SceneHeadNameItemData? PlateOf(uint id) =>
-        DisplayMap.mLayerMid?.find_object(id) is { Destroyed: false } thing ? sceneObjHeadNames.GetValueOrDefault(thing.Node.InstanceId).OrNull() : null;
+    public static SceneHeadNameItemData? PlateOf(uint id)
+    {
+        if (DisplayMap.mLayerMid?.find_object(id) is not { Destroyed: false } thing) return null;
+        return sceneObjHeadNames.GetValueOrDefault(thing.Node.InstanceId).OrNull();
+    }
 
     public static void UpdateScenePlayerHeadInfo(HeadInfo info)
     {

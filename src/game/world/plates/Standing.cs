@@ -1,6 +1,8 @@
 namespace Lantern;
 
-/// <summary>How somebody stands to the player, as the colour of his name says it. The answers are keys of <see cref="SceneNameColour"/>.</summary>
+/// <summary>
+/// How somebody stands to the player, as the colour of his name says it. The answers are keys of <see cref="SceneNameColour"/>.
+/// </summary>
 public static class Standing
 {
     private const int Member = 102;
@@ -19,7 +21,7 @@ public static class Standing
             100 => "AttackModeRed",
             102 when DisplayGround.IsSameGroup(other) => "AttackModeGreen",
             102 => IsOfOwnSide(other, me) ? "SameCountry" : "AttackModeRed",
-            103 when other.mGuildName.Length == 0 || me.mGuildName.Length == 0 || other.mGuildTitle < Member || me.mGuildTitle < Member => "Default",
+            103 when !IsMember(other) || !IsMember(me) => "Default",
             103 when other.mGuildName == me.mGuildName => "AttackModeGreen",
             103 => sparesNation && IsOfOwnSide(other, me) ? "SameCountry" : "AttackModeRed",
             105 => DisplayGround.IsSameTeamID(other) ? "AttackModeGreen" : "AttackModeRed",
@@ -32,7 +34,8 @@ public static class Standing
 
     public static string OfMonster(InterGhost monster, InterCharacter me)
     {
-        if (monster.mIsBeHurt == 0 || monster.mTeamID > 0 && monster.mTeamID == me.mTeamID || IsOfOwnSide(monster, me)) return "AttackModeGreen";
+        var isOfOwnTeam = monster.mTeamID > 0 && monster.mTeamID == me.mTeamID;
+        if (monster.mIsBeHurt == 0 || isOfOwnTeam || IsOfOwnSide(monster, me)) return "AttackModeGreen";
         return IsBoss(monster) ? "BOSS" : "Monster";
     }
 
@@ -49,4 +52,6 @@ public static class Standing
     /// <summary>Of the player's nation or its ally.</summary>
     public static bool IsOfOwnSide(InterGhost other, InterCharacter me) =>
         other.mNation > 0 && (other.mNation == me.mNation || other.mNation == me.mAllyNation);
+
+    private static bool IsMember(InterGhost somebody) => somebody.mGuildName.Length > 0 && somebody.mGuildTitle >= Member;
 }

@@ -9,7 +9,8 @@ public static partial class DisplayMap
     private const int KeyStep = 100000;
     private const float DashSpare = 0.5f;
 
-    public static float CalPointDistance(float ax, float az, float bx, float bz) => Vector2.Distance(new Vector2(ax, az), new Vector2(bx, bz));
+    public static float CalPointDistance(float ax, float az, float bx, float bz) =>
+        Vector2.Distance(new Vector2(ax, az), new Vector2(bx, bz));
 
     /// <summary>Squared, to tell which of two is nearer.</summary>
     public static float CalDistance(DisplayPixesObject a, DisplayPixesObject b)

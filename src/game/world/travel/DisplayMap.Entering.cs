@@ -53,7 +53,8 @@ public static partial class DisplayMap
         Global.mGameMsgReceive.OrNull()?.ContinuFindRoad();
     }
 
-    /// <summary>Takes the last map away, and with <paramref name="gc_clean"/> the memory behind it. Its scene stays for a map that looks alike.</summary>
+    /// <summary>Takes the last map away. Its scene stays for a map that looks alike.</summary>
+    /// <param name="gc_clean">The memory behind it, too.</param>
     public static void CleanData(bool gc_clean)
     {
         var same = IsSameMapVdm();

@@ -60,12 +60,15 @@ public static partial class DisplayMap
         var carrier = CarriersTo(mLastFindMap).LastOrDefault(person => person._t_place == Map?.mMap_ID);
         if (carrier is null || JsonDB.Get_npcgenDB(carrier._t_id) is not { } stand) return false;
         lastEnermyCountryLoadData = new RoadData(mLastFindMap, mLastFindTargetName, mLastFindMapX, mLastFindMapY, kind);
-        (mLastFindMap, mLastFindTargetName, mLastFindMapX, mLastFindMapY) = (stand._t_map, $"{carrier._t_id}", stand._t_pos._key, stand._t_pos._value);
+        (mLastFindMap, mLastFindTargetName) = (stand._t_map, $"{carrier._t_id}");
+        (mLastFindMapX, mLastFindMapY) = (stand._t_pos._key, stand._t_pos._value);
         GoToTarget(player);
         return true;
     }
 
-    /// <summary>People of the target's nation who take one there. The kind of their list stands before its maps, as in "2#reedmarsh|mistfall".</summary>
+    /// <summary>
+    /// People of the target's nation who take one there. The kind of their list stands before its maps, as in "2#reedmarsh|mistfall".
+    /// </summary>
     private static IEnumerable<npcdefDB> CarriersTo(string map) =>
         from person in JsonDB.npcdefDBDict.Values
         where person._is_map_npc is not ("" or "0") && person._is_map_npc.Split('#', '|', ';').Contains(map)
@@ -75,6 +78,7 @@ public static partial class DisplayMap
     private static Vector2? Nearest(IEnumerable<mapconnectDB> ways)
     {
         var here = mTarget ? new Vector2(mTarget.GetTransformX(), mTarget.GetTransformZ()) : default;
-        return ways.MinBy(way => Vector2.Distance(here, new(way._srcmapx, way._srcmapy))) is { } way ? new Vector2(way._srcmapx, way._srcmapy) : null;
+        var exits = ways.Select(way => (Vector2?)new Vector2(way._srcmapx, way._srcmapy));
+        return exits.MinBy(exit => Vector2.Distance(here, exit!.Value));
     }
 }

@@ -3,7 +3,6 @@ namespace Lantern;
 /// <summary>On some maps nobody may know who is who.</summary>
 public static partial class DisplayMap
 {
-    private const string GuildWar = "ghz";
     private const int Friend = 0x55EE67;
     private const int FirstState = 0;
 
@@ -12,16 +11,19 @@ public static partial class DisplayMap
     private static void ApplyMapRules(Player3DMain player, InterGhost ghost)
     {
         player.mID = ghost.mID;
-        if (ghost.mStatus.TryGetValue(FirstState, out var status)) MsgDispatch.SendMsg(InterProtocol.cNotifyStatusChange, new StatusChange(ghost.mID, status));
+        if (ghost.mStatus.TryGetValue(FirstState, out var status))
+        {
+            MsgDispatch.SendMsg(InterProtocol.cNotifyStatusChange, new StatusChange(ghost.mID, status));
+        }
         var map = Map?.mMap_ID ?? "";
         var masked = Masked.Contains(map);
-        mGuildWarMainCTeam = map == GuildWar ? ghost.mTeamID : 0;
-        if (map == GuildWar)
+        mGuildWarMainCTeam = map == Maps.GuildWar ? ghost.mTeamID : 0;
+        if (map == Maps.GuildWar)
         {
             player.ShowRoleTitle = false;
             (player.SpecialName, player.SpecialNameColor) = (ghost.mName, Friend);
         }
-        if (masked || map == "dqz" || map.Contains("dfdj"))
+        if (masked || map == Maps.FlagWar || map.Contains(Maps.PeakFight))
         {
             player.ShowRoleTitle = player.ShowGuildName = player.ShowRealmTitle = player.ShowCoupleName = false;
         }

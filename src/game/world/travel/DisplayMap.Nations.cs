@@ -5,7 +5,10 @@ public static partial class DisplayMap
 {
     private const string BorderGuards = "COUNTRY_BORDER_TRANSFER_NPC";
 
-    /// <summary>Turns the target to the right nation's. Whoever has to cross a border first goes to who takes people across; false when nobody does.</summary>
+    /// <summary>
+    /// Turns the target to the right nation's. Whoever has to cross a border first goes to who takes people across; false when nobody
+    /// does.
+    /// </summary>
     private static bool ChooseNation(FindCountryType kind, mapinfoDB? here, mapinfoDB wanted, RoadData road, bool goesOn)
     {
         var (own, standing) = (Me!.mNation, here?._county ?? 0);

@@ -9,15 +9,13 @@ public static partial class DisplayMap
     private const float TalkingDistance = 3;
     private const string Nowhere = "G_10392";
 
-    /// <summary>No road leads there. The guild's members fly.</summary>
-    private const string GuildLand = "ghcj";
-
     private static InterMsg.InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
 
     /// <summary>Sets out for a place, or goes on after a change of maps.</summary>
     /// <param name="target_npc">Whom he looks for there; empty for nobody.</param>
     public static void CrossAutoFindRoad(
-        string map_name, float x, float z, string target_npc, int walk, FindCountryType country_type, bool flytofight, bool is_continue_road)
+        string map_name, float x, float z, string target_npc, int walk,
+        FindCountryType country_type, bool flytofight, bool is_continue_road)
     {
         LoggerHelper.Debug($"CrossAutoFindRoad {map_name} {x} {z} {target_npc} {walk} {country_type} {flytofight} {is_continue_road}");
         if (mTarget is not { Destroyed: false, IsLeap: false } player || Map is not { } map || string.IsNullOrEmpty(map_name)) return;
@@ -52,14 +50,16 @@ public static partial class DisplayMap
         if (map.mMap_ID == mLastFindMap) GoToTarget(player);
         else
         {
-            var rest = FormattableString.Invariant($"{mLastFindMap}_{mLastFindMapX}_{mLastFindMapY}_{mWalk}_{mLastFindTargetName}_{(int)country_type}");
+            var rest = FormattableString.Invariant($"{mLastFindMap}_{mLastFindMapX}_{mLastFindMapY}")
+                + $"_{mWalk}_{mLastFindTargetName}_{(int)country_type}";
             if (GotoNearConnect(mLastFindMap)) mContinuFindRoud = rest;
             else if (mustLeave)
             {
                 onwards = rest;
                 GiveUp();
             }
-            else if (mLastFindMap == GuildLand && GuildUtil.IsInGuild())
+            // No road leads there; the guild's members fly.
+            else if (mLastFindMap == Maps.GuildLand && GuildUtil.IsInGuild())
             {
                 mContinuFindRoud = rest;
                 Global.mInterClient!.Fly(mLastFindMap, x, z, 1, target_npc, 0);
@@ -90,7 +90,8 @@ public static partial class DisplayMap
         mIsDoTask = true;
         if (param is [_, "gotopos", var placeX, var placeY, var whom])
         {
-            CrossAutoFindRoad(Map?.mMap_ID ?? "", placeX.QXToFloat(), placeY.QXToFloat(), whom, mWalk, FindCountryType.TargetCountry, mFlyToFight, false);
+            var (x, y) = (placeX.QXToFloat(), placeY.QXToFloat());
+            CrossAutoFindRoad(Map?.mMap_ID ?? "", x, y, whom, mWalk, FindCountryType.TargetCountry, mFlyToFight, false);
         }
         if (param.Length is not (7 or 8)) return;
         var (target, nations) = (param[^2], (FindCountryType)param[^1].QXToInt());

@@ -16,19 +16,21 @@ public partial class UI3DModel
         ResetRotateStatus(param);
         var before = GetCacheUIModelData;
         GetCacheUIModelData = param;
-        if (before is not null && (before.clothID, before.gender, before.job) == (param.clothID, param.gender, param.job) && modelInstance)
+        var isSameBody = before is not null && (before.clothID, before.gender, before.job) == (param.clothID, param.gender, param.job);
+        if (isSameBody && modelInstance)
         {
             for (var kind = 0; kind < Kinds.Length; kind++)
             {
                 var wanted = (Part)kind == Part.Weapon ? WeaponOf(param) : Kinds[kind].Id(param);
-                if (Kinds[kind].Id(before) != wanted) Release((Part)kind);
+                if (Kinds[kind].Id(before!) != wanted) Release((Part)kind);
             }
             Stand(param);
             return;
         }
         ReleaseAll();
         Model3DLoader.Instance.LoadCloth(
-            param.clothID, param.job, param.gender, param.objlayer, OnLoadClothDone, TagOf(param), createAniPre: param.createAniPre, sourceLoderType: param.sourceLoderType);
+            param.clothID, param.job, param.gender, param.objlayer, OnLoadClothDone, TagOf(param),
+            createAniPre: param.createAniPre, sourceLoderType: param.sourceLoderType);
     }
 
     public void OnLoadClothDone(Node? template, object? tag)
@@ -50,12 +52,12 @@ public partial class UI3DModel
         ResetRotateStatus(param);
         ReleaseAll();
         GetCacheUIModelData = param;
-        var (loader, id) = (Model3DLoader.Instance, param.instanceID);
+        var (loader, id, source) = (Model3DLoader.Instance, param.instanceID, param.sourceLoderType);
         switch (UtilGameHelper.GetModelType(id))
         {
-            case 0: loader.LoadCloth(id, param.job, param.gender, param.objlayer, OnLoadOtherDone, id, sourceLoderType: param.sourceLoderType); break;
-            case 1: loader.LoadWeapon(id, param.job, param.objlayer, OnLoadOtherDone, id, sourceLoderType: param.sourceLoderType); break;
-            default: loader.LoadOther(id, param.objlayer, OnLoadOtherDone, id, sourceLoderType: param.sourceLoderType); break;
+            case 0: loader.LoadCloth(id, param.job, param.gender, param.objlayer, OnLoadOtherDone, id, sourceLoderType: source); break;
+            case 1: loader.LoadWeapon(id, param.job, param.objlayer, OnLoadOtherDone, id, sourceLoderType: source); break;
+            default: loader.LoadOther(id, param.objlayer, OnLoadOtherDone, id, sourceLoderType: source); break;
         }
     }
 
@@ -91,8 +93,11 @@ public partial class UI3DModel
     }
 
     /// <summary>The usual clothes are other ones in each school.</summary>
-    private static int TagOf(PlayerSculptParam wish) =>
-        Model3DLoader.GetClothResID(wish.clothID is 0 or -1 ? UtilPlayer3DHelper.GetJobBaseClothID(wish.job) : wish.clothID, wish.gender, 0);
+    private static int TagOf(PlayerSculptParam wish)
+    {
+        var clothes = wish.clothID is 0 or -1 ? UtilPlayer3DHelper.GetJobBaseClothID(wish.job) : wish.clothID;
+        return Model3DLoader.GetClothResID(clothes, wish.gender, 0);
+    }
 
     private void Stand(PlayerSculptParam wish)
     {

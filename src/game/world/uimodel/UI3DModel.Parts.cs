@@ -8,7 +8,8 @@ public partial class UI3DModel
     /// <param name="Id">Which one the panel wants.</param>
     /// <param name="Hang">Puts it onto the body.</param>
     /// <param name="Arrived">Takes the model when it has come.</param>
-    private sealed record PartKind(Func<PlayerSculptParam, int> Id, Action<Node?, Node?, int> Hang, Func<UI3DModel, LoadModelCallBack> Arrived);
+    private sealed record PartKind(
+        Func<PlayerSculptParam, int> Id, Action<Node?, Node?, int> Hang, Func<UI3DModel, LoadModelCallBack> Arrived);
 
     /// <summary>In the order of <see cref="Part"/>.</summary>
     private static readonly PartKind[] Kinds =
@@ -55,11 +56,14 @@ public partial class UI3DModel
 
     /// <summary>With the body goes whatever hangs on it.</summary>
     public void ReleaseResModel(
-        bool desInstance, bool desWing, bool desWeapon, bool desMount, bool desMagicCircle, bool desFootprint, bool desHalo, bool desHardenSuit,
-        bool desHunHuan, bool desRaiseDragon, bool desCloak)
+        bool desInstance, bool desWing, bool desWeapon, bool desMount, bool desMagicCircle, bool desFootprint, bool desHalo,
+        bool desHardenSuit, bool desHunHuan, bool desRaiseDragon, bool desCloak)
     {
         ReadOnlySpan<bool> chosen =
-            [desWeapon, desCloak, desWing, desHunHuan, desInstance, desRaiseDragon, desMount, desMagicCircle, desFootprint, desHalo, desHardenSuit];
+        [
+            desWeapon, desCloak, desWing, desHunHuan, desInstance, desRaiseDragon,
+            desMount, desMagicCircle, desFootprint, desHalo, desHardenSuit,
+        ];
         for (var kind = 0; kind < Kinds.Length; kind++)
         {
             if (chosen[kind]) Release((Part)kind);
@@ -73,13 +77,18 @@ public partial class UI3DModel
     private void Dress(PlayerSculptParam wish)
     {
         wish.lWeaponID = WeaponOf(wish);
+        var (loader, source) = (Model3DLoader.Instance, wish.sourceLoderType);
         foreach (var (i, kind) in Kinds.Index())
         {
-            var id = kind.Id(wish);
-            if (parts[i]) kind.Hang(parts[i], modelInstance, wish.job);
-            else if (id <= 0) continue;
-            else if ((Part)i == Part.Weapon) Model3DLoader.Instance.LoadWeapon(id, wish.job, wish.objlayer, kind.Arrived(this), id, sourceLoderType: wish.sourceLoderType);
-            else Model3DLoader.Instance.LoadOther(id, wish.objlayer, kind.Arrived(this), id, sourceLoderType: wish.sourceLoderType);
+            if (parts[i])
+            {
+                kind.Hang(parts[i], modelInstance, wish.job);
+                continue;
+            }
+            var (id, arrived) = (kind.Id(wish), kind.Arrived(this));
+            if (id <= 0) continue;
+            if ((Part)i == Part.Weapon) loader.LoadWeapon(id, wish.job, wish.objlayer, arrived, id, sourceLoderType: source);
+            else loader.LoadOther(id, wish.objlayer, arrived, id, sourceLoderType: source);
         }
     }
 
@@ -102,8 +111,9 @@ public partial class UI3DModel
     {
         if (wish.lWeaponID is not (-1 or 0 or -2)) return wish.lWeaponID;
         var hidden = 0;
-        if (JsonDB.Get_global_configDB("IS_SHOW_PLAYER_BASE_WEAPON") is not { } row) LoggerHelper.Error("杂项表缺少Key为IS_SHOW_PLAYER_BASE_WEAPON的配置");
-        else if (!int.TryParse(row._var, out hidden)) LoggerHelper.Error("杂项表IS_SHOW_PLAYER_BASE_WEAPON格式错误");
+        var setting = JsonDB.Get_global_configDB("IS_SHOW_PLAYER_BASE_WEAPON")?._var;
+        if (setting is null) LoggerHelper.Error("杂项表缺少Key为IS_SHOW_PLAYER_BASE_WEAPON的配置");
+        else if (!int.TryParse(setting, out hidden)) LoggerHelper.Error("杂项表IS_SHOW_PLAYER_BASE_WEAPON格式错误");
         return wish.lWeaponID == -2 && hidden != 0 ? -2 : UtilPlayer3DHelper.GetBaseWeaponID(wish.job);
     }
 

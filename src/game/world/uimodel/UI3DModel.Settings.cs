@@ -34,7 +34,8 @@ public partial class UI3DModel
 
     public Vector3 GetModelPos(ui_model_settingDB row) => OfSchool(row._jobModelSpecialPos, first => first.X != NoPlace) ?? row._modelPos;
 
-    public Vector3 GetModelRotate(ui_model_settingDB row) => OfSchool(row._jobModelSpecialRotate, first => first.X != NoPlace) ?? row._modelRotate;
+    public Vector3 GetModelRotate(ui_model_settingDB row) =>
+        OfSchool(row._jobModelSpecialRotate, first => first.X != NoPlace) ?? row._modelRotate;
 
     /// <summary>A list says by its first entry whether it counts.</summary>
     private static T? OfSchool<T>(T[]? values, Predicate<T> counts) where T : struct =>

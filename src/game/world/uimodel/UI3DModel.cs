@@ -60,7 +60,8 @@ public partial class UI3DModel : Component, IPanelModel
     public void CreateBaseObj(int index)
     {
         if (modelBaseObj) return;
-        modelBaseObj = new Node("ModelBase", Node) { LocalAngles = new Vector3(0, 180, 0), LocalScale = new Vector3(UnitsPerMetre), Layer = Node.Layer };
+        modelBaseObj = new Node("ModelBase", Node) { Layer = Node.Layer };
+        (modelBaseObj.LocalAngles, modelBaseObj.LocalScale) = (new Vector3(0, 180, 0), new Vector3(UnitsPerMetre));
         modelScaleObj = new Node("ModelScale", modelBaseObj) { Layer = Node.Layer };
         centerSprite = Node.Get<Sprite>();
         ForceRenderQueue();
@@ -115,7 +116,8 @@ public partial class UI3DModel : Component, IPanelModel
     public void SetRotateColliderPos(Vector3 centerPos, Vector3 colliderSize)
     {
         if (!DragRotaCollider) return;
-        (DragRotaCollider.Centre, DragRotaCollider.Size) = (new Vector2(centerPos.X, centerPos.Y), new Vector2(colliderSize.X, colliderSize.Y));
+        DragRotaCollider.Centre = new Vector2(centerPos.X, centerPos.Y);
+        DragRotaCollider.Size = new Vector2(colliderSize.X, colliderSize.Y);
     }
 
     public void ResetRotateStatus(PlayerSculptParam param)

@@ -7,8 +7,6 @@ public sealed partial class LittleMapData
 {
     private const int NextCallAfter = 15;
     private const int Quests = 997;
-    private const int OwnTeam = 1183;
-    private const int SevenDays = 133102;
 
     /// <summary>Seconds until help can be called again.</summary>
     public int needHelpTime;
@@ -19,12 +17,12 @@ public sealed partial class LittleMapData
         PlaySound();
         if (Map is not { } map) return;
         if (map._show_teamBtn == 2) SystemOpenUtil.OpenPanel(Quests);
-        else if (!map._special.Contains("cannotgroup")) SystemOpenUtil.OpenPanel(OwnTeam);
+        else if (!map._special.Contains("cannotgroup")) SystemOpenUtil.OpenPanel(Functions.Team);
     }
 
     public void OnNeedHelpClick()
     {
-        if (needHelpTime < 1) Global.mInterClient.OrNull()?.LuaMsg("DeadHelpSys", 100, "");
+        if (needHelpTime < 1) ToServer.DeadHelpSys.CallForHelpAfterDeath();
     }
 
     public void RefreshNeedHelpButton() => ShowNeedHelpIcon(CanShowHelpButton());
@@ -53,7 +51,7 @@ public sealed partial class LittleMapData
     /// <summary>The entry of the seven-day event, where the map leaves room for it.</summary>
     public void CheckShowSevenDayUI(bool show)
     {
-        var open = SystemOpenUtil.CheckSystemOpen(SevenDays) && SystemOpenUtil.CheckUIDOpen(SevenDays.ToString());
+        var open = SystemOpenUtil.CheckSystemOpen(Functions.SevenDays) && SystemOpenUtil.CheckUIDOpen(Functions.SevenDays.ToString());
         sevenDayFun_go.SetActive(show && open && Map is not { _needShowSevenFun: 0 });
     }
 }

@@ -5,10 +5,9 @@ namespace Lantern;
 /// <summary>One of three ways out, by the kind of the map.</summary>
 public sealed partial class LittleMapData
 {
-    private const int ToServer = 1;
+    private const int ToOwnServer = 1;
     private const int Out = 2;
     private const int ToCity = 3;
-    private const string KeepsItsButton = "ghcj";
 
     private static mapinfoDB? Map => Global.MapRow;
 
@@ -23,7 +22,7 @@ public sealed partial class LittleMapData
         mLeaveButton.SetActive(false);
         if (Map is not { _show_leave: > 0 } map) return;
         if (map._leavebtn_type == ToCity) SetLeaveGotoMainCityBtnState(true);
-        if (Global.GetMapID() == KeepsItsButton) mLeaveButton.SetActive(true);
+        if (Global.GetMapID() == Maps.GuildLand) mLeaveButton.SetActive(true);
     }
 
     public void SetLeaveGotoMainCityBtnState(bool state)
@@ -37,23 +36,23 @@ public sealed partial class LittleMapData
         if (Map is not { } map) return;
         if (map._belong_type is not (2 or 3))
         {
-            if (state) ShowOnly(ToServer);
+            if (state) ShowOnly(ToOwnServer);
             else InServer.SetActive(false);
         }
-        else if (map._leavebtn_type is ToServer or Out or ToCity) ShowLeave(map._leavebtn_type);
+        else if (map._leavebtn_type is ToOwnServer or Out or ToCity) ShowLeave(map._leavebtn_type);
     }
 
     /// <summary>The way out that the table names for a map.</summary>
     public void ShowLeave(int type)
     {
-        if (type == ToServer) ShowOnly(ToServer);
+        if (type == ToOwnServer) ShowOnly(ToOwnServer);
         else if (type == Out) SetLeaveBtnState(true);
         else if (type == ToCity) SetLeaveGotoMainCityBtnState(true);
     }
 
     private void ShowOnly(int way)
     {
-        InServer.SetActive(way == ToServer);
+        InServer.SetActive(way == ToOwnServer);
         mLeaveButton.SetActive(way == Out);
         mLeaveGoMainCityBtn.SetActive(way == ToCity);
     }

@@ -5,7 +5,6 @@ namespace LogicLibrary;
 /// <summary>The blessing that one can buy in dungeons of experience.</summary>
 public sealed partial class LittleMapLogic
 {
-    private const string Dungeon = "jyfb";
     private const string Finger = "finger_effect";
 
     private readonly EffectSet effects = new();
@@ -23,7 +22,7 @@ public sealed partial class LittleMapLogic
 
     public void ZhuFuButton(object? param)
     {
-        Global.mInterClient.OrNull()?.LuaMsg(Dungeon, 200, "");
+        ToServer.jyfb.BlessInExperienceDungeon();
         ClearZhufuEffect();
     }
 
@@ -35,7 +34,8 @@ public sealed partial class LittleMapLogic
         if (state[1] is 1 or 2)
         {
             question.Text = Global.GetTip(state[1] == 2 ? "TIP_BLESSING_MONEY" : "TIP_BLESSING_GOLD", state[4], state[2], state[3]);
-            (question.LButtonFont, question.RButtonFont, question.RCallBack) = (Global.GetTip("A_leave"), Global.GetTip("BUTTON_NAME_BLESS"), ZhuFuMe);
+            (question.LButtonFont, question.RButtonFont) = (Global.GetTip("A_leave"), Global.GetTip("BUTTON_NAME_BLESS"));
+            question.RCallBack = ZhuFuMe;
         }
         else
         {
@@ -48,6 +48,6 @@ public sealed partial class LittleMapLogic
     public void ZhuFuMe()
     {
         mIsClickButton = true;
-        Global.mInterClient.OrNull()?.LuaMsg(Dungeon, 600, "");
+        ToServer.jyfb.BlessOneselfInExperienceDungeon();
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class LittleMapLogic
     private const int ByName = -100;
     private const int LongestCityName = 3;
 
-    private static readonly string[] KeepTheRoad = ["dfdj", "dqz"];
+    private static readonly string[] KeepTheRoad = [Maps.PeakFight, Maps.FlagWar];
 
     public void ClickLeaveButton(object? param)
     {
@@ -26,8 +26,12 @@ public sealed partial class LittleMapLogic
 
     public void OpenTips(string msg) => MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
     {
-        Title = Global.GetTip("A_U_G_P_L_10119"), Text = msg, LButtonFont = Global.GetTip("C_cancel2"), RButtonFont = Global.GetTip("Sure_tip2"),
-        RCallBack = SureLeaveFB, TextPivot = Pivot.Centre,
+        Title = Global.GetTip("A_U_G_P_L_10119"),
+        Text = msg,
+        TextPivot = Pivot.Centre,
+        LButtonFont = Global.GetTip("C_cancel2"),
+        RButtonFont = Global.GetTip("Sure_tip2"),
+        RCallBack = SureLeaveFB,
     });
 
     /// <summary>Asks the server to take the player out of the map.</summary>
@@ -53,7 +57,8 @@ public sealed partial class LittleMapLogic
             ClickLeaveButton(null);
             return;
         }
-        if (DisplayMap.mTarget is not { Destroyed: false } player || Global.mInterClient.OrNull()?.mMainCharacter is not { } me || MainCity(me.mNation) is not { } city) return;
+        if (DisplayMap.mTarget is not { Destroyed: false } player || Global.mInterClient.OrNull()?.mMainCharacter is not { } me) return;
+        if (MainCity(me.mNation) is not { } city) return;
         if (me.mLevel < city._need_level)
         {
             Global.Alert(Global.GetTip("L_M_L_10821") + Global.GetTotalLevelString(city._need_level, true, false, false));
@@ -67,6 +72,9 @@ public sealed partial class LittleMapLogic
     /// <summary>For scripts: other ways to ask before leaving.</summary>
     public void LumoClickLeaveButton(object? param) { }
 
-    private static worldmapDB? MainCity(int nation) => JsonDB.worldmapDBDict.Values.FirstOrDefault(city =>
-        city._srcmapid.StartsWith("zc", StringComparison.Ordinal) && city._srcmapid.Length <= LongestCityName && city._in_country == nation);
+    private static worldmapDB? MainCity(int nation)
+    {
+        var cities = JsonDB.worldmapDBDict.Values.Where(row => row._srcmapid.StartsWith(Maps.RoyalCity, StringComparison.Ordinal));
+        return cities.FirstOrDefault(city => city._srcmapid.Length <= LongestCityName && city._in_country == nation);
+    }
 }

@@ -29,7 +29,8 @@ public sealed partial class LittleMapLogic
         }
         mLinePeopleList = [.. loads];
         var current = Global.mInterClient.OrNull()?.mMap.mLine ?? 0;
-        if (current >= 1 && current <= mLinePeopleList.Count) littleMap.mCurLineData.InitData(new LineLoad(current, mLinePeopleList[current - 1]));
+        var isListed = current >= 1 && current <= mLinePeopleList.Count;
+        if (isListed) littleMap.mCurLineData.InitData(new LineLoad(current, mLinePeopleList[current - 1]));
         // Loads change all the time, and whoever is choosing shall not be left with an empty box.
         if (AnimX == Opened) ListLines();
     }

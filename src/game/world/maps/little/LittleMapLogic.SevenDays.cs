@@ -21,7 +21,8 @@ public sealed partial class LittleMapLogic
         var shown = Math.Min(tasks.Count, MostSamples);
         while (sevenDayItemViewList.Count < shown)
         {
-            sevenDayItemViewList.Add(littleMap.SevenDaySampleItem_pref.Copy(littleMap.sevenDayFun_grid.Node).Need<SevenDaySampleItemView>());
+            var item = littleMap.SevenDaySampleItem_pref.Copy(littleMap.sevenDayFun_grid.Node);
+            sevenDayItemViewList.Add(item.Need<SevenDaySampleItemView>());
         }
         foreach (var (i, item) in sevenDayItemViewList.Index())
         {
@@ -41,8 +42,14 @@ public sealed partial class LittleMapLogic
         curSevenDayFunModelId = pet._modelID;
         sevenDayFunModel.LoadOtherModel(new PlayerSculptParam
         {
-            systemUId = SevenDayModel, instanceID = pet._modelID, centerSprite = littleMap.sevenDayFunModel_spr, gender = me.mGender, job = me.mJob,
-            scale = numbers[1] / 100, pos = new Vector3(numbers.AsSpan(2)), _modelRotate = new Vector3(numbers.AsSpan(5)),
+            systemUId = SevenDayModel,
+            instanceID = pet._modelID,
+            centerSprite = littleMap.sevenDayFunModel_spr,
+            gender = me.mGender,
+            job = me.mJob,
+            scale = numbers[1] / 100,
+            pos = new Vector3(numbers.AsSpan(2)),
+            _modelRotate = new Vector3(numbers.AsSpan(5)),
         });
         sevenDayFunModel.SetRotateStatus(false);
     }

@@ -99,7 +99,8 @@ public sealed partial class LittleMapLogic
                 littleMap.mapCountryIcon.SpriteName = Global.GetCountryIconName(row._county);
                 littleMap.mapCountryIcon.Node.SetActive(true);
             }
-            if (param is not null && row is { _needShowBossBtn: 1, _show_leave: 2 }) Global.Alert(Global.GetTip("EnterBossMap", session.mMap.mName));
+            var isBossMap = row is { _needShowBossBtn: 1, _show_leave: 2 };
+            if (isBossMap && param is not null) Global.Alert(Global.GetTip("EnterBossMap", session.mMap.mName));
         }
         littleMap.Label_MapName.Text = session.mMap.mName ?? "";
     }

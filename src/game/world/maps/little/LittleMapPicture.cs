@@ -18,7 +18,8 @@ public sealed partial class LittleMapPicture : Component
         var map = Global.GetMapID();
         if (map != shown) Load(map);
         var used = 0;
-        if (scale is { } known && ground_tex.MainTexture is not null && DisplayMap.mTarget is { Destroyed: false } player) used = Show(known, player);
+        var hasPicture = ground_tex.MainTexture is not null;
+        if (hasPicture && scale is { } known && DisplayMap.mTarget is { Destroyed: false } player) used = Show(known, player);
         else player_tf.SetActive(false);
         for (var i = used; i < dots.Count; i++) dots[i].Node.SetActive(false);
     }
@@ -40,7 +41,8 @@ public sealed partial class LittleMapPicture : Component
         if (DisplayMap.mLayerMid is not { } layer) return count;
         foreach (var one in layer.mObjs)
         {
-            if (one && one != player && !one.isDie && Look(one.mObjectType) is { } look) Dot(one.GetTransformX(), one.GetTransformZ(), look, 10);
+            if (!one || one == player || one.isDie) continue;
+            if (Look(one.mObjectType) is { } look) Dot(one.GetTransformX(), one.GetTransformZ(), look, 10);
         }
         return count;
 
@@ -78,6 +80,7 @@ public sealed partial class LittleMapPicture : Component
         exits = UtilGameHelper.GetMapConn(map);
         UITextureManager.Instance.ClearTexture(ground_tex);
         if (scale is null || JsonDB.Get_mapinfoDB(map) is not { _map_pic_name.Length: > 0 } row) return;
-        UITextureManager.Instance.LoadTexture(new UITextureParam(ground_tex.Node) { texture = ground_tex, texturePath = AssetsManager.data_mmPath + row._map_pic_name }, true);
+        var path = AssetsManager.data_mmPath + row._map_pic_name;
+        UITextureManager.Instance.LoadTexture(new UITextureParam(ground_tex.Node) { texture = ground_tex, texturePath = path }, true);
     }
 }

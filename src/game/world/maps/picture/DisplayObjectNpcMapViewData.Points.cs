@@ -35,8 +35,11 @@ public sealed partial class DisplayObjectNpcMapViewData
     public List<InterMapConn> GetMapConn() => UtilGameHelper.GetMapConn(curShowMapId);
 
     /// <summary>Who can be met on a map; here as the server has told it.</summary>
-    public static List<InterMapMiniNpc> PeopleOf(string map) =>
-        map == Global.GetMapID() && Global.mInterClient.OrNull()?.mMap.mMiniNpc is { Count: > 0 } told ? told : UtilGameHelper.GetMapNpc(map);
+    public static List<InterMapMiniNpc> PeopleOf(string map)
+    {
+        var told = map == Global.GetMapID() ? Global.mInterClient.OrNull()?.mMap.mMiniNpc : null;
+        return told is { Count: > 0 } ? told : UtilGameHelper.GetMapNpc(map);
+    }
 
     /// <summary>Where monsters of a kind live on a map.</summary>
     public static IEnumerable<Vector2> PlacesOf(handbook_seedeDB seed, Func<string, bool> isMap)
@@ -54,7 +57,9 @@ public sealed partial class DisplayObjectNpcMapViewData
         {
             if (i == mConnPointList.Count) mConnPointList.Add(NewPoint("conn"));
             mConnPointList[i].Node.SetActive(i < exits.Count);
-            if (i < exits.Count) Describe(mConnPointList[i], new MapPoint { type = WaysOut, name = exits[i].mDesMapName, pos = new(exits[i].mFromX, exits[i].mFromY) });
+            if (i >= exits.Count) continue;
+            var exit = exits[i];
+            Describe(mConnPointList[i], new MapPoint { type = WaysOut, name = exit.mDesMapName, pos = new(exit.mFromX, exit.mFromY) });
         }
     }
 
@@ -69,9 +74,8 @@ public sealed partial class DisplayObjectNpcMapViewData
     /// <summary>Maps that are the same land in different nations have the same monsters.</summary>
     private void ShowMonsters(bool everyName)
     {
-        var alike = everyName
-            ? JsonDB.CountryMapDBDict.Values.Select(row => row._sameNameDiffCountry.Split(';')).FirstOrDefault(maps => maps.Contains(curShowMapId))
-            : null;
+        var families = JsonDB.CountryMapDBDict.Values.Select(row => row._sameNameDiffCountry.Split(';'));
+        var alike = everyName ? families.FirstOrDefault(maps => maps.Contains(curShowMapId)) : null;
         foreach (var seed in JsonDB.handbook_seedeDBDict.Values)
         {
             foreach (var place in PlacesOf(seed, map => map == curShowMapId || alike?.Contains(map) == true))

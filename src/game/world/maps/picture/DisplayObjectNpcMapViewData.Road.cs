@@ -63,7 +63,9 @@ public sealed partial class DisplayObjectNpcMapViewData
 
     private void CheckArrival()
     {
-        if (!m_data || !IsHere || !m_data.mEndPoint.ActiveSelf || DisplayMap.mIsCrossAuto || DisplayMap.mTarget is { Destroyed: false, mNavPosArray.Count: > 0 }) return;
+        if (!m_data || !IsHere || !m_data.mEndPoint.ActiveSelf) return;
+        var isWalking = DisplayMap.mIsCrossAuto || DisplayMap.mTarget is { Destroyed: false, mNavPosArray.Count: > 0 };
+        if (isWalking) return;
         m_data.mEndPoint.SetActive(false);
         foreach (var dot in m_data.LineTransform.Children.ToArray()) dot.Destroy();
         DisplayMap.mNpcMapLinePosList.Clear();

@@ -85,7 +85,8 @@ public sealed partial class DisplayObjectNpcMapViewData
             DisplayMap.FlyTo(curShowMapId, place.X, place.Y, "1_0_103");
             return;
         }
-        UIManager.OpenPanel("quickflytipspanel", new Dictionary<string, object> { ["MapId"] = curShowMapId, ["posX"] = place.X, ["posY"] = place.Y });
+        var goal = new Dictionary<string, object> { ["MapId"] = curShowMapId, ["posX"] = place.X, ["posY"] = place.Y };
+        UIManager.OpenPanel("quickflytipspanel", goal);
     }
 
     private static void StopEverything()

@@ -91,7 +91,8 @@ public sealed partial class DisplayObjectNpcMapViewData
     private void PlaceArrow()
     {
         if (!m_data || !IsHere || DisplayMap.mTarget is not { Destroyed: false } player) return;
-        m_data.playerTranParent.LocalPosition = new Vector3(ParseOrvelToTexturePos(player.GetTransformX(), player.GetTransformZ()), ArrowDepth);
+        var place = ParseOrvelToTexturePos(player.GetTransformX(), player.GetTransformZ());
+        m_data.playerTranParent.LocalPosition = new Vector3(place, ArrowDepth);
         m_data.playerTrans.LocalAngles = new Vector3(0, 0, 180 - player.GetAngleForClient());
     }
 
@@ -104,8 +105,10 @@ public sealed partial class DisplayObjectNpcMapViewData
             return;
         }
         (picture.Node.Name, mCurMapTexture) = (mMapFileName, null);
-        UITextureManager.Instance.LoadTexture(
-            new UITextureParam(picture.Node) { texture = picture, texturePath = AssetsManager.data_mmPath + mMapFileName, loadDoneAction = LoadMiniMapDone }, true);
+        UITextureManager.Instance.LoadTexture(new UITextureParam(picture.Node)
+        {
+            texture = picture, texturePath = AssetsManager.data_mmPath + mMapFileName, loadDoneAction = LoadMiniMapDone,
+        }, true);
     }
 
     private void LoadMiniMapDone(Texture? texture, UITextureParam param)
@@ -134,7 +137,8 @@ public sealed partial class DisplayObjectNpcMapViewData
 
     private static void ShowSides(DisplayObjectNpcMap map)
     {
-        if (NationSystemPanelViewData.warInfoList?.campWarAnnounce is not { } war || Global.mInterClient is not { Destroyed: false, mMainCharacter: var me }) return;
+        if (Global.mInterClient is not { Destroyed: false, mMainCharacter: var me }) return;
+        if (NationSystemPanelViewData.warInfoList?.campWarAnnounce is not { } war) return;
         map.xzCountryIcon_spr.SpriteName = NpcNameView.GetCountrySpriteNameInCountry(war.attackCountryId);
         map.beCountryIcon_spr.SpriteName = NpcNameView.GetCountrySpriteNameInCountry(war.defenseCountryId);
         var attacks = war.attackCountryId == me.mNation || war.attackCountryId == me.mAllyNation;

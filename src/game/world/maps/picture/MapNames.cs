@@ -35,8 +35,11 @@ public static class MapNames
 
     private readonly record struct Box(Vector2 Middle, Vector2 Half)
     {
-        public bool Touches(Box other) =>
-            MathF.Abs(Middle.X - other.Middle.X) < Half.X + other.Half.X + 1 && MathF.Abs(Middle.Y - other.Middle.Y) < Half.Y + other.Half.Y + 1;
+        public bool Touches(Box other)
+        {
+            var (apart, reach) = (Vector2.Abs(Middle - other.Middle), Half + other.Half + Vector2.One);
+            return apart.X < reach.X && apart.Y < reach.Y;
+        }
 
         public bool IsInside(Vector2 picture) =>
             Middle.X >= Half.X && Middle.X <= picture.X - Half.X && -Middle.Y >= Half.Y && -Middle.Y <= picture.Y - Half.Y;

@@ -39,7 +39,8 @@ public sealed partial class MiniMapNpcPointData : Component
         (m_NameLab.Pivot, plate_spr.Width) = (Pivot.Centre, (int)NameSize.X);
         m_NameLab.Node.LocalPosition = plate_spr.Node.LocalPosition = new Vector3(away, 0);
         var end = away with { X = away.X - MathF.CopySign(NameSize.X / 2, away.X) };
-        (thread_spr.Width, thread_spr.Node.LocalAngles) = ((int)end.Length(), new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(end.Y, end.X))));
+        thread_spr.Width = (int)end.Length();
+        thread_spr.Node.LocalAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(end.Y, end.X)));
     }
 
     protected override void OnCreate()

@@ -30,13 +30,16 @@ public sealed partial class NPCSelectMapItemView : Component
         mapName_lbl.Text = $"[927A71]{nation}{map._mapname}[-]{(strength.Length > 0 ? " " + strength : "")}";
     }
 
-    public string GetNationState(CountryState state, bool is_enermy) =>
-        state is >= CountryState.enStateNormal and <= CountryState.enStateSuper ? Global.GetTip(Words + ((int)state + (is_enermy ? 5 : 2))) : "";
+    public string GetNationState(CountryState state, bool is_enermy)
+    {
+        if (state is < CountryState.enStateNormal or > CountryState.enStateSuper) return "";
+        return Global.GetTip(Words + ((int)state + (is_enermy ? 5 : 2)));
+    }
 
     public void ClickItemClick()
     {
         Global.OpenCloseSound();
-        Global.SendLuaMsg("misc", 115, new Misc.C_S_NpcTransfer { nNpcId = driverNpcUid, nNpcDefId = driverNpcDefId, sDestMapId = mapId });
+        ToServer.misc.TravelWithTransportNPC(new() { nNpcId = driverNpcUid, nNpcDefId = driverNpcDefId, sDestMapId = mapId });
         // Whoever is refused does not set out again on the next map. A road that leads on is taken up there before.
         DisplayMap.mTarget.OrNull()?.After(LongestWait, DisplayMap.lastEnermyCountryLoadData.Reset);
         UIManager.GetInstance().Close("npcselectmappanel");

@@ -33,15 +33,18 @@ public sealed partial class NPCSelectMapPanelView : CustomBehavior
             return;
         }
         (driverNpcUid, driverNpcDefId) = (BusParam.Get<uint>(param, "NpcUid"), BusParam.Get<int>(param, "NpcDefId"));
-        Global.mInterClient.OrNull()?.LuaMsg("Country", 220, "");
+        ToServer.Country.StrengthOfAllNations();
         ShowMapBtn();
     }
 
     /// <summary>Whoever knows ways to other lands shows them; false for everybody else.</summary>
     public static bool Offer(uint npc)
     {
-        if (Global.mInterClient.OrNull()?.mMap.Ghost(npc) is not { } person || JsonDB.Get_npcdefDB(person.mNpcDefId) is not { _is_map_npc: not ("" or Nowhere) } row) return false;
-        UIManager.OpenPanel("npcselectmappanel", new Dictionary<string, object> { ["MapData"] = row._is_map_npc, ["NpcUid"] = npc, ["NpcDefId"] = person.mNpcDefId });
+        if (Global.mInterClient.OrNull()?.mMap.Ghost(npc) is not { } person) return false;
+        var maps = JsonDB.Get_npcdefDB(person.mNpcDefId)?._is_map_npc;
+        if (maps is null or "" or Nowhere) return false;
+        var offer = new Dictionary<string, object> { ["MapData"] = maps, ["NpcUid"] = npc, ["NpcDefId"] = person.mNpcDefId };
+        UIManager.OpenPanel("npcselectmappanel", offer);
         return true;
     }
 
@@ -70,7 +73,8 @@ public sealed partial class NPCSelectMapPanelView : CustomBehavior
             item.InitMapID(kind, map, row is null ? default : countryStateDic.GetValueOrDefault(row._county), driverNpcUid, driverNpcDefId);
             items.Add(item);
             // The last land of that nation, unless the very one is there.
-            if (row is not null && LeadsOn(row._county) && autoClickItem.OrNull()?.mapId != DisplayMap.lastEnermyCountryLoadData.targetMapId) autoClickItem = item;
+            var isFound = autoClickItem.OrNull()?.mapId == DisplayMap.lastEnermyCountryLoadData.targetMapId;
+            if (!isFound && row is not null && LeadsOn(row._county)) autoClickItem = item;
         }
         map_grid.Reposition();
         innerBg_spr.Height = (int)(map_grid.CellHeight * items.Count) + InnerMargin;

@@ -17,6 +17,9 @@ public sealed partial class QuickDeliveryPanelView : Component
         UIManager.GetInstance().Close("quickdeliverypanel");
     }
 
-    protected override void OnCreate() =>
-        MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB, PubBgPrefabView.BuildPubBgPrefabParam(Global.GetTip("TRAVEL_HOW"), Node, Close, PubBgPrefabType.BgType1, 614, 354), true);
+    protected override void OnCreate()
+    {
+        var frame = PubBgPrefabView.BuildPubBgPrefabParam(Global.GetTip("TRAVEL_HOW"), Node, Close, PubBgPrefabType.BgType1, 614, 354);
+        MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB, frame, true);
+    }
 }

@@ -32,7 +32,8 @@ public sealed partial class QuickFlyTipsPanelView : CustomBehavior
         if (JsonDB.Get_itemdefDB(shoes._nItemId) is not { } item) return;
         content_lbl.Text = item._name;
         var sold = JsonDB.shop_itemDBDict.Values.Any(row => row._itemid == shoes._nItemId);
-        if (sold && FlyingShoesChoice.Fare(shoes) is var (count, money)) content_lbl.Text = Global.GetTip("P&Q_F_T_P&2", item._name, count, money);
+        if (!sold || FlyingShoesChoice.Fare(shoes) is not var (count, money)) return;
+        content_lbl.Text = Global.GetTip("P&Q_F_T_P&2", item._name, count, money);
     }
 
     public void SureClick()
@@ -43,7 +44,10 @@ public sealed partial class QuickFlyTipsPanelView : CustomBehavior
 
     public void CancelClick()
     {
-        if (flyMapId.Length > 0) DisplayMap.CrossAutoFindRoad(flyMapId, flyPosX, flyPosY, "", 1, FindCountryType.TargetCountry, false, false);
+        if (flyMapId.Length > 0)
+        {
+            DisplayMap.CrossAutoFindRoad(flyMapId, flyPosX, flyPosY, "", 1, FindCountryType.TargetCountry, false, false);
+        }
         UIManager.GetInstance().CloseAll();
     }
 

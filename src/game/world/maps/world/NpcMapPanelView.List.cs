@@ -20,8 +20,8 @@ public sealed partial class NpcMapPanelView
     /// <summary>Kinds that the map has; people before monsters before ways out.</summary>
     public void ShowTagButtons(string mapId)
     {
-        var names = (JsonDB.Get_mapinfoDB(mapId)?._map_tag ?? "").Split('|').Select(entry => entry.Split(';')).Where(entry => entry.Length > 1)
-            .ToLookup(entry => entry[0].QXToInt(), entry => entry[1]);
+        var entries = (JsonDB.Get_mapinfoDB(mapId)?._map_tag ?? "").Split('|').Select(entry => entry.Split(';'));
+        var names = entries.Where(entry => entry.Length > 1).ToLookup(entry => entry[0].QXToInt(), entry => entry[1]);
         mDefaultTagType = -1;
         foreach (var kind in (int[])[People, Monsters, WaysOut])
         {
@@ -44,7 +44,7 @@ public sealed partial class NpcMapPanelView
         mCurTagType = chosen._index;
         foreach (var tag in _mapTagBtns) tag._btnSprite.SpriteName = tag == chosen ? ChosenTag : OtherTag;
         FillRows([.. RowsOf(mCurTagType)]);
-        if (mCurTagType == Monsters) Global.mInterClient.OrNull()?.LuaMsg("BossStateDis", 100, "");
+        if (mCurTagType == Monsters) ToServer.BossStateDis.StatesOfBossesOnMap();
         mDisplayNpcMap.ShowNPCPointType(mCurTagType);
     }
 
@@ -59,14 +59,19 @@ public sealed partial class NpcMapPanelView
         mDisplayNpcMap.ClickNPCItem(new Dictionary<string, object> { ["vector2"] = new Vector2(chosen.mX, chosen.mY) });
     }
 
-    public static string LinkTo(string map, float x, float y, int whom) => FormattableString.Invariant($"event:local_goto_{map}_{x}_{y}_{whom}_103");
+    public static string LinkTo(string map, float x, float y, int whom) =>
+        FormattableString.Invariant($"event:local_goto_{map}_{x}_{y}_{whom}_103");
 
     private IEnumerable<MapRow> RowsOf(int kind) => kind switch
     {
-        People => DisplayObjectNpcMapViewData.PeopleOf(curShowMapId)
-            .Select(person => new MapRow { type = People, name = person.DDNpcName, posx = person.mX, posy = person.mY, defID = person.mNpcDefId }),
-        WaysOut => UtilGameHelper.GetMapConn(curShowMapId)
-            .Select(exit => new MapRow { type = WaysOut, level = exit.mNeedLevel, name = exit.mDesMapName ?? "", posx = exit.mFromX, posy = exit.mFromY }),
+        People => DisplayObjectNpcMapViewData.PeopleOf(curShowMapId).Select(person => new MapRow
+        {
+            type = People, name = person.DDNpcName, posx = person.mX, posy = person.mY, defID = person.mNpcDefId,
+        }),
+        WaysOut => UtilGameHelper.GetMapConn(curShowMapId).Select(exit => new MapRow
+        {
+            type = WaysOut, name = exit.mDesMapName ?? "", posx = exit.mFromX, posy = exit.mFromY, level = exit.mNeedLevel,
+        }),
         _ => Data.mMonsterList,
     };
 

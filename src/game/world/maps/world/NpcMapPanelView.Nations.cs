@@ -61,8 +61,8 @@ public sealed partial class NpcMapPanelView
 
     public void CreatWorldClickObjs()
     {
-        var lands = worldMapDBDic.GetValueOrDefault(0, []).Concat(curSelectCountry > 0 ? worldMapDBDic.GetValueOrDefault(curSelectCountry, []) : [])
-            .Where(row => row._map_showLevel <= (Me?.mLevel ?? 0)).ToList();
+        var own = curSelectCountry > 0 ? worldMapDBDic.GetValueOrDefault(curSelectCountry, []) : [];
+        var lands = worldMapDBDic.GetValueOrDefault(0, []).Concat(own).Where(row => row._map_showLevel <= (Me?.mLevel ?? 0)).ToList();
         for (var i = 0; i < Math.Max(lands.Count, ClickObjs.Count); i++)
         {
             if (i == ClickObjs.Count) ClickObjs.Add(WorldClickPrefab.Node.Copy(mWorldBoxColGo).Need<WorldClickView>());

@@ -53,7 +53,7 @@ public sealed partial class NpcMapPanelView : CustomBehavior
         countryNameInCurMap_spr.SpriteName = emblem;
         countryNameInCurMap_spr.Node.SetActive(emblem.Length > 0);
         guildName_lbl.Text = "";
-        Global.SendLuaMsg("GuildDomainWar", 101, new C_S_GetDomainInfo { sDomainId = mapId });
+        ToServer.GuildDomainWar.OneDomain(new() { sDomainId = mapId });
     }
 
     /// <summary>Which guild holds the land.</summary>
@@ -61,15 +61,20 @@ public sealed partial class NpcMapPanelView : CustomBehavior
     {
         var domain = param as S_C_DomainInfo;
         if (domain is { sDomainId.Length: > 0 } && domain.sDomainId != curShowMapId) return;
-        guildName_lbl.Text = Global.GetTip("MAP_HELD_BY", domain is { sCaptureDomainGuildName: { Length: > 0 } guild } ? StringHelper.GetShortName(guild)! : Global.GetTip("N_G_H"));
+        var guild = domain?.sCaptureDomainGuildName;
+        var holder = string.IsNullOrEmpty(guild) ? Global.GetTip("N_G_H") : StringHelper.GetShortName(guild)!;
+        guildName_lbl.Text = Global.GetTip("MAP_HELD_BY", holder);
     }
 
     public void ShowEffectMask(object? param) => mWorldBoxColGo.SetActive(false);
 
     public void LoadEffect() => effects.Play("biaoshiguangquan_effect", mDisplayNpcMap.myPointEffect_spr.Node);
 
-    public static void LoadBgTexture(TexturePicture widget, string name) =>
-        UITextureManager.Instance.LoadTexture(new UITextureParam(widget.Node) { texture = widget, texturePath = "data/CommonTex/" + name }, true);
+    public static void LoadBgTexture(TexturePicture widget, string name)
+    {
+        var picture = new UITextureParam(widget.Node) { texture = widget, texturePath = "data/CommonTex/" + name };
+        UITextureManager.Instance.LoadTexture(picture, true);
+    }
 
     public void PlaySound() => Global.OpenCloseSound();
 

@@ -38,7 +38,9 @@ public sealed partial class NpcMapViewData : ModelBase
         {
             if (boss.strBossName.Length == 0) continue;
             var row = mEliteMonsterNameDataList.Find(row => row && row.name_lbl.Text.Contains(boss.strBossName));
-            if (row && (boss.nReliveState == Marked ? NameMark().IsMatch(row.name_lbl.Text) : boss.nReliveTime >= 1)) row.SetRefreshTime(boss.nReliveTime);
+            if (!row) continue;
+            var isMeant = boss.nReliveState == Marked ? NameMark().IsMatch(row.name_lbl.Text) : boss.nReliveTime >= 1;
+            if (isMeant) row.SetRefreshTime(boss.nReliveTime);
         }
         MsgDispatch.SendMsg(SERVER_UPDATE_MAP_BOSS_INFO, news);
     }

@@ -27,10 +27,9 @@ public sealed partial class WorldClickView : Component
         mLevelLab.Text = Global.GetTip("WorldClickView_1", row._need_level);
         var (across, up) = (Shown / 2, Shown / 2 * ground_tex.Height / ground_tex.Width);
         ground_tex.Uv = new(0.5f - across, 0.42f - up, 0.5f + across, 0.42f + up);
-        if (JsonDB.Get_mapinfoDB(row._srcmapid) is { _map_pic_name.Length: > 0 } map)
-        {
-            UITextureManager.Instance.LoadTexture(new UITextureParam(ground_tex.Node) { texture = ground_tex, texturePath = AssetsManager.data_mmPath + map._map_pic_name }, true);
-        }
+        if (JsonDB.Get_mapinfoDB(row._srcmapid) is not { _map_pic_name.Length: > 0 } map) return;
+        var path = AssetsManager.data_mmPath + map._map_pic_name;
+        UITextureManager.Instance.LoadTexture(new UITextureParam(ground_tex.Node) { texture = ground_tex, texturePath = path }, true);
     }
 
     public void ShowIconSprEff(worldmapDB row) => mIconEffSpr.SpriteName = row._cloud_rangeEff;

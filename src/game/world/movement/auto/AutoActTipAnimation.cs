@@ -45,7 +45,8 @@ public sealed class AutoActTipAnimation : Component
         {
             var letter = new Node(sign.ToString(), Node) { Layer = Node.Layer };
             var label = letter.Add<Label>();
-            (label.FontSize, label.Colour, label.EffectStyle, label.EffectColour, label.Depth) = (word.FontSize, word.Colour, word.EffectStyle, word.EffectColour, word.Depth);
+            (label.FontSize, label.Colour, label.Depth) = (word.FontSize, word.Colour, word.Depth);
+            (label.EffectStyle, label.EffectColour) = (word.EffectStyle, word.EffectColour);
             (label.Overflow, label.Pivot, label.Text) = (word.Overflow, Pivot.Left, sign.ToString());
             letter.QXSetX(x);
             x += sign == ' ' ? word.FontSize / 3f : label.Width;

@@ -37,21 +37,24 @@ public sealed partial class AutoActTipView
         else Global.Alert(Global.GetTip("Shoes_NoTips"));
     }
 
+    /// <summary>Past whoever guards a border, to where the road leads behind it; else to the end of this one.</summary>
     private static void FlyToEnd()
     {
-        var foreign = Road.targetMapId.Length > 0 && Road.countryType == FindCountryType.EnermyCountry ? EnemysLand() : null;
-        if (foreign is not null)
+        var crosses = Road.targetMapId.Length > 0;
+        var toEnemy = Road.countryType == FindCountryType.EnermyCountry;
+        if (crosses && toEnemy && EnemysLand() is { } foreign)
         {
             (DisplayMap.mLastFindMap, DisplayMap.mLastFindMapX, DisplayMap.mLastFindMapY) = (foreign, Road.taregtPos.X, Road.taregtPos.Y);
             FlyAlong(foreign);
         }
-        else if (Road.targetMapId.Length > 0 && Road.countryType != FindCountryType.EnermyCountry && JsonDB.Get_mapinfoDB(Road.targetMapId)?._county == Me?.mNation)
+        else if (crosses && !toEnemy && JsonDB.Get_mapinfoDB(Road.targetMapId)?._county == Me?.mNation)
         {
             FlyAlong(Road.targetMapId);
         }
         else if (DisplayMap.mLastFindMap.Length > 0)
         {
-            Global.mInterClient.OrNull()?.Send_C_S_UseFlyingShoes(DisplayMap.mLastFindMap, DisplayMap.mLastFindMapX, DisplayMap.mLastFindMapY, 0);
+            var (x, y) = (DisplayMap.mLastFindMapX, DisplayMap.mLastFindMapY);
+            Global.mInterClient.OrNull()?.Send_C_S_UseFlyingShoes(DisplayMap.mLastFindMap, x, y, 0);
         }
     }
 
@@ -65,9 +68,10 @@ public sealed partial class AutoActTipView
     private static string? EnemysLand()
     {
         if (JsonDB.country_baseDBDict.Values.Count(nation => nation._country_show == 1) != 2) return null;
-        return JsonDB.CountryMapDBDict.Values.Select(row => row._sameNameDiffCountry.Split(';')).Where(maps => maps.Contains(Road.targetMapId))
-            .Select(maps => maps.FirstOrDefault(map => JsonDB.Get_mapinfoDB(map) is { } land && land._county != Me?.mNation
-                && JsonDB.Get_country_baseDB(land._county)?._country_show == 1))
-            .FirstOrDefault(map => map is not null);
+        var families = JsonDB.CountryMapDBDict.Values.Select(row => row._sameNameDiffCountry.Split(';'));
+        return families.Where(maps => maps.Contains(Road.targetMapId)).SelectMany(maps => maps).FirstOrDefault(IsEnemys);
+
+        static bool IsEnemys(string map) =>
+            JsonDB.Get_mapinfoDB(map) is { } land && land._county != Me?.mNation && Global.NationIsShow(land._county);
     }
 }

@@ -55,7 +55,8 @@ public sealed partial class AutoActTipView : Component
 
     protected override void OnEnable()
     {
-        if (UIMsgReceive.instance is not { Destroyed: false, isShowFlyShoesTips: true } shell || Global.GetGlobalConfig(HintSetting).Split('|') is not [_, var seconds, ..]) return;
+        if (UIMsgReceive.instance is not { Destroyed: false, isShowFlyShoesTips: true } shell) return;
+        if (Global.GetGlobalConfig(HintSetting).Split('|') is not [_, var seconds, ..]) return;
         ShowFlyShoesTips(seconds.QXToInt());
         shell.isShowFlyShoesTips = false;
     }

@@ -3,7 +3,6 @@ namespace Lantern;
 /// <summary>The moment between the wish to be carried away and the journey, with the server asked before and after.</summary>
 public sealed partial class FlyProgress : Component
 {
-    private const string System = "ClientOperThroughServer";
     private const int ToCity = -100;
     private const int Cancelled = -1;
 
@@ -54,7 +53,7 @@ public sealed partial class FlyProgress : Component
         if (nowTime < flyTime) return;
         objContent.SetActive(false);
         if (flyParam is null) return;
-        if (flyParam.type == ToCity) Global.mInterClient.OrNull()?.LuaMsg(System, 200, flyParam.mapName);
-        else Global.mInterClient.OrNull()?.LuaMsg(System, 301, "");
+        if (flyParam.type == ToCity) ToServer.ClientOperThroughServer.FlyToMap(flyParam.mapName);
+        else ToServer.ClientOperThroughServer.FinishFlight();
     }
 }

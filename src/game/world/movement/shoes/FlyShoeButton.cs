@@ -33,7 +33,11 @@ public sealed partial class FlyShoeButton : Component
     public int CountShoeNum()
     {
         if (Me is not { } me) return 0;
-        lock (me.mItems) return me.mItems.Where(item => item.Key is >= 0 and <= LastPlace && item.Value.mTypeID == Shoes).Sum(item => item.Value.mZipNum);
+        lock (me.mItems)
+        {
+            var inBag = me.mItems.Where(item => item.Key is >= 0 and <= LastPlace).Select(item => item.Value);
+            return inBag.Where(item => item.mTypeID == Shoes).Sum(item => item.mZipNum);
+        }
     }
 
     public void Click_FlyButton()
@@ -55,15 +59,17 @@ public sealed partial class FlyShoeButton : Component
         if (DisplayMap.mTarget is not { Destroyed: false } player) return;
         MsgDispatch.SendMsg(LocalMsgType.PLAY_EFFECT, new Dictionary<string, object>
         {
-            ["skill_name"] = "skill" + Effect, ["skill_type"] = Effect, ["paramID"] = player.mParam, ["resID"] = 0, ["ownerID"] = player.mParam,
-            ["paramX"] = player.GetTransformX(), ["paramY"] = player.GetTransformZ(), ["local"] = true,
+            ["skill_name"] = "skill" + Effect, ["skill_type"] = Effect, ["resID"] = 0, ["local"] = true,
+            ["ownerID"] = player.mParam, ["paramID"] = player.mParam,
+            ["paramX"] = player.GetTransformX(), ["paramY"] = player.GetTransformZ(),
         });
         MsgDispatch.SendMsg(LocalMsgType.PLAY_SOUND, "fly", true);
     }
 
     public void Fly()
     {
-        Global.mInterClient.OrNull()?.Fly(DisplayMap.mLastFindMap, DisplayMap.mLastFindMapX, DisplayMap.mLastFindMapY, 1, DisplayMap.mLastFindTargetName, 0);
+        var (x, y) = (DisplayMap.mLastFindMapX, DisplayMap.mLastFindMapY);
+        Global.mInterClient.OrNull()?.Fly(DisplayMap.mLastFindMap, x, y, 1, DisplayMap.mLastFindTargetName, 0);
         if (this) Node.Destroy();
     }
 

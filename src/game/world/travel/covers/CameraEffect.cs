@@ -26,7 +26,8 @@ public sealed class CameraEffect : Component
 
     public void PreLoadOnLoading(object? param)
     {
-        if (Global.mInterClient.OrNull()?.mMap is { } map && GetMapNpcAvatarList(map.mMap_ID) is { } people) LoadNextNpc(new LoadNpcParam(people, 0));
+        if (Global.mInterClient.OrNull()?.mMap is not { } map) return;
+        if (GetMapNpcAvatarList(map.mMap_ID) is { } people) LoadNextNpc(new LoadNpcParam(people, 0));
     }
 
     public void QuitMapLoading(object? param)
@@ -88,7 +89,8 @@ public sealed class CameraEffect : Component
 
     protected override void OnFirstFrame()
     {
-        if (Global.uiMsgReceive is { Destroyed: false } shell) (shell.GameCameraEffect, shell._GameCameraEffect) = (this, Node.Get<GreySight>());
+        if (Global.uiMsgReceive is not { Destroyed: false } shell) return;
+        (shell.GameCameraEffect, shell._GameCameraEffect) = (this, Node.Get<GreySight>());
     }
 
     protected override void OnDestroy()
