@@ -10,6 +10,9 @@ public sealed class OverHead(Panel selfPanel)
 {
     private const float FadeTime = 0.15f;
 
+    /// <summary>What others cover lies behind them all, or it would be read through their words.</summary>
+    private const int Below = 1000;
+
     private static readonly Vector3 farPos = new(10000, 10000, 0);
 
     /// <summary>What it covers, counted from the point over the head; empty while it shows nothing.</summary>
@@ -50,7 +53,7 @@ public sealed class OverHead(Panel selfPanel)
         }
         var place = MathCastHelper.WorldToScreenPos(target!.Position + offset, isKeepZAxis: true);
         (Anchor, Distance) = (new Vector2(place.X, place.Y), place.Z);
-        selfPanel.Depth = -(int)place.Z;
+        selfPanel.Depth = -(int)place.Z - (HasRoom ? 0 : Below);
         var step = Clock.Delta / FadeTime;
         selfPanel.Alpha += Math.Clamp(Strength - selfPanel.Alpha, -step, step);
         // Letters between two pixels are blurred.

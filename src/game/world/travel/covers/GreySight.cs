@@ -5,7 +5,7 @@ public sealed class GreySight : Component
 {
     /// <summary>The only layer that is drawn and touched while the player is dead.</summary>
     private const int Layer = 12;
-    private const int BehindAll = -100;
+    private const int BehindAll = -10000;
 
     private Camera? eye;
     private TexturePicture? sight;
