@@ -5,7 +5,8 @@ namespace Lantern;
 /// <summary>One activity that was missed, and how to have it back.</summary>
 public sealed partial class BackItemData() : PairedData(nameof(LogicLibrary.BackItemLogic))
 {
-    public void SetData(Dictionary<string, object> jsonData, int getBackTime) => Post(nameof(SetData), ("jsonData", jsonData), ("getBackTime", getBackTime));
+    public void SetData(Dictionary<string, object> jsonData, int getBackTime) =>
+        Post(nameof(SetData), ("jsonData", jsonData), ("getBackTime", getBackTime));
 
     public void JinBi(string cost, FindBackData? findData) => Post(nameof(JinBi), ("msg", cost), ("findData", findData));
 

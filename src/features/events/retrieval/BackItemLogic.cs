@@ -32,7 +32,7 @@ public sealed class BackItemLogic
         DataClass.jinB.Text = Global.GetTip("RETRIEVE_IN_FULL");
         (DataClass.gold_lbl.Text, DataClass.jade_lbl.Text) = ($"{Number("need_gold") * times}", $"{Number("need_diamond") * times}");
         var entry = BusParam.Get<FindBackData>(row, "findData");
-        ItemCell.Fill(DataClass.iconGird, TaskZhaoHuiItemLogic.Gifts(entry, entry?.nItemId_ten, entry?.nCount_ten, JsonDB.Get_ActivitywindowDB(id)?._front_perc_100_resource ?? 0));
+        ItemCell.Fill(DataClass.iconGird, TaskZhaoHuiItemLogic.InFull(entry, JsonDB.Get_ActivitywindowDB(id)));
 
         int Number(string name) => QXUtil.ParseInt(row?.GetValueOrDefault(name)?.ToString());
     }
@@ -47,9 +47,8 @@ public sealed class BackItemLogic
         DataClass.jinB.Text = Global.GetTip(price, BusParam.Get<string>(param, "msg"));
         if (JsonDB.Get_ActivitywindowDB(id) is not { } row) return;
         var entry = BusParam.Get<FindBackData>(param, "findData");
-        ItemCell.Fill(DataClass.iconGird, way == ForGold
-            ? TaskZhaoHuiItemLogic.Gifts(entry, entry?.nItemId_seven, entry?.nCount_seven, row._front_perc_70_resource)
-            : TaskZhaoHuiItemLogic.Gifts(entry, entry?.nItemId_ten, entry?.nCount_ten, row._front_perc_100_resource));
+        var gifts = way == ForGold ? TaskZhaoHuiItemLogic.InPart(entry, row) : TaskZhaoHuiItemLogic.InFull(entry, row);
+        ItemCell.Fill(DataClass.iconGird, gifts);
         DataClass.ways_go.SetActive(false);
         DataClass.OK_Btn.SetActive(true);
         DataClass.OK_Btn.OnClick(() => Take(way));
@@ -63,7 +62,7 @@ public sealed class BackItemLogic
 
     private void Take(int way)
     {
-        if (way != 0) My.Session.LuaMsg("activitywindow", 200, (id * 10 + way).ToString());
+        if (way != 0) ToServer.activitywindow.RetrieveOneActivity(id * 10 + way);
         Colse();
         MsgDispatch.SendMsg(LocalMsgType.ZHAOHUI_REPOSITION, null, true);
     }

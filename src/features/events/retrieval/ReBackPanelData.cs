@@ -5,7 +5,8 @@ namespace Lantern;
 /// <summary>Everything that was missed, in one of three ways.</summary>
 public sealed partial class ReBackPanelData() : PairedData(nameof(LogicLibrary.ReBackPanelLogic))
 {
-    public List<Node> mResourceList = [];
+    /// <summary>The groups of the resource slots.</summary>
+    public List<Node> mResourceList => [.. mIconList.Select(icon => icon.Node)];
 
     /// <summary>What the page has added up: in part, and in full.</summary>
     public (ZhaoHuiPanelData.ZhaoHuiData Part, ZhaoHuiPanelData.ZhaoHuiData Full)? Sums { get; set; }

@@ -16,8 +16,8 @@ public sealed class ReBackPanelLogic
     {
         host.Hear("SetData", param => SetData(BusParam.Get<FindBackAward>(param, "msg")));
         host.Hear("MianFei", _ => MianFei());
-        host.Hear("JinBi", param => Choose(ForGold, "R_B_P_L_10971", Global.GetTip("TIP_REBACK_TITLE_TIPS2", BusParam.Get<string>(param, "msg")), "19011", mZhaoHui70));
-        host.Hear("ZhuanShi", param => Choose(ForJade, "R_B_P_L_10972", Global.GetTip("TIP_REBACK_TITLE_TIPS3", BusParam.Get<string>(param, "msg")), "19008", mZhaoHui100));
+        host.Hear("JinBi", param => JinBi(BusParam.Get<string>(param, "msg")));
+        host.Hear("ZhuanShi", param => ZhuanShi(BusParam.Get<string>(param, "msg")));
         host.Hear("QueDing", _ => QueDing());
         host.Hear("Colse", _ => Colse());
     }
@@ -39,14 +39,14 @@ public sealed class ReBackPanelLogic
 
     public void MianFei()
     {
-        if (mShowType != ForNothing) Choose(ForNothing, "RETRIEVE_ALL_FREE", Global.GetTip("TIP_REBACK_TITLE_TIPS1"), "", mZhaoHui40);
+        if (mShowType != ForNothing) Choose(ForNothing, "RETRIEVE_ALL_FREE", Global.GetTip("TIP_REBACK_TITLE_TIPS1"), null, mZhaoHui40);
     }
 
     public void SetData(FindBackAward? award)
     {
         if (award is null || mShowType == None) return;
         DataClass.need_label.Text = mNeed_gold = award.nNeedMoney.ToString();
-        ItemCell.Fill(DataClass.GoodsParent, award.nItemId.Zip(award.nCount, (item, count) => new UtilItemParam { mTypeID = item, mZipNum = (long)count }));
+        ItemCell.Fill(DataClass.GoodsParent, TaskZhaoHuiItemLogic.Listed(award.nItemId, award.nCount));
         DataClass.GoodsList.ResetPosition();
     }
 
@@ -70,8 +70,11 @@ public sealed class ReBackPanelLogic
 
     public void ChangeFont() { }
 
-    public void CreateGood(Dictionary<string, int> goods) => ItemCell.Fill(DataClass.GoodsParent,
-        goods.Select(good => new UtilItemParam { mTypeID = QXUtil.ParseInt(good.Key), mZipNum = good.Value, shortNum = good.Value > TenThousand }));
+    public void CreateGood(Dictionary<string, int> goods) =>
+        ItemCell.Fill(DataClass.GoodsParent, goods.Select(good => new UtilItemParam
+        {
+            mTypeID = QXUtil.ParseInt(good.Key), mZipNum = good.Value, shortNum = good.Value > TenThousand,
+        }));
 
     public void ShowData(string icon, int num)
     {
@@ -87,9 +90,15 @@ public sealed class ReBackPanelLogic
         foreach (var slot in DataClass.mIconList) slot.Node.SetActive(false);
     }
 
-    private static void Ask(int way) => My.Session.LuaMsg("activitywindow", 400, way.ToString());
+    private static void Ask(int way) => ToServer.activitywindow.PreviewOfOneKeyRetrieval(way);
 
-    private void Choose(int way, string frame, string title, string coin, ZhaoHuiPanelData.ZhaoHuiData? sums)
+    private void JinBi(string? price) =>
+        Choose(ForGold, "R_B_P_L_10971", Global.GetTip("TIP_REBACK_TITLE_TIPS2", price), Money.Gold, mZhaoHui70);
+
+    private void ZhuanShi(string? price) =>
+        Choose(ForJade, "R_B_P_L_10972", Global.GetTip("TIP_REBACK_TITLE_TIPS3", price), Money.Jade, mZhaoHui100);
+
+    private void Choose(int way, string frame, string title, int? coin, ZhaoHuiPanelData.ZhaoHuiData? sums)
     {
         mShowType = way;
         PopupFrame.Show(DataClass.Node, Global.GetTip(frame), Colse, Width, Height);
@@ -97,7 +106,7 @@ public sealed class ReBackPanelLogic
         ChangeFont();
         DataClass.title.Text = title;
         DataClass.price_go.SetActive(way != ForNothing);
-        if (coin.Length > 0) DataClass.icon.SpriteName = coin;
+        if (coin is not null) DataClass.icon.SpriteName = $"{coin}";
         DataClass.figures_go.SetActive(sums is not null);
         if (sums is not null)
         {

@@ -32,23 +32,41 @@ public sealed class TaskZhaoHuiItemLogic
 
     public void GetData(object? param)
     {
-        if (BusParam.Get<ActivitywindowDB>(param, "json") is not { } row || BusParam.Get<FindBackData>(param, "server") is not { } entry) return;
+        var (row, entry) = (BusParam.Get<ActivitywindowDB>(param, "json"), BusParam.Get<FindBackData>(param, "server"));
+        if (row is null || entry is null) return;
         (findData, getBackTime, DataClass.mID) = (entry, entry.nUnDoneNum, row._id);
-        mJsonData = new() { ["id"] = row._id, ["need_gold"] = row._need_gold, ["need_diamond"] = row._need_diamond, ["findData"] = entry };
+        mJsonData = new()
+        {
+            ["id"] = row._id,
+            ["need_gold"] = row._need_gold,
+            ["need_diamond"] = row._need_diamond,
+            ["findData"] = entry,
+        };
         DataClass.ConName.Text = getBackTime > 1 ? $"{row._name} x{getBackTime}" : row._name;
         (mAll_gold, mAll_diamond) = ($"{(long)row._need_gold * getBackTime}", $"{(long)row._need_diamond * getBackTime}");
         (DataClass.ylLab.Text, DataClass.xyLab.Text) = (mAll_gold, mAll_diamond);
-        Fill(Gifts(entry, entry.nItemId_ten, entry.nCount_ten, row._front_perc_100_resource), Gap);
+        Fill(InFull(entry, row), Gap);
     }
 
     /// <summary>What the row itself promises, for scripts.</summary>
-    public void SetShowItem(int id, ActivitywindowDB row) => Fill(row._perc_100_resource.Split('|').Select(part => part.Split('#')).Where(part => part.Length > 1)
-        .Select(part => new UtilItemParam { mTypeID = part[0].QXToInt(), mZipNum = part[1].QXToInt() }), WideGap);
+    public void SetShowItem(int id, ActivitywindowDB row)
+    {
+        var parts = row._perc_100_resource.Split('|').Select(part => part.Split('#')).Where(part => part.Length > 1);
+        Fill(parts.Select(part => new UtilItemParam { mTypeID = part[0].QXToInt(), mZipNum = part[1].QXToInt() }), WideGap);
+    }
 
     /// <summary>What the server lists, or the reward that the row names.</summary>
-    internal static IEnumerable<UtilItemParam> Gifts(FindBackData? entry, List<int>? items, List<double>? counts, int award) => entry is { nFlag: 1 }
-        ? items!.Zip(counts!, (item, count) => new UtilItemParam { mTypeID = item, mZipNum = (long)count })
-        : Global.ParseAwardMsg(award).Select(gift => new UtilItemParam { mTypeID = gift.typeId, mZipNum = gift.num });
+    internal static IEnumerable<UtilItemParam> InPart(FindBackData? entry, ActivitywindowDB? row) =>
+        entry is { nFlag: 1 } ? Listed(entry.nItemId_seven, entry.nCount_seven) : Named(row?._front_perc_70_resource);
+
+    internal static IEnumerable<UtilItemParam> InFull(FindBackData? entry, ActivitywindowDB? row) =>
+        entry is { nFlag: 1 } ? Listed(entry.nItemId_ten, entry.nCount_ten) : Named(row?._front_perc_100_resource);
+
+    internal static IEnumerable<UtilItemParam> Listed(List<int> items, List<double> counts) =>
+        items.Zip(counts, (item, count) => new UtilItemParam { mTypeID = item, mZipNum = (long)count });
+
+    private static IEnumerable<UtilItemParam> Named(int? award) =>
+        Global.ParseAwardMsg(award ?? 0).Select(gift => new UtilItemParam { mTypeID = gift.typeId, mZipNum = gift.num });
 
     private void ReBack_click(object? param)
     {

@@ -17,8 +17,14 @@ public sealed partial class WinLfMItemView : Component
     private static WinLookingForPanelLogic Logic => ModelManager.Instance.Get<WinLookingForPanelLogic>();
 
     /// <summary>How often it was missed: the price against that of one time.</summary>
-    private int Times => GetResourceInfo is { nSilverPrice: > 0 } entry && GetSlefDb!._perc_80_consume.Split(';') is [_, var price, ..] && price.QXToInt() > 0
-        ? Math.Max(1, entry.nSilverPrice / price.QXToInt()) : 1;
+    private int Times
+    {
+        get
+        {
+            var once = CellPair.Of(GetSlefDb?._perc_80_consume).Amount;
+            return once > 0 ? Math.Max(1, (GetResourceInfo?.nSilverPrice ?? 0) / once) : 1;
+        }
+    }
 
     public void InitShowInfo(ScrollView scroll, resource_recoverDB row, ResourceInfo entry)
     {

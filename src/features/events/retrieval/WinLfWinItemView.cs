@@ -1,3 +1,4 @@
+using System.Numerics;
 using LogicLibrary;
 
 namespace Lantern;
@@ -25,8 +26,11 @@ public sealed partial class WinLfWinItemView : Component
         var isLeft = place.X <= ModelManager.Instance.Get<WinLookingForPanelLogic>().GetMiddlePosX;
         UIManager.OpenPanel(WinLfGetItemTipPanelView.panelName, new Dictionary<string, object>
         {
-            ["Data"] = selfLeft == 0 ? selfDb._perc_80_reward : selfDb._perc_100_reward, ["Pos"] = new System.Numerics.Vector2(place.X, place.Y),
-            ["OffsetX"] = isLeft ? Beside : -Beside, ["OffsetY"] = Below, ["Times"] = times,
+            ["Data"] = selfLeft == 0 ? selfDb._perc_80_reward : selfDb._perc_100_reward,
+            ["Pos"] = new Vector2(place.X, place.Y),
+            ["OffsetX"] = isLeft ? Beside : -Beside,
+            ["OffsetY"] = Below,
+            ["Times"] = times,
         });
     }
 }

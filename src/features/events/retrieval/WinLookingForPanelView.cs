@@ -11,11 +11,6 @@ public sealed partial class WinLookingForPanelView : CustomBehavior
     public const int clickType_1 = 1, clickType_2 = 2;
     public const int winLFItemState_1 = -1, winLFItemState_2 = 0, winLFItemState_3 = 1;
 
-    private const int Recharge = 122901;
-    private const int SilverItem = 19017;
-
-    private readonly List<WinLfMItemView> rows = [];
-
     /// <summary>What everything costs.</summary>
     public int mYinzi { get; private set; }
 
@@ -29,14 +24,10 @@ public sealed partial class WinLookingForPanelView : CustomBehavior
         rDBtn1_lbl.Text = Global.GetTip("WinLooking_Tip_1");
         rDBtn2_lbl.Text = Global.GetTip("WinLooking_Tip_2");
         ShowPrices(panel.nTotalSilverPrice, panel.nTotalGoldPrice);
-        var shown = panel.resourceList.Where(entry => entry.nState is winLFItemState_2 or winLFItemState_3 && JsonDB.Get_resource_recoverDB(entry.nId) is not null).ToArray();
-        while (rows.Count < shown.Length && Global.AddWidget<WinLfMItemView>(middleItem_grid.Node, row_pref) is { } added) rows.Add(added);
-        foreach (var (i, row) in rows.Index())
-        {
-            row.Node.SetActive(i < shown.Length);
-            if (i < shown.Length) row.InitShowInfo(item_sv, JsonDB.Get_resource_recoverDB(shown[i].nId)!, shown[i]);
-        }
-        middleItem_grid.Reposition();
+        var listed = panel.resourceList.Where(entry => entry.nState is winLFItemState_2 or winLFItemState_3);
+        var shown = listed.Where(entry => JsonDB.Get_resource_recoverDB(entry.nId) is not null);
+        Rows.Fill<WinLfMItemView, ResourceInfo>(middleItem_grid, row_pref, shown, (row, entry) =>
+            row.InitShowInfo(item_sv, JsonDB.Get_resource_recoverDB(entry.nId)!, entry));
         CloseWhenEmpty();
     }
 
@@ -48,7 +39,7 @@ public sealed partial class WinLookingForPanelView : CustomBehavior
         MsgDispatch.SendMsg(Wlf_RefreshItemInfo, entry);
     }
 
-    public static void OpenChongZhi() => SystemOpenUtil.OpenPanel(Recharge);
+    public static void OpenChongZhi() => SystemOpenUtil.OpenPanel(Functions.BuyJade);
 
     protected override void OnCreate()
     {
@@ -98,16 +89,22 @@ public sealed partial class WinLookingForPanelView : CustomBehavior
         Global.OpenCloseSound();
         if (Logic.MainPanelIsGet()) Global.Alert("WinLooking_Tip_10", true);
         else if (My.Character.mYinzi >= mYinzi) Logic.SendMsg(300, clickType_1);
-        else if (JsonDB.Get_itemdefDB(SilverItem) is { } silver) Global.Alert("WinLooking_Tip_9", true, silver._name);
+        else if (JsonDB.Get_itemdefDB(Money.Silver) is { } silver) Global.Alert("WinLooking_Tip_9", true, silver._name);
     }
 
     private void TakeAllForGold()
     {
         Global.OpenCloseSound();
-        if (Logic.MainPanelIsGet()) Global.Alert("WinLooking_Tip_10", true);
-        else Confirm.Show(new TipParam
+        if (Logic.MainPanelIsGet())
         {
-            Title = Global.GetTip("WinLooking_Tip_4"), Text = Global.GetTip("WinLooking_Tip_5", mJinZi), RCallBack = () => Logic.SendMsg(300, clickType_2),
+            Global.Alert("WinLooking_Tip_10", true);
+            return;
+        }
+        Confirm.Show(new TipParam
+        {
+            Title = Global.GetTip("WinLooking_Tip_4"),
+            Text = Global.GetTip("WinLooking_Tip_5", mJinZi),
+            RCallBack = () => Logic.SendMsg(300, clickType_2),
         });
     }
 }

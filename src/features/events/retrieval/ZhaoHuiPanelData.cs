@@ -23,14 +23,15 @@ public sealed partial class ZhaoHuiPanelData : Component
 
     public bool isHaveResource { get; set; } = true;
 
-    public ActivitywindowDB[] nowJsonList { get; } = [.. JsonDB.ActivitywindowDBDict.Values.Where(row => row._id is >= FirstRow and <= LastRow)];
+    public ActivitywindowDB[] nowJsonList { get; } =
+        [.. JsonDB.ActivitywindowDBDict.Values.Where(row => row._id is >= FirstRow and <= LastRow)];
 
     public void Show(FindBack_panel? page)
     {
         building?.Cancel();
         mZhaoHui70.Clear();
         mZhaoHui100.Clear();
-        shown = [.. (page?.listFindBack ?? []).Select(entry => (Row: Array.Find(nowJsonList, row => row._id == entry.nId), entry)).Where(pair => pair.Row is not null).Select(pair => (pair.Row!, pair.entry))];
+        shown = [.. from entry in page?.listFindBack ?? [] from row in nowJsonList where row._id == entry.nId select (row, entry)];
         wuZhaoHui.SetActive(shown.Length == 0);
         zhaoHui.SetActive(shown.Length > 0);
         (mAll_gold, mAll_diamond) = ($"{page?.nNeedMoney ?? 0}", $"{page?.nDiamond ?? 0}");
@@ -66,7 +67,7 @@ public sealed partial class ZhaoHuiPanelData : Component
     {
         this.ListenRecord<FindBack_panel>(Window, List, Show);
         this.ListenRecord<FindBackAward>(Window, Preview, award => ReBackPanel.SetData(award));
-        My.Session.LuaMsg("activitywindow", 100, "400");
+        ToServer.activitywindow.CalendarData("400");
     }
 
     /// <summary>A few rows a frame. Those that are there are filled anew, and what is left over goes.</summary>
@@ -91,8 +92,6 @@ public sealed partial class ZhaoHuiPanelData : Component
     /// <summary>Sums of what everybody counts.</summary>
     public sealed class ZhaoHuiData
     {
-        private const int Courage = 19000, Experience = 19001, Honour = 19007, Gold = 19011;
-
         public int mReback_YongWu, mReback_Exp, mReback_RongYu, mReback_Gold;
 
         public void Clear() => mReback_YongWu = mReback_Exp = mReback_RongYu = mReback_Gold = 0;
@@ -105,15 +104,18 @@ public sealed partial class ZhaoHuiPanelData : Component
                 foreach (var (item, count) in items.Zip(counts)) Add(item, (int)count);
                 return;
             }
-            foreach (var part in resources.Split('|').Select(part => part.Split('#')).Where(part => part.Length > 1)) Add(part[0].QXToInt(), part[1].QXToInt());
+            foreach (var part in resources.Split('|').Select(part => part.Split('#')))
+            {
+                if (part is [var item, var count, ..]) Add(item.QXToInt(), count.QXToInt());
+            }
         }
 
         private void Add(int item, int count)
         {
-            if (item == Courage) mReback_YongWu += count;
-            else if (item == Experience) mReback_Exp += count;
-            else if (item == Honour) mReback_RongYu += count;
-            else if (item == Gold) mReback_Gold += count;
+            if (item == Money.Courage) mReback_YongWu += count;
+            else if (item == Money.Experience) mReback_Exp += count;
+            else if (item == Money.Honour) mReback_RongYu += count;
+            else if (item == Money.Gold) mReback_Gold += count;
         }
     }
 }

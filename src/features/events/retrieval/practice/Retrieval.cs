@@ -13,20 +13,17 @@ public sealed class Retrieval : Service, IRetrieval
     private const int Open = 0, Claimed = 1;
     private const int Confirmed = 10;
 
-    /// <summary>Of the welfare page: for nothing, for gold, for jade.</summary>
-    private static readonly Way[] OfPage =
-    [
-        new(40, Money.Gold, _ => 0),
-        new(70, Money.Gold, id => JsonDB.Get_ActivitywindowDB(id)?._need_gold ?? 0),
-        new(100, Money.Jade, id => JsonDB.Get_ActivitywindowDB(id)?._need_diamond ?? 0),
-    ];
+    // Of the welfare page.
+    private static readonly Way ForNothing = new(40, Money.Gold, _ => 0);
+    private static readonly Way ForGold = new(70, Money.Gold, id => JsonDB.Get_ActivitywindowDB(id)?._need_gold ?? 0);
+    private static readonly Way ForJade = new(100, Money.Jade, id => JsonDB.Get_ActivitywindowDB(id)?._need_diamond ?? 0);
 
-    /// <summary>Of the window behind the notice: for silver, for bound jade. The row names icon and price.</summary>
-    private static readonly Way[] OfWindow =
-    [
-        new(80, Money.Silver, id => Price(JsonDB.Get_resource_recoverDB(id)?._perc_80_consume)),
-        new(100, Money.BoundJade, id => Price(JsonDB.Get_resource_recoverDB(id)?._perc_100_consume)),
-    ];
+    // Of the window behind the notice. The row names icon and price.
+    private static readonly Way ForSilver = new(80, Money.Silver, id => Price(JsonDB.Get_resource_recoverDB(id)?._perc_80_consume));
+    private static readonly Way ForBoundJade = new(100, Money.BoundJade, id => Price(JsonDB.Get_resource_recoverDB(id)?._perc_100_consume));
+
+    /// <summary>As clients count them, from 1 on.</summary>
+    private static readonly Way[] OfPage = [ForNothing, ForGold, ForJade], OfWindow = [ForSilver, ForBoundJade];
 
     public override int Function => 1120;
 
@@ -42,15 +39,12 @@ public sealed class Retrieval : Service, IRetrieval
     internal void ShowPage(Player player)
     {
         var left = Missing(player);
-        var page = new FindBack_panel { nNeedMoney = PriceOf(left, OfPage[1]).Count, nDiamond = PriceOf(left, OfPage[2]).Count };
-        foreach (var missed in left)
+        player.Tell(Page, List, new FindBack_panel
         {
-            var entry = new FindBackData { nId = missed.Id, nUnDoneNum = missed.Times, nFlag = 1 };
-            Fill(entry.nItemId_seven, entry.nCount_seven, GiftsOf(player, [missed], OfPage[1]));
-            Fill(entry.nItemId_ten, entry.nCount_ten, GiftsOf(player, [missed], OfPage[2]));
-            page.listFindBack.Add(entry);
-        }
-        player.Tell(Page, List, page);
+            nNeedMoney = PriceOf(left, ForGold).Count,
+            nDiamond = PriceOf(left, ForJade).Count,
+            listFindBack = [.. left.Select(missed => OnPage(player, missed))],
+        });
     }
 
     protected internal override void Greet(Player player) => ShowIcon(player);
@@ -73,10 +67,19 @@ public sealed class Retrieval : Service, IRetrieval
     private static Pile[] GiftsOf(Player player, Missed[] missed, Way way) =>
         [.. Pile.Sum(missed.SelectMany(entry => RewardOf(player, entry.Id, way.Percent).Select(pile => pile * entry.Times)))];
 
-    private static void Fill(List<int> items, List<double> counts, Pile[] gifts)
+    private static FindBackData OnPage(Player player, Missed missed)
     {
-        items.AddRange(gifts.Select(pile => pile.Item));
-        counts.AddRange(gifts.Select(pile => (double)pile.Count));
+        var (inPart, inFull) = (GiftsOf(player, [missed], ForGold), GiftsOf(player, [missed], ForJade));
+        return new()
+        {
+            nId = missed.Id,
+            nUnDoneNum = missed.Times,
+            nFlag = 1,
+            nItemId_seven = [.. inPart.Select(pile => pile.Item)],
+            nCount_seven = [.. inPart.Select(pile => (double)pile.Count)],
+            nItemId_ten = [.. inFull.Select(pile => pile.Item)],
+            nCount_ten = [.. inFull.Select(pile => (double)pile.Count)],
+        };
     }
 
     private Missed[] Missing(Player player)
@@ -124,26 +127,33 @@ public sealed class Retrieval : Service, IRetrieval
     private void TakeAll(Player player, string choice)
     {
         var (number, left) = (Parse.Number(choice), Missing(player));
-        if (number >= Confirmed)
+        var isConfirmed = number >= Confirmed && number % Confirmed == 0;
+        if (OfPage.ElementAtOrDefault((isConfirmed ? number / Confirmed : number) - 1) is not { } way) return;
+        if (isConfirmed)
         {
-            if (GiveBack(player, left, number % Confirmed == 0 ? OfPage.ElementAtOrDefault(number / Confirmed - 1) : null)) ShowPage(player);
+            if (GiveBack(player, left, way)) ShowPage(player);
+            return;
         }
-        else if (OfPage.ElementAtOrDefault(number - 1) is { } way)
+        var gifts = GiftsOf(player, left, way);
+        player.Tell(Page, Preview, new FindBackAward
         {
-            var preview = new FindBackAward { nFbId = new FuBenId(), nNeedMoney = PriceOf(left, way).Count };
-            preview.nFbId.nId.AddRange(left.Select(entry => entry.Id));
-            Fill(preview.nItemId, preview.nCount, GiftsOf(player, left, way));
-            player.Tell(Page, Preview, preview);
-        }
+            nFbId = new() { nId = [.. left.Select(entry => entry.Id)] },
+            nNeedMoney = PriceOf(left, way).Count,
+            nItemId = [.. gifts.Select(pile => pile.Item)],
+            nCount = [.. gifts.Select(pile => (double)pile.Count)],
+        });
     }
 
     [Answer("ResourceRecover", 100)]
     private void ShowWindow(Player player)
     {
         var left = Missing(player);
-        var window = new S_C_ResourcePanel { nTotalSilverPrice = PriceOf(left, OfWindow[0]).Count, nTotalGoldPrice = PriceOf(left, OfWindow[1]).Count };
-        window.resourceList.AddRange(Book(player).Times.Select(entry => Describe(player, new Missed(entry.Key, entry.Value))));
-        player.Tell(window);
+        player.Tell(new S_C_ResourcePanel
+        {
+            nTotalSilverPrice = PriceOf(left, ForSilver).Count,
+            nTotalGoldPrice = PriceOf(left, ForBoundJade).Count,
+            resourceList = [.. Book(player).Times.Select(entry => Describe(player, new Missed(entry.Key, entry.Value)))],
+        });
     }
 
     [Answer("ResourceRecover", 200)]
@@ -152,7 +162,7 @@ public sealed class Retrieval : Service, IRetrieval
         var missed = Array.FindAll(Missing(player), entry => entry.Id == ask.nId);
         if (!GiveBack(player, missed, OfWindow.ElementAtOrDefault(ask.nClickType - 1))) return;
         var (entry, left) = (Describe(player, missed[0]), Missing(player));
-        (entry.nTotalSilverPrice, entry.nTotalGoldPrice) = (PriceOf(left, OfWindow[0]).Count, PriceOf(left, OfWindow[1]).Count);
+        (entry.nTotalSilverPrice, entry.nTotalGoldPrice) = (PriceOf(left, ForSilver).Count, PriceOf(left, ForBoundJade).Count);
         player.Tell(entry);
     }
 
@@ -164,8 +174,10 @@ public sealed class Retrieval : Service, IRetrieval
 
     private static ResourceInfo Describe(Player player, Missed missed) => new()
     {
-        nId = missed.Id, nState = player.Keep<MissedActivities>().Returned.Contains(missed.Id) ? Claimed : Open,
-        nSilverPrice = PriceOf([missed], OfWindow[0]).Count, nGoldPrice = PriceOf([missed], OfWindow[1]).Count,
+        nId = missed.Id,
+        nState = player.Keep<MissedActivities>().Returned.Contains(missed.Id) ? Claimed : Open,
+        nSilverPrice = PriceOf([missed], ForSilver).Count,
+        nGoldPrice = PriceOf([missed], ForBoundJade).Count,
     };
 
     /// <param name="Id">The row that gives it back.</param>

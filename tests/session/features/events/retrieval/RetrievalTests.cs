@@ -25,6 +25,7 @@ public sealed class RetrievalTests : MainScreen
         SystemOpenUtil.OpenPanel(1194);
         Hands.Wait(1);
         Assert.Equal(["Bounties x10", "Counting House", "Hall of Echoes x2"], Shown);
+        Assert.Contains("Missed, for Silver", Words);
 
         var (silver, gold) = (Player.Count(Money.Silver), Player.Count(Money.Gold));
         Buy(401, 1);
@@ -39,8 +40,17 @@ public sealed class RetrievalTests : MainScreen
         Hands.Tap("Missed");
         Hands.Wait(0.5f);
         Assert.Equal([400, 402], Page.zhaoHuiItems.Select(row => row.mID));
-        My.Session.LuaMsg("activitywindow", 200, "4021");
+        Assert.Contains("Missed, for Gold", Words);
+        Player.Reward(new Pile(Money.Jade, 100));
+        var jade = Player.Count(Money.Jade);
+        var echoes = Page.zhaoHuiItems[1];
+        echoes.ReBack_click("2");
         Hands.Wait(0.5f);
+        var question = Ui.Root.GetBelow<BackItemData>(inactive: false)!;
+        Assert.Equal(echoes.xyLab.Text + " jade", question.jinB.Text);
+        Tap(question.OK_Btn);
+        Hands.Wait(0.5f);
+        Assert.Equal(echoes.xyLab.Text, $"{jade - Player.Count(Money.Jade)}");
         Assert.Equal([400], Page.zhaoHuiItems.Where(row => row.Node.ActiveSelf).Select(row => row.mID));
         Hands.Tap("40% free");
         Hands.Wait(0.5f);
@@ -49,6 +59,20 @@ public sealed class RetrievalTests : MainScreen
         Assert.True(Page.wuZhaoHui.ActiveSelf);
         Buy(400, 2);
         Assert.Contains("There is nothing left to take back.", Words);
+
+        // Another day was missed. Silver comes back as well, so the jade tells how it was paid.
+        Command("/day");
+        SystemOpenUtil.OpenPanel(1194);
+        Hands.Wait(1);
+        Assert.All(Ui.Root.GetAllBelow<WinLfMItemView>(inactive: false), row => Assert.Equal(0, row.state));
+        Player.Reward(new Pile(Money.Silver, 9000), new Pile(Money.BoundJade, 900));
+        Hands.Wait(0.5f);
+        var (bound, level) = (Player.Count(Money.BoundJade), (Player.Level, Player.Role.Experience));
+        Hands.Tap("All for silver");
+        Hands.Wait(0.5f);
+        Assert.Equal(bound, Player.Count(Money.BoundJade));
+        Assert.NotEqual(level, (Player.Level, Player.Role.Experience));
+        Assert.Null(Window);
     }
 
     [Fact]
