@@ -44,7 +44,7 @@ public sealed partial class FuLiPanelData : CustomBehavior
         if (id == m_ShowType) return;
         m_ShowType = id;
         if (!m_CachePanel.ContainsKey(id) && Make(id) is { } made) m_CachePanel[id] = made.Node;
-        foreach (var (function, button) in m_Buttons) button.Find("on")!.SetActive(function == Functions.ElementAtOrDefault(id));
+        foreach (var (function, button) in m_Buttons) button.Part("on").SetActive(function == Functions.ElementAtOrDefault(id));
         foreach (var (page, node) in m_CachePanel) node.SetActive(page == id);
         MsgDispatch.SendMsg(FuLiPanelLogic.FULIPANELDATA_LEFT_CLICK, id, true);
     }
@@ -60,11 +60,12 @@ public sealed partial class FuLiPanelData : CustomBehavior
     protected override void OnCreate()
     {
         this.Listen(LocalMsgType.FRESH_RED_POINT, RefreshRedPoint);
-        Rows.Fill(leftItemGrid_grid, page_pref, Functions.Where(function => SystemOpenUtil.CheckUIDOpen(function.ToString())), (button, function, _) =>
+        var open = Functions.Where(function => SystemOpenUtil.CheckUIDOpen(function.ToString()));
+        Rows.Fill(leftItemGrid_grid, page_pref, open, (button, function, _) =>
         {
             m_Buttons[function] = button;
-            RedPointDic[function] = button.Find("red")!;
-            button.Find("text")!.Get<Label>()!.Text = JsonDB.Get_system_openDB(function)?._t_system_name ?? "";
+            RedPointDic[function] = button.Part("red");
+            button.Part("text").Get<Label>()!.Text = JsonDB.Get_system_openDB(function)?._t_system_name ?? "";
             button.OnClick(() => Change_Button(InitOpenIndex(function)));
         });
     }

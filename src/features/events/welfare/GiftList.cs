@@ -23,7 +23,9 @@ internal static class GiftList
             var shown = new RewardRow(node).Show(gift.Title, Awards(gift.Gifts)).State(gift.State, Claim);
             var reached = Math.Min(My.Character.mLevel, gift.Level);
             if (gift.Level > 0) shown.Progress(reached, gift.Level, $"{Level(reached)} / {Level(gift.Level)}");
-            if (gift.Seconds > 0) shown.Time(gift.Seconds, () => new RewardRow(node).Remark("").State(RewardState.Ready, Claim), left => Global.GetTip("Online_Gift_tips", Countdown.Clockwork(left)));
+            if (gift.Seconds > 0) shown.Time(gift.Seconds, HasCome, left => Global.GetTip("Online_Gift_tips", Countdown.Clockwork(left)));
+
+            void HasCome() => new RewardRow(node).Remark("").State(RewardState.Ready, Claim);
 
             void Claim()
             {

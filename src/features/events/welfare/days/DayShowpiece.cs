@@ -10,15 +10,20 @@ internal static class DayShowpiece
     private static readonly Vector3 HalfAside = new(0, 215, 0);
 
     /// <returns>False for a text that names neither; then nothing has changed.</returns>
-    public static bool Show(string piece, TexturePicture picture, Sprite place, UI3DModel? model, PlayerSculptParam param, Action? shown = null)
+    public static bool Show(
+        string piece, TexturePicture picture, Sprite place, UI3DModel? model, PlayerSculptParam param, Action? shown = null)
     {
-        if (piece.Split('|') is not [var name, Picture or Model, ..] parts || (parts[1] == Model && parts.Length < 3)) return false;
-        picture.Node.SetActive(parts[1] == Picture);
-        place.Node.SetActive(parts[1] == Model);
-        if (parts[1] == Picture)
+        var parts = piece.Split('|');
+        if (parts is not ([_, Picture, ..] or [_, Model, _, ..])) return false;
+        var (name, isPicture) = (parts[0], parts[1] == Picture);
+        picture.Node.SetActive(isPicture);
+        place.Node.SetActive(!isPicture);
+        if (isPicture)
         {
-            UITextureManager.Instance.LoadTexture(
-                new(picture.Node) { texturePath = AssetsManager.data_CommonTexPath + name, texture = picture, loadDoneAction = (_, _) => shown?.Invoke() }, true);
+            UITextureManager.Instance.LoadTexture(new(picture.Node)
+            {
+                texturePath = AssetsManager.data_CommonTexPath + name, texture = picture, loadDoneAction = (_, _) => shown?.Invoke(),
+            }, true);
             return true;
         }
         (param.instanceID, param._modelRotate) = (QXUtil.ParseInt(name), HalfAside);

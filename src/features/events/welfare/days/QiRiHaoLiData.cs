@@ -29,7 +29,7 @@ public sealed partial class QiRiHaoLiUpItemData : QXBaseData
     public void OnGetClick()
     {
         Global.OpenCloseSound();
-        My.Session.LuaMsg("qrhl", 101, day.ToString());
+        ToServer.qrhl.ClaimDay(day);
     }
 
     protected override void OnCreate()

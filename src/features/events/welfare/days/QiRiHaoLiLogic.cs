@@ -119,8 +119,12 @@ public sealed class QiRiHaoLiLogic : ModelBase
     }
 
     /// <summary>The first day that can be claimed, else the first that is still to come.</summary>
-    private static int? Next(Dictionary<int, int> states) =>
-        new[] { Ready, Ahead }.Select(wanted => states.Where(day => day.Value == wanted).Select(day => (int?)day.Key).Min()).FirstOrDefault(day => day is not null);
+    private static int? Next(Dictionary<int, int> states)
+    {
+        return First(Ready) ?? First(Ahead);
+
+        int? First(int wanted) => states.Where(day => day.Value == wanted).Select(day => (int?)day.Key).Min();
+    }
 
     /// <summary>Brings the day into view, with the one before it.</summary>
     private void SetPage(int day)
@@ -129,7 +133,9 @@ public sealed class QiRiHaoLiLogic : ModelBase
         scrolling?.Cancel();
         scrolling = page.After(UntilLaidOut, () =>
         {
-            if (day > 2 && day <= mItemLogicList.Count) page.m_ScrollBar.Value = Global.GetScrollBarValue(page.itemGrid, page.m_ScrollView, mItemLogicList[day - 2].data.Node);
+            if (day <= 2 || day > mItemLogicList.Count) return;
+            var before = mItemLogicList[day - 2].data.Node;
+            page.m_ScrollBar.Value = Global.GetScrollBarValue(page.itemGrid, page.m_ScrollView, before);
         });
     }
 

@@ -21,7 +21,8 @@ public sealed class QiRiHaoLiUpItemLogic
     {
         (dic, panelLogic, data.day) = (row, page, row._day);
         (data.labelUp.Text, data.labelDown.Text) = (row._up_text, row._down_text);
-        UITextureManager.Instance.LoadTexture(new(data.icon.Node) { texturePath = AssetsManager.data_CommonTexPath + row._small_icon, texture = data.icon }, true);
+        var path = AssetsManager.data_CommonTexPath + row._small_icon;
+        UITextureManager.Instance.LoadTexture(new(data.icon.Node) { texturePath = path, texture = data.icon }, true);
         ItemCell.Fill(data.item_tf, GiftList.Awards(row._t_reward));
         FreshButton(state);
     }

@@ -51,7 +51,9 @@ public sealed partial class fifteenDayNoticeData : CustomBehavior
         if (JsonDB.Get_seven_days_rewardDB(mDay) is not { } row) return;
         name_lbl.Text = row._down_text;
         ItemCell.Fill(mItemParent, GiftList.Awards(row._reward));
-        if (DayShowpiece.Show(row._big_icon, showTexture_tex, modeParent_spr, m_3DModel, new PlayerSculptParam { systemUId = Models, _defaultAni = Standing }, Float)) effects.Play("15day_effect", effParent_spr.Node);
+        var model = new PlayerSculptParam { systemUId = Models, _defaultAni = Standing };
+        if (!DayShowpiece.Show(row._big_icon, showTexture_tex, modeParent_spr, m_3DModel, model, Float)) return;
+        effects.Play("15day_effect", effParent_spr.Node);
     }
 
     private void Float()

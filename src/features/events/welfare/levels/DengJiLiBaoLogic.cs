@@ -9,7 +9,7 @@ public sealed class DengJiLiBaoLogic
     private const int mWindowid = 51;
     private const string luaName = "djlb";
     private const int All = 1, One = 2;
-    private const int Ready = 0, Claimed = 2;
+    private const int Ready = 0, Ahead = 1, Claimed = 2;
 
     private readonly HostMessages<DengJiLiBaoData> host;
     private readonly Dictionary<int, int> states = [];
@@ -59,9 +59,19 @@ public sealed class DengJiLiBaoLogic
     private void Show()
     {
         if (DengJiLiBao is not { Destroyed: false } page) return;
-        caCheItems = GiftList.Fill<DengjilibaoItemPrefabData>(page.grid, page.mObjPrefab, JsonDB.level_rewardDBDict.Values.Select(row => new ListedGift(
-            row._id, Global.GetTip("FULI_LEVEL", Global.GetTotalLevelString(row._level, true, false, false)), row._reward,
-            states.GetValueOrDefault(row._id, Ready + 1) switch { Ready => RewardState.Ready, Claimed => RewardState.Claimed, _ => RewardState.Waiting },
-            Level: row._level)), Claim);
+        var gifts = JsonDB.level_rewardDBDict.Values.Select(Describe);
+        caCheItems = GiftList.Fill<DengjilibaoItemPrefabData>(page.grid, page.mObjPrefab, gifts, Claim);
+    }
+
+    private ListedGift Describe(level_rewardDB row)
+    {
+        var state = states.GetValueOrDefault(row._id, Ahead) switch
+        {
+            Ready => RewardState.Ready,
+            Claimed => RewardState.Claimed,
+            _ => RewardState.Waiting,
+        };
+        var title = Global.GetTip("FULI_LEVEL", Global.GetTotalLevelString(row._level, true, false, false));
+        return new(row._id, title, row._reward, state, Level: row._level);
     }
 }

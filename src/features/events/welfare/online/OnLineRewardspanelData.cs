@@ -34,14 +34,20 @@ public sealed partial class OnLineRewardspanelData : Component
     private void Show()
     {
         var states = (info?.OnLineRewardAllInfo ?? []).GroupBy(entry => entry.nIndex).ToDictionary(same => same.Key, same => same.Last());
-        caCheItems = GiftList.Fill<OnLineItemPrefabData>(m_Grid, OnLineItemPrefab_pref, JsonDB.online_rewardDBDict.Values.Select(row =>
-        {
-            var entry = states.GetValueOrDefault(row._id);
-            return new ListedGift(row._id, Global.GetTip("O_L_R_D_11395", row._time / 60), row._reward, SetState(entry?.nState ?? Counting), entry?.nState == Counting ? entry.nCountTime : 0);
-        }), id => SendLuaMsg(101, id.ToString()));
+        var gifts = JsonDB.online_rewardDBDict.Values.Select(row => Describe(row, states.GetValueOrDefault(row._id)));
+        caCheItems = GiftList.Fill<OnLineItemPrefabData>(m_Grid, OnLineItemPrefab_pref, gifts, id => SendLuaMsg(101, id.ToString()));
     }
 
-    private static RewardState SetState(int state) => state switch { Counting => RewardState.Waiting, Claimed => RewardState.Claimed, _ => RewardState.Ready };
+    private static ListedGift Describe(online_rewardDB row, sOnLineRewardInfo? entry)
+    {
+        var title = Global.GetTip("O_L_R_D_11395", row._time / 60);
+        return (entry?.nState ?? Counting) switch
+        {
+            Counting => new(row._id, title, row._reward, RewardState.Waiting, Seconds: entry?.nCountTime ?? 0),
+            Claimed => new(row._id, title, row._reward, RewardState.Claimed),
+            _ => new(row._id, title, row._reward, RewardState.Ready),
+        };
+    }
 }
 
 /// <summary>The mark of a row in there.</summary>

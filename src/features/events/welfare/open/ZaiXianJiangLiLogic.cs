@@ -140,10 +140,13 @@ public sealed class ZaiXianJiangLiLogic
 
     public void SetButton(int state)
     {
-        if (ZaiXianJiangLi is { } data)
+        if (ZaiXianJiangLi is not { } data) return;
+        StateButton.Show(data.ButtonBG.Node, state switch
         {
-            StateButton.Show(data.ButtonBG.Node, state switch { Claimed => RewardState.Claimed, Counting => RewardState.Waiting, _ => RewardState.Ready });
-        }
+            Claimed => RewardState.Claimed,
+            Counting => RewardState.Waiting,
+            _ => RewardState.Ready,
+        });
     }
 
     private static System.Collections.IEnumerator addAlpha(Widget icon)
@@ -162,7 +165,8 @@ public sealed class ZaiXianJiangLiLogic
         data.ListenRecord<Msg_S2C_OnLine_SendOnLineRewardAllInfo>(Window, All, CommonLuaMsg);
         data.Listen(InterProtocol.cNotifyWindowIcon, WindowIcon);
         data.Listen<int>(InterProtocol.cResConnetSta, DisConnect);
-        foreach (var end in new EventId[] { InterProtocol.cNotifySessionClosed, LocalMsgType.BACKLOGIN, LocalMsgType.BACKSELECTCHAR }) data.Listen(end, Close);
+        EventId[] ends = [InterProtocol.cNotifySessionClosed, LocalMsgType.BACKLOGIN, LocalMsgType.BACKSELECTCHAR];
+        foreach (var end in ends) data.Listen(end, Close);
         // Whose gifts are not open yet hears nothing of them.
         data.Listen(LocalMsgType.ResetGameData, () => data.ICONObj.SetActive(false));
         foreach (var away in new EventId[] { LocalMsgType.ON_NPC_TALK_SHOW, InterProtocol.cNotifyMapLeave }) data.Listen(away, ClosePanel);
@@ -171,7 +175,8 @@ public sealed class ZaiXianJiangLiLogic
     private void SetTimeLabel()
     {
         if (ZaiXianJiangLi is not { } data) return;
-        data.TimeLabel.Text = mTime < 1 ? Global.GetTip("B_X_I_2") : Global.GetTip("Z_X_J_L_L_10708", $"{mTime / Minute:00}", $"{mTime % Minute:00}");
+        var (minutes, seconds) = Math.DivRem(mTime, Minute);
+        data.TimeLabel.Text = mTime < 1 ? Global.GetTip("B_X_I_2") : Global.GetTip("Z_X_J_L_L_10708", $"{minutes:00}", $"{seconds:00}");
         data.TimeLabel.Colour = ColorFormatHelper.GetColor(mTime < 1 ? "white" : "red");
         if (mTime > 0) StopPulse();
         else if (data.iconTween is { Enabled: false } pulse) pulse.PlayForward();

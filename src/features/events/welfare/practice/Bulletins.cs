@@ -13,7 +13,7 @@ public sealed class Bulletins : Welfare
     public override int Function => 1194;
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[1194] = Find() != None && !IsClaimed(player) ? 1 : 0;
+        points[Function] = Find() != None && !IsClaimed(player) ? 1 : 0;
 
     protected internal override void NewDay(Player player, int days) => TellCurrent(player);
 
@@ -21,7 +21,10 @@ public sealed class Bulletins : Welfare
     private void TellCurrent(Player player)
     {
         var id = Find();
-        player.Tell(Window, Current, new Msg_S2C_Bulletin_SendBulletinInfo { nHaveBulletin = id == None ? 0 : 1, nIsGetAward = IsClaimed(player) ? 1 : 0, nBulletinid = id });
+        player.Tell(Window, Current, new Msg_S2C_Bulletin_SendBulletinInfo
+        {
+            nHaveBulletin = id == None ? 0 : 1, nIsGetAward = IsClaimed(player) ? 1 : 0, nBulletinid = id,
+        });
     }
 
     [Answer("Bulletin", 101)]

@@ -8,6 +8,9 @@ public sealed class DayGifts : Welfare
     private const int Window = 50, All = 1, One = 2, Tomorrow = 3;
     private const int Ahead = 0, Ready = 1, Claimed = 2;
 
+    /// <summary>The same page in a window of its own.</summary>
+    private const int Tab = 133101;
+
     public override int Function => 1119;
 
     protected internal override void Opened(Player player, int function)
@@ -23,7 +26,8 @@ public sealed class DayGifts : Welfare
         TellAll(player);
     }
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = points[133101] = Waiting(player);
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Function] = points[Tab] = Waiting(player);
 
     protected internal override void Furnish(Player player)
     {
@@ -35,9 +39,8 @@ public sealed class DayGifts : Welfare
     [Answer("qrhl", 100)]
     private void TellAll(Player player)
     {
-        var news = new SevenStateInfo();
-        news.vecStateInfo.AddRange(JsonDB.seven_days_rewardDBDict.Values.Select(row => Describe(player, row._day)));
-        player.Tell(Window, All, news);
+        var days = JsonDB.seven_days_rewardDBDict.Values.Select(row => Describe(player, row._day));
+        player.Tell(Window, All, new SevenStateInfo { vecStateInfo = [.. days] });
     }
 
     [Answer("qrhl", 101)]
@@ -59,7 +62,8 @@ public sealed class DayGifts : Welfare
     private static void Announce(Player player)
     {
         var next = player.Keep<DayGiftBook>().Days + 1;
-        if (Waiting(player) == 0 && JsonDB.Get_seven_days_rewardDB(next) is not null) player.Tell(Window, Tomorrow, new TomorrowInfo { nDay = next });
+        if (Waiting(player) > 0 || JsonDB.Get_seven_days_rewardDB(next) is null) return;
+        player.Tell(Window, Tomorrow, new TomorrowInfo { nDay = next });
     }
 
     private static int Waiting(Player player) => JsonDB.seven_days_rewardDBDict.Keys.Count(day => StateOf(player, day) == Ready);

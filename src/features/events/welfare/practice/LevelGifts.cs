@@ -13,15 +13,17 @@ public sealed class LevelGifts : Welfare
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
         points[Function] = JsonDB.level_rewardDBDict.Values.Count(row => StateOf(player, row) == Ready);
 
-    protected internal override void Furnish(Player player) =>
-        player.Keep<LevelGiftBook>().Claimed.UnionWith(JsonDB.level_rewardDBDict.Values.Where(row => row._level < player.Level / 2).Select(row => row._id));
+    protected internal override void Furnish(Player player)
+    {
+        var early = JsonDB.level_rewardDBDict.Values.Where(row => row._level < player.Level / 2);
+        player.Keep<LevelGiftBook>().Claimed.UnionWith(early.Select(row => row._id));
+    }
 
     [Answer("djlb", 100)]
     private void TellAll(Player player)
     {
-        var news = new LevelStateInfo();
-        news.vecStateInfo.AddRange(JsonDB.level_rewardDBDict.Values.Select(row => Describe(player, row)));
-        player.Tell(Window, All, news);
+        var gifts = JsonDB.level_rewardDBDict.Values.Select(row => Describe(player, row));
+        player.Tell(Window, All, new LevelStateInfo { vecStateInfo = [.. gifts] });
     }
 
     [Answer("djlb", 101)]

@@ -39,12 +39,12 @@ public sealed class OnlineGifts : Welfare
     [Answer("OnLineReward", 100)]
     private void TellAll(Player player)
     {
-        var news = new Msg_S2C_OnLine_SendOnLineRewardAllInfo();
-        news.OnLineRewardAllInfo.AddRange(JsonDB.online_rewardDBDict.Values.Select(row => new sOnLineRewardInfo
+        var played = player.Today<OnlineDay>().GetValueOrDefault(Played);
+        var gifts = JsonDB.online_rewardDBDict.Values.Select(row => new sOnLineRewardInfo
         {
-            nIndex = row._id, nState = StateOf(player, row), nCountTime = Math.Max(0, row._time - player.Today<OnlineDay>().GetValueOrDefault(Played)),
-        }));
-        player.Tell(Window, All, news);
+            nIndex = row._id, nState = StateOf(player, row), nCountTime = Math.Max(0, row._time - played),
+        });
+        player.Tell(Window, All, new Msg_S2C_OnLine_SendOnLineRewardAllInfo { OnLineRewardAllInfo = [.. gifts] });
     }
 
     [Answer("OnLineReward", 101)]

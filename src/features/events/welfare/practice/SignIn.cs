@@ -34,9 +34,11 @@ public sealed class SignIn : Welfare
     [Answer("WeekSignIn", 100)]
     private void TellWeek(Player player)
     {
-        var week = new WeekSignInfo { nChoiceWeek = RowsOf(player), nSignWeek = DayOf(player), tabNeed = new() { nNeedDiamond = Price } };
-        week.vecWeekInfo.AddRange(Enumerable.Range(1, Length).Select(day => new SignState { nWeekIndex = day, nState = StateOf(player, day) }));
-        player.Tell(Window, WholeWeek, week);
+        var days = Enumerable.Range(1, Length).Select(day => new SignState { nWeekIndex = day, nState = StateOf(player, day) });
+        player.Tell(Window, WholeWeek, new WeekSignInfo
+        {
+            nChoiceWeek = RowsOf(player), nSignWeek = DayOf(player), vecWeekInfo = [.. days], tabNeed = new() { nNeedDiamond = Price },
+        });
     }
 
     [Answer("WeekSignIn", 200)]
@@ -75,8 +77,11 @@ public sealed class SignIn : Welfare
     private int DayOf(Player player) => Today - FirstOf(player) + 1;
 
     /// <summary>The tables have rows for several weeks, which take turns.</summary>
-    private int RowsOf(Player player) =>
-        (Today - Start(player)) / Length % Math.Max(1, JsonDB.week_sign_inDBDict.Keys.Select(key => key / RowsApart).Distinct().Count()) + 1;
+    private int RowsOf(Player player)
+    {
+        var weeks = JsonDB.week_sign_inDBDict.Keys.Select(key => key / RowsApart).Distinct().Count();
+        return (Today - Start(player)) / Length % Math.Max(1, weeks) + 1;
+    }
 
     private int StateOf(Player player, int day) =>
         day is < 1 or > Length ? Ahead

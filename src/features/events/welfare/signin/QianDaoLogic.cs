@@ -39,7 +39,7 @@ public sealed class QianDaoLogic
 
     private static void ShowTips(object? item)
     {
-        if (item is Node node && QXUtil.ParseInt(node.Name) is > 0 and var id) MsgDispatch.SendMsg(ItemTipsViewData.ShowTips, new Dictionary<string, object> { ["typeid"] = id }, true);
+        if (item is Node node && QXUtil.ParseInt(node.Name) is > 0 and var id) Global.ShowItemTips(id);
     }
 
     private void Awake(QianDaoData page)

@@ -7,7 +7,7 @@ internal static class SignInDays
     public const int Prize = 7;
 
     private const int RowsApart = 10;
-    private const int Recharge = 1108, PayPage = 2;
+    private const int PayPage = 2;
 
     public static week_sign_inDB? Row(int week, int day) => JsonDB.Get_week_sign_inDB(week * RowsApart + day);
 
@@ -24,7 +24,7 @@ internal static class SignInDays
 
     private static void CatchUp(int day, int price, Action<int, string> send)
     {
-        if (My.Character.mDiamond < price) SystemOpenUtil.OpenPanel(Recharge, PayPage);
+        if (My.Character.mDiamond < price) SystemOpenUtil.OpenPanel(Functions.Recharge, PayPage);
         else send(300, day.ToString());
     }
 }
@@ -38,12 +38,12 @@ public sealed partial class SignInDayView : Component
         today_go.SetActive(isToday);
         vip_go.SetActive(SignInDays.IsDoubled(row));
         if (GiftList.Awards(row._reward).FirstOrDefault() is { } gift) ItemCell.Show(item_tf, gift.typeId, gift.num);
-        sign_spr.Node.SetActive(state != SignInDays.Signed);
+        sign_spr.Node.SetActive(state is not (SignInDays.Signed or SignInDays.Missed));
+        catchUp_go.SetActive(state == SignInDays.Missed);
         done_go.SetActive(state == SignInDays.Signed);
         red_go.SetActive(state == SignInDays.Ready);
-        sign_spr.SpriteName = state == SignInDays.Missed ? "btn_gb003" : "btn_gb004";
         Global.SetGrey(sign_spr, state == SignInDays.Ahead);
-        sign_lbl.Text = Global.GetTip(state == SignInDays.Missed ? "Q_D_retroactive" : "Q_D_L_10702");
         sign_spr.Node.OnClick(press);
+        catchUp_go.OnClick(press);
     }
 }

@@ -20,7 +20,10 @@ public sealed class DengJiLiBaoPanelViewDataLogic() : GiftTabData("djlb", "DengJ
         if (IsShown)
         {
             var changed = mDic_AllReward.Count == 0;
-            foreach (var gift in news.vecStateInfo.Where(gift => JsonDB.Get_level_rewardDB(gift.nID) is not null)) changed |= Take(gift.nID, gift.nState);
+            foreach (var gift in news.vecStateInfo)
+            {
+                if (JsonDB.Get_level_rewardDB(gift.nID) is not null) changed |= Take(gift.nID, gift.nState);
+            }
             Post("ResetItemData", changed);
         }
         TellRedPoint(news.vecStateInfo);

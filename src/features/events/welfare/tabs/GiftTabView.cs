@@ -64,7 +64,8 @@ public abstract class GiftTabView(int kind, string tooEarly) : Component
 
     private void SetChildPos()
     {
-        foreach (var (place, row) in mDic_Items.Values.OrderBy(row => row.mState == JiangLiItemView.Claimed).ThenBy(row => row.childNum).Index()) row.Node.SiblingIndex = place;
+        var sorted = mDic_Items.Values.OrderBy(row => row.mState == JiangLiItemView.Claimed).ThenBy(row => row.childNum);
+        foreach (var (place, row) in sorted.Index()) row.Node.SiblingIndex = place;
     }
 }
 

@@ -27,8 +27,14 @@ public sealed partial class JiangLiItemView : Component
 
     public void CreateItem(int id, int kind)
     {
-        if (kind == Online && JsonDB.Get_online_rewardDB(id) is { } online) Show(Global.GetTip("O_L_R_D_11395", online._time / 60), online._reward);
-        else if (kind == Levels && JsonDB.Get_level_rewardDB(id) is { } levels) Show(Global.GetTotalLevelString(levels._level, true, false, false), levels._reward);
+        if (kind == Online && JsonDB.Get_online_rewardDB(id) is { } time)
+        {
+            Show(Global.GetTip("O_L_R_D_11395", time._time / 60), time._reward);
+        }
+        else if (kind == Levels && JsonDB.Get_level_rewardDB(id) is { } growth)
+        {
+            Show(Global.GetTotalLevelString(growth._level, true, false, false), growth._reward);
+        }
     }
 
     public void SetTime_lbl(string text) => time_lbl.Text = text;

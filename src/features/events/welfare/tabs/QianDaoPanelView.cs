@@ -50,15 +50,17 @@ public sealed partial class QianDaoPanelView : Component
 
     private void ShowView(object? param)
     {
-        if (BusParam.Get<WeekSignInfo>(param, "WeekSignInfo") is not { } week || BusParam.Get<Dictionary<int, int>>(param, "StateInfo") is not { } states)
+        var (week, states) = (BusParam.Get<WeekSignInfo>(param, "WeekSignInfo"), BusParam.Get<Dictionary<int, int>>(param, "StateInfo"));
+        if (week is null || states is null)
         {
             LoggerHelper.Error("字典错误");
             return;
         }
         (nChoiceWeek, nSignWeek) = (week.nChoiceWeek, week.nSignWeek);
         foreach (var day in week.vecWeekInfo) states[day.nWeekIndex] = day.nState;
-        Rows.Fill(grid_grid, item_go, states.Keys.Where(day => day < states.Count).Order(), (cell, day, _) => Draw(day, states[day], cell.Get<SignInDayView>()!));
-        foreach (var day in states.Keys.Where(day => day >= states.Count)) Draw(day, states[day], week_go.Get<SignInDayView>()!);
+        var days = states.Keys.ToLookup(day => day < states.Count);
+        Rows.Fill<SignInDayView, int>(grid_grid, item_go, days[true].Order(), (cell, day) => Draw(day, states[day], cell));
+        foreach (var last in days[false]) Draw(last, states[last], week_go.Get<SignInDayView>()!);
         MsgDispatch.SendMsg(QianDaoPanelViewDataLogic.FuLiPanelView_ChangeQiaoDaoRed, HasRedPoint);
     }
 
@@ -77,7 +79,9 @@ public sealed partial class QianDaoPanelView : Component
     {
         if (SignInDays.Row(nChoiceWeek, day) is not { } row) return;
         mObjs[day] = cell;
-        cell.Show(row, state, day == nSignWeek, () => SignInDays.Press(day, Data.DayState.GetValueOrDefault(day), () => Data.nNeedDiamond, Data.MakeSendMsg));
+        cell.Show(row, state, day == nSignWeek, Press);
         if (day >= Data.DayState.Count) ItemCell.Fill(weekGrid_grid, GiftList.Awards(row._reward).Skip(1));
+
+        void Press() => SignInDays.Press(day, Data.DayState.GetValueOrDefault(day), () => Data.nNeedDiamond, Data.MakeSendMsg);
     }
 }

@@ -43,14 +43,16 @@ public sealed class QianDaoPanelViewDataLogic : ModelBase
     public void WeekSignInfo(WeekSignInfo week)
     {
         nNeedDiamond = week.tabNeed?.nNeedDiamond ?? nNeedDiamond;
-        MsgDispatch.SendMsg(QianDaoPanelView_ShowView, new Dictionary<string, object> { ["WeekSignInfo"] = week, ["StateInfo"] = DayState }, true);
+        var news = new Dictionary<string, object> { ["WeekSignInfo"] = week, ["StateInfo"] = DayState };
+        MsgDispatch.SendMsg(QianDaoPanelView_ShowView, news, true);
     }
 
     public void SetOneDayInfo(SignState day)
     {
         if (!DayState.TryGetValue(day.nWeekIndex, out var before)) return;
-        MsgDispatch.SendMsg(QianDaoPanelView_SetOneDay, new Dictionary<string, object> { ["signState"] = day, ["nWeekIndex"] = before }, true);
         DayState[day.nWeekIndex] = day.nState;
+        var news = new Dictionary<string, object> { ["signState"] = day, ["nWeekIndex"] = before };
+        MsgDispatch.SendMsg(QianDaoPanelView_SetOneDay, news, true);
     }
 
     public void nNeedDiamondInfo(RemedySignDiamond price) => nNeedDiamond = price.nNeedDiamond;

@@ -20,7 +20,8 @@ public sealed class ZaiXianPanelViewDataLogic() : GiftTabData("OnLineReward", "Z
             foreach (var gift in news.OnLineRewardAllInfo)
             {
                 changed |= Take(gift.nIndex, gift.nState);
-                if (gift is { nState: Counting, nCountTime: > 0 }) Post("mDic_AddTimes", new KeyValuePair<int, int>(gift.nIndex, gift.nCountTime));
+                if (gift is not { nState: Counting, nCountTime: > 0 }) continue;
+                Post("mDic_AddTimes", new KeyValuePair<int, int>(gift.nIndex, gift.nCountTime));
             }
             Post("ResetItemData", changed);
         }

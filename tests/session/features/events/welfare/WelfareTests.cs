@@ -6,11 +6,11 @@ namespace Lantern.Tests;
 
 public sealed class WelfareTests : MainScreen
 {
-    private const int Jasmine = 6411, Fireworks = 3605, Hay = 4601;
+    private const int Jasmine = 6411, Fireworks = 3605, Hay = 4601, Thread = 4611;
 
     private static FuLiPanelData Panel => Ui.Root.GetBelow<FuLiPanelData>(inactive: false)!;
 
-    private static string[] Buttons => [.. Ui.Root.GetAllBelow<SignInDayView>(inactive: false).Select(day => day.done_go.ActiveSelf ? "Signed" : day.sign_lbl.Text)];
+    private static string[] Buttons => [.. Ui.Root.GetAllBelow<SignInDayView>(inactive: false).Select(StateOf)];
 
     [Fact]
     public void EachDayIsSignedOnceAndAMissedOneIsBoughtBack()
@@ -35,6 +35,16 @@ public sealed class WelfareTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal((5, 5, jade - 20), (Player.Count(Jasmine), Player.Count(Fireworks), Player.Count(Money.Jade)));
         Assert.Equal("Signed", Buttons[1]);
+
+        // The second week has gifts of its own, and some are doubled from a rank of VIP on.
+        Player.Role.VipLevel = My.Character.mVipLevel = 1;
+        Command("/day 6");
+        Hands.Wait(1);
+        Assert.Equal(["Catch up", "Sign in", "Sign in", "Sign in", "Sign in", "Sign in"], Buttons);
+        var thread = Player.Count(Thread);
+        Tap(Day(2));
+        Hands.Wait(0.5f);
+        Assert.Equal(thread + 6, Player.Count(Thread));
     }
 
     [Fact]
@@ -62,6 +72,13 @@ public sealed class WelfareTests : MainScreen
         Hands.Tap("Claim");
         Hands.Wait(0.5f);
         Assert.Equal(stones + 5, Player.Count(1217));
+
+        Command("/day");
+        Player.Today<OnlineGifts.OnlineDay>()[0] = 299;
+        Hands.Wait(2);
+        Hands.Tap("Claim");
+        Hands.Wait(0.5f);
+        Assert.Equal(hay + 20, Player.Count(Hay));
     }
 
     [Fact]
@@ -119,6 +136,10 @@ public sealed class WelfareTests : MainScreen
         Panel.bulletinPanelData!.Click_lq();
         Hands.Wait(0.5f);
         Assert.Equal(silver + 1000, Player.Count(Money.Silver));
+        Command("/day");
+        Assert.True(Panel.bulletinPanelData.ylq_spr.Node.ActiveSelf);
+        Command("/day 7");
+        Assert.False(Panel.bulletinPanelData.ylq_spr.Node.ActiveSelf);
         Tell(2011, 1, new Bulletin.Msg_S2C_Bulletin_SendBulletinInfo { nBulletinid = 1 });
         Assert.Contains("No news today. Good news.", Words);
 
@@ -138,6 +159,25 @@ public sealed class WelfareTests : MainScreen
         My.Character.mJob = job;
         Assert.Equal(shown, string.Join(' ', GiftList.Awards(gifts).Select(gift => $"{gift.typeId}x{gift.num}")));
     }
+
+    [Fact]
+    public void SigningTheOnlyOpenDayPutsOutThePointOfItsTab()
+    {
+        Command("/level 12");
+        UIManager.OpenPanel("fulitabspanel");
+        Hands.Wait(1);
+        var tabs = Ui.Root.GetBelow<FuliPanelView>(inactive: false)!;
+        Assert.True(tabs.qiandaoRedPoint_go.ActiveSelf);
+        var lit = new List<bool>();
+        tabs.Listen<bool>(LogicLibrary.QianDaoPanelViewDataLogic.FuLiPanelView_ChangeQiaoDaoRed, lit.Add);
+        Tap(Day(1));
+        Hands.Wait(0.5f);
+        Assert.Equal((5, false), (Player.Count(Jasmine), tabs.qiandaoRedPoint_go.ActiveSelf));
+        Assert.Equal([false], lit);
+    }
+
+    private static string StateOf(SignInDayView day) =>
+        day.done_go.ActiveSelf ? "Signed" : day.catchUp_go.ActiveSelf ? "Catch up" : day.sign_lbl.Text;
 
     private static Node Day(int day) => Ui.Root.GetAllBelow<SignInDayView>(inactive: false)[day - 1].sign_spr.Node;
 
