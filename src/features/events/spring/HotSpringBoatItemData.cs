@@ -23,8 +23,9 @@ public sealed partial class HotSpringBoatItemData : Component
     /// <summary>The left panel's own entry: what runs out here has run out there.</summary>
     public BoatInfo? curInfo;
 
-    public int boatTime;
-    public DelayedCall? countTimeCor;
+    public Countdown? countTimeCor;
+
+    public int boatTime => countTimeCor ? countTimeCor.SecondsLeft : 0;
 
     public void Init(int fashion_id, sauna_boatDB db)
     {
@@ -51,17 +52,11 @@ public sealed partial class HotSpringBoatItemData : Component
 
     public void SetBuyButton(BoatInfo? info)
     {
-        countTimeCor?.Cancel();
         (curInfo, hasBoat) = (info, HotSpringPanelLogic.IsHeld(info));
         price_go.SetActive(!hasBoat);
         buy_lbl.Text = Global.GetTip(hasBoat ? "H_S_L_P_D_11466" : "Buy_tip");
-        if (!hasBoat) Global.SetGreyRecursively(buy_spr.Node, false);
-        else if (info!.remainTime > 0)
-        {
-            boatTime = info.remainTime;
-            countTimeCor = After(0, ShowTime);
-        }
         Global.SetGrey(buy_spr, buy_lbl, hasBoat && info!.dress == 1);
+        CountDown(hasBoat ? info!.remainTime : 0);
     }
 
     public void BuyClick()
@@ -88,25 +83,28 @@ public sealed partial class HotSpringBoatItemData : Component
         if (avatar == 0) return;
         ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam
         {
-            job = My.Character.mJob, gender = My.Character.mGender, instanceID = avatar, clothID = avatar, systemUId = ModelSystem, centerSprite = model_spr,
+            job = My.Character.mJob,
+            gender = My.Character.mGender,
+            instanceID = avatar,
+            clothID = avatar,
+            systemUId = ModelSystem,
+            centerSprite = model_spr,
             _modelRotate = new(0, Turn, 0),
         });
     }
 
-    private void ShowTime()
+    /// <summary>The time stands where the price was.</summary>
+    private void CountDown(int seconds)
     {
-        if (boatTime < 1)
-        {
-            if (curInfo is null) return;
-            (curInfo.dress, curInfo.remainTime) = (0, 0);
-            SetBuyButton(curInfo);
-            return;
-        }
-        boatTime_lbl.Text = Global.GetTip("F_I_P_D_11364") + TimeFormatHelper.ConvertTime(boatTime, false, false);
-        countTimeCor = After(1, () =>
-        {
-            boatTime--;
-            ShowTime();
-        });
+        if (countTimeCor) countTimeCor.Stop();
+        (countTimeCor, boatTime_lbl.Text) = (null, "");
+        if (seconds > 0) countTimeCor = Countdown.Start(boatTime_lbl, seconds, RunOut, HotSpringPanelLogic.TimeLeft);
+    }
+
+    private void RunOut()
+    {
+        if (curInfo is null) return;
+        (curInfo.dress, curInfo.remainTime) = (0, 0);
+        SetBuyButton(curInfo);
     }
 }

@@ -11,23 +11,24 @@ public sealed partial class HotSpringLeftPanelData : Component, IHotSpringLeftPa
     public int defaultShowID = 1;
     public UI3DModel? ui3DModel;
     public Msg_S2C_Sauna_Update_Main_Info? curMsgInfo;
-    public int boatTime, bossTime;
-    public DelayedCall? countTimeCor, countBossTimeCor;
+    public Countdown? countTimeCor, countBossTimeCor;
 
     /// <summary>Not all boats are his; he has more than one to choose from.</summary>
     public bool canBuy, canHuanhua;
+
+    public int boatTime => countTimeCor ? countTimeCor.SecondsLeft : 0;
+
+    public int bossTime => countBossTimeCor ? countBossTimeCor.SecondsLeft : 0;
 
     private bool IsInCompany => curMsgInfo is { nLoveSign: 1 };
 
     public void Init(Msg_S2C_Sauna_Update_Main_Info msg)
     {
         curMsgInfo = msg;
-        countTimeCor?.Cancel();
-        boatTime = 0;
-        var avatar = 0;
+        var (seconds, avatar) = (0, 0);
         foreach (var boat in msg.boatList.Where(boat => boat.dress == 1))
         {
-            boatTime = boat.remainTime;
+            seconds = boat.remainTime;
             if (ModelOf(boat.id) is { } own) avatar = own;
         }
         var held = msg.boatList.Count(HotSpringPanelLogic.IsHeld);
@@ -36,10 +37,10 @@ public sealed partial class HotSpringLeftPanelData : Component, IHotSpringLeftPa
         Global.SetGrey(huanhua_spr, huanhua_lbl, !canHuanhua);
         partner_lbl.Text = Global.GetTip(IsInCompany ? "SPRING_PART" : "SPRING_PARTNER");
         LoadModel(avatar != 0 ? avatar : ModelOf(defaultShowID) ?? 0);
-        boatTime_lbl.Text = "";
-        if (boatTime > 0) countTimeCor = After(0, ShowBoatTime);
+        CountBoat(seconds);
         CountToBoss(msg.bossRefreshTime);
-        addExp_lbl.Text = $"+{msg.boatList.Where(boat => boat.remainTime != 0).Sum(boat => JsonDB.Get_sauna_boatDB(boat.id)?._exp_rate ?? 0)}%";
+        var rates = msg.boatList.Where(boat => boat.remainTime != 0).Select(boat => JsonDB.Get_sauna_boatDB(boat.id)?._exp_rate ?? 0);
+        addExp_lbl.Text = $"+{rates.Sum()}%";
     }
 
     public void InitExp(Msg_S2C_Sauna_Update_Exp_Info msg) => totalExp_lbl.Text = StringHelper.GetExpShortNum(msg.nTotalExp);
@@ -84,49 +85,53 @@ public sealed partial class HotSpringLeftPanelData : Component, IHotSpringLeftPa
         if (avatar == 0) return;
         ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam
         {
-            job = My.Character.mJob, gender = My.Character.mGender, instanceID = avatar, clothID = avatar, systemUId = ModelSystem, scale = 0.3f,
-            centerSprite = model_spr, _modelRotate = new(0, HotSpringBoatItemData.Turn, 0),
+            job = My.Character.mJob,
+            gender = My.Character.mGender,
+            instanceID = avatar,
+            clothID = avatar,
+            systemUId = ModelSystem,
+            scale = 0.3f,
+            centerSprite = model_spr,
+            _modelRotate = new(0, HotSpringBoatItemData.Turn, 0),
         });
     }
 
-    private void ShowBoatTime()
+    private void CountBoat(int seconds)
     {
-        if (boatTime < 1)
+        if (countTimeCor) countTimeCor.Stop();
+        (countTimeCor, boatTime_lbl.Text) = (null, "");
+        if (seconds < 1) return;
+        var before = seconds;
+        countTimeCor = Countdown.Start(boatTime_lbl, seconds, () => ToServer.sauna.BoatInUseHasExpired(), left =>
         {
-            ToServer.sauna.BoatInUseHasExpired();
-            return;
-        }
-        boatTime_lbl.Text = Global.GetTip("F_I_P_D_11364") + TimeFormatHelper.ConvertTime(boatTime, false, false);
-        countTimeCor = After(1, () =>
-        {
-            // All boats that are his for a time lose it together.
-            foreach (var boat in curMsgInfo!.boatList.Where(boat => boat.remainTime > 0)) boat.remainTime--;
-            boatTime--;
-            ShowBoatTime();
+            Age(before - left);
+            before = left;
+            return HotSpringPanelLogic.TimeLeft(left);
         });
+    }
+
+    /// <summary>All boats that are his for a time lose it together.</summary>
+    private void Age(int seconds)
+    {
+        foreach (var boat in curMsgInfo!.boatList)
+        {
+            if (boat.remainTime > 0) boat.remainTime = Math.Max(0, boat.remainTime - seconds);
+        }
     }
 
     private void CountToBoss(int seconds)
     {
-        countBossTimeCor?.Cancel();
-        bossTime = seconds;
-        if (bossTime < 1) bossTime_lbl.Text = Global.GetTip("H_S_L_P_D_11467");
-        else countBossTimeCor = After(0, ShowBossTime);
+        if (countBossTimeCor) countBossTimeCor.Stop();
+        countBossTimeCor = null;
+        if (seconds < 1) ShowBossIsThere();
+        else countBossTimeCor = Countdown.Start(bossTime_lbl, seconds, BossComes, left => TimeFormatHelper.ConvertTime(left, false, false));
     }
 
-    private void ShowBossTime()
+    private void BossComes()
     {
-        if (bossTime < 1)
-        {
-            bossTime_lbl.Text = Global.GetTip("H_S_L_P_D_11467");
-            ToServer.sauna.NextHotSpringBoss();
-            return;
-        }
-        bossTime_lbl.Text = TimeFormatHelper.ConvertTime(bossTime, false, false);
-        countBossTimeCor = After(1, () =>
-        {
-            bossTime--;
-            ShowBossTime();
-        });
+        ShowBossIsThere();
+        ToServer.sauna.NextHotSpringBoss();
     }
+
+    private void ShowBossIsThere() => bossTime_lbl.Text = Global.GetTip("H_S_L_P_D_11467");
 }

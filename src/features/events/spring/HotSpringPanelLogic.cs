@@ -18,6 +18,8 @@ public sealed class HotSpringPanelLogic : ModelBase
 
     public static bool IsHeld(BoatInfo? boat) => boat is { remainTime: ForGood or >= 1 };
 
+    internal static string TimeLeft(int seconds) => Global.GetTip("F_I_P_D_11364") + TimeFormatHelper.ConvertTime(seconds, false, false);
+
     public void UpdateMainInfo(Msg_S2C_Sauna_Update_Main_Info msg) => MsgDispatch.SendMsg(HotSpringLeftPanelData_UpdateMainInfo, msg);
 
     public void UpdateExpInfo(Msg_S2C_Sauna_Update_Exp_Info msg) => MsgDispatch.SendMsg(HotSpringLeftPanelData_UpdateExpInfo, msg);

@@ -36,7 +36,9 @@ public sealed class HotSpringPanelTests : MainScreen
         Assert.InRange(state.boatList[1].remainTime, 87, 89);
         Assert.InRange(Panel.bossTime, 37, 39);
         Hands.Wait(1.5f);
-        Assert.Equal((0, 0), (state.boatList[0].dress, Math.Max(0, state.boatList[0].remainTime)));
+        Assert.Equal((0, 0), (state.boatList[0].dress, state.boatList[0].remainTime));
+        var boat = Ui.Root.GetAllBelow<HotSpringBoatItemData>(inactive: false)[0];
+        Assert.Equal((true, ""), (boat.price_go.ActiveSelf, boat.boatTime_lbl.Text));
     }
 
     private void Enter()
