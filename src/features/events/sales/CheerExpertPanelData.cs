@@ -24,9 +24,7 @@ public sealed partial class CheerExpertPanelData : CustomBehavior
 
     public void GoClick()
     {
-        if (fristData is not { state: 0, link: > 0 and var link }) return;
-        CloseClick();
-        SystemOpenUtil.OpenPanel(link);
+        if (fristData is { state: 0, link: > 0 and var link }) SystemOpenUtil.OpenPanel(link);
     }
 
     public void CloseClick() => UIManager.GetInstance().Close("cheerexpertpanel");

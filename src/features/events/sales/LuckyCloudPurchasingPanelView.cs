@@ -1,6 +1,9 @@
 namespace Lantern;
 
-/// <summary>For scripts: the frame of a draw that everybody buys shares of. By itself it shows samples and says that it is not open, so no icon leads here.</summary>
+/// <summary>
+/// For scripts: the frame of a draw that everybody buys shares of. By itself it shows samples and says that it is not open, so no icon
+/// leads here.
+/// </summary>
 public sealed partial class LuckyCloudPurchasingPanelView : CustomBehavior
 {
     private const int Samples = 30, SharesEach = 100;
@@ -11,7 +14,8 @@ public sealed partial class LuckyCloudPurchasingPanelView : CustomBehavior
     public string panelName = "luckycloudpurchasingpanel";
     public int helpId;
     public string selectSprNameL = "tab-sub-on", unSelectSprNameL = "tab-sub";
-    public Colour selectLabColor = ColorFormatHelper.CreateColor(255, 254, 239), unSelectLabColor = ColorFormatHelper.CreateColor(197, 207, 203);
+    public Colour selectLabColor = ColorFormatHelper.CreateColor(255, 254, 239);
+    public Colour unSelectLabColor = ColorFormatHelper.CreateColor(197, 207, 203);
 
     /// <summary>1 my shares, 2 the record.</summary>
     public int curSlelectLeftPanelIndex;

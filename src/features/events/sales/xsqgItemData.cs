@@ -13,8 +13,9 @@ public sealed partial class xsqgItemData : Component
     {
         Node.Name = info.nID.ToString();
         card.Show(new UtilItemParam { mTypeID = info.nItemID, CanClick = false }).Buys(ClickItem);
-        if (!InterClient.mItemDesp2.TryGetValue(info.nItemID, out var item)) card.name_lbl.Text = Global.GetTip("x_I_D_11397") + info.nItemID;
-        else if (item._DB is null) card.name_lbl.Text = Global.GetTip("x_I_D_11396");
+        var isKnown = InterClient.mItemDesp2.TryGetValue(info.nItemID, out var item);
+        if (!isKnown) card.name_lbl.Text = Global.GetTip("x_I_D_11397") + info.nItemID;
+        else if (item?._DB is null) card.name_lbl.Text = Global.GetTip("x_I_D_11396");
         else FreshNum(info);
     }
 

@@ -49,8 +49,11 @@ public abstract class ExpertTasks<TDeeds, TClaims>(string list) : Service where 
 
     protected static int DoneOf(Player player, CsvRow task) => player.Today<TDeeds>().GetValueOrDefault(task.Whole("id"));
 
-    protected static int StateOf(Player player, CsvRow task) =>
-        player.Today<TClaims>().ContainsKey(task.Whole("id")) ? Claimed : DoneOf(player, task) >= task.Whole("needed") ? Claimable : InProgress;
+    protected static int StateOf(Player player, CsvRow task)
+    {
+        if (player.Today<TClaims>().ContainsKey(task.Whole("id"))) return Claimed;
+        return DoneOf(player, task) >= task.Whole("needed") ? Claimable : InProgress;
+    }
 
     protected static IEnumerable<CommonSpace.ItemNode> AwardsOf(CsvRow task) =>
         Parse.Piles(task["awards"]).Select(pile => new CommonSpace.ItemNode { nItemID = pile.Item, nCount = pile.Count });

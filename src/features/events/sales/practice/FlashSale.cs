@@ -21,16 +21,12 @@ public sealed class FlashSale : Service
     {
         public override NotifyPanelInfo Show(Player player)
         {
-            var page = new NotifyPanelInfo
+            var left = (int)(world.Get<Days>().NextTurn - world.Time).TotalSeconds;
+            return new()
             {
-                nInfo = new()
-                {
-                    nID = Id, nLeftTime = (int)(world.Get<Days>().NextTurn - world.Time).TotalSeconds, nDesp = Starter.Say("FLASHSALE_RULES"),
-                },
-                goodInfo = new(),
+                nInfo = new() { nID = Id, nLeftTime = left, nDesp = Starter.Say("FLASHSALE_RULES") },
+                goodInfo = new() { goodList = [.. offers.Select(offer => Today(player, offer))] },
             };
-            page.goodInfo.goodList.AddRange(offers.Select(offer => Today(player, offer)));
-            return page;
         }
 
         public override void Buy(Player player, int goods, int count)

@@ -16,19 +16,24 @@ public sealed class TeamExperts() : ExpertTasks<TeamExperts.TeamDeeds, TeamExper
     [Answer("GameActivity", 947)]
     protected override void Show(Player player)
     {
-        var page = new s_c_teamMan_base_data { remainTime = World.Get<EventHub>().SecondsOfWeek };
-        page.disAwards.AddRange(Best.Select(item => new ItemNode { nItemID = item, nCount = 1 }));
-        foreach (var task in Tasks)
+        player.Tell(new s_c_teamMan_base_data
         {
-            var shown = new TeamManNode
-            {
-                id = task.Whole("id"), finishNum = DoneOf(player, task), totalNum = task.Whole("needed"), state = StateOf(player, task), desc = task["text"], link = task.Whole("link"),
-            };
-            shown.awards.AddRange(AwardsOf(task));
-            page.taskList.Add(shown);
-        }
-        player.Tell(page);
+            remainTime = World.Get<EventHub>().SecondsOfWeek,
+            disAwards = [.. Best.Select(item => new ItemNode { nItemID = item, nCount = 1 })],
+            taskList = [.. Tasks.Select(task => Describe(player, task))],
+        });
     }
+
+    private static TeamManNode Describe(Player player, CsvRow task) => new()
+    {
+        id = task.Whole("id"),
+        finishNum = DoneOf(player, task),
+        totalNum = task.Whole("needed"),
+        state = StateOf(player, task),
+        desc = task["text"],
+        link = task.Whole("link"),
+        awards = [.. AwardsOf(task)],
+    };
 
     [Answer("GameActivity", 948)]
     private void Claim(Player player, c_s_teamMan_get_award ask) => Claim(player, ask.id);

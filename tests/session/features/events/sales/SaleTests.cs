@@ -29,6 +29,11 @@ public sealed class SaleTests : MainScreen
         Assert.Contains("Sold out", string.Join('\n', Hands.Words(Ui.Root.GetBelow<BuySellData>(inactive: false)!.Node)));
         UIManager.GetInstance().Close(BuySellData.PanelName);
 
+        Command("/day");
+        ToServer.GameActivity.BuyActivityGoods(new() { nID = ChestOffer, nBuyNum = 1 });
+        Hands.Wait(0.3f);
+        Assert.Equal(chests + 4, Player.Count(Chest));
+
         // A second page leaves no cards of the first behind, and offers of unknown things break nothing.
         var page = new NotifyPanelInfo { nInfo = new(), goodInfo = new() };
         page.goodInfo.goodList.AddRange([new() { nID = FirstOffer, nItemID = 1217, nPrice = 30, nOriPrice = 100 }, new() { nID = 5, nItemID = 999999 }, new()]);
