@@ -9,7 +9,6 @@ public sealed partial class HelpTwoItemView : Component
 {
     private const int Free = 0, Running = 1, Finished = 2, None = 3;
     private const int Common = 1, Silver = 2, Gold = 3;
-    private const int SilverItem = 19017;
 
     /// <summary>Seconds between two turns of the light.</summary>
     private const int timerEffect = 2;
@@ -42,10 +41,10 @@ public sealed partial class HelpTwoItemView : Component
 
     private helpSystemXSCfgDB? Row => JsonDB.Get_helpSystemXSCfgDB(itemType);
 
-    internal static void LacksSilver(int item)
+    internal static void LacksSilver()
     {
         Global.Alert(Global.GetTip("ASSIST_LACKS_SILVER"));
-        Global.ShowItemTips(item);
+        Global.ShowItemTips(Money.Silver);
     }
 
     public void Init(xuanShangInfo record)
@@ -103,14 +102,19 @@ public sealed partial class HelpTwoItemView : Component
         Effect_go.SetActive(!Effect_go.ActiveSelf);
     }
 
-    private static (string Icon, string Amount)? Pair(string? price) => price?.Split(';') is [var icon, var amount, ..] ? (icon, amount) : null;
+    /// <summary>None without an amount; then the last price stands.</summary>
+    private static CellPair? Price(string? cell) => CellPair.WholeOf(cell) is [var price, ..] ? price : null;
 
     private int Units(int seconds) => Row is { _second: > 0 } row ? (seconds + row._second - 1) / row._second : 0;
 
     private void Redraw(xuanShangInfo record)
     {
         ShowKind();
-        if (Pair(Row?._publish_consumeId) is var (icon, amount)) ShowPrice(amount.QXToInt() + Row!._publish_step * (Row._finish_num - GetNum), icon);
+        if (Price(Row?._publish_consumeId) is var (coin, first))
+        {
+            var published = Row!._finish_num - GetNum;
+            ShowPrice(first + Row._publish_step * published, coin);
+        }
         targetLv_lbl.Text = Global.GetTip("Help_upgradeToLevel", Global.GetTotalLevelString(record.canLevel.QXToInt(), true, false, false));
         exp_lbl.Text = Global.GetTip("Help_upgradeGetExp", record.getExp);
         if (itemState is Free or Running or Finished or None) ShowState(record);
@@ -133,13 +137,19 @@ public sealed partial class HelpTwoItemView : Component
     private void ShowState(xuanShangInfo record)
     {
         var (isRunning, isFinished) = (itemState == Running, itemState == Finished);
+        button_spr.SpriteName = isFinished ? "button-red" : "button-jade";
         Global.SetGrey(button_spr, itemState == None);
         jinDuTiao_go.SetActive(isRunning || isFinished);
         targetLv_lbl.Node.SetActive(!isRunning && !isFinished);
         isShowEffect = isFinished;
         Effect_go.SetActive(isFinished);
         redPoint_go.SetActive(isFinished);
-        releaseTxt_lbl.Text = Global.GetTip(isRunning ? "HelpUpgrade_6" : isFinished ? "C_K_get_reward" : itemType == Common ? "HelpUpgrade_4" : "HelpUpgrade_5");
+        releaseTxt_lbl.Text = Global.GetTip(itemState switch
+        {
+            Running => "HelpUpgrade_6",
+            Finished => "C_K_get_reward",
+            _ => itemType == Common ? "HelpUpgrade_4" : "HelpUpgrade_5",
+        });
         if (isFinished || itemState == None) ShowCoin(false);
         if (!isRunning) running?.Stop();
         if (isFinished)
@@ -150,7 +160,7 @@ public sealed partial class HelpTwoItemView : Component
         if (!isRunning) return;
         ShowCoin(true);
         (limittime, countdown) = (record.nCountdown, Row?._countdown ?? 0);
-        if (Pair(Row?._finish_consumeId) is var (icon, amount)) ShowPrice(amount.QXToInt() * Units(limittime), icon);
+        if (Price(Row?._finish_consumeId) is var (coin, each)) ShowPrice(each * Units(limittime), coin);
         if (limittime <= 0) return;
         running?.Stop();
         running = StartRoutine(UpDate_Time());
@@ -158,11 +168,11 @@ public sealed partial class HelpTwoItemView : Component
 
     private void ShowTime(string time) => surplusTime_lbl.Text = Global.GetTip("HelpUpgrade_9", time);
 
-    private void ShowPrice(int price, string? icon = null)
+    private void ShowPrice(int price, int? coin = null)
     {
         expendMoneyNum = price;
         moneyNum_lbl.Text = price.ToString();
-        if (icon is not null) Icon.Set(moneyIcon_spr, icon);
+        if (coin is not null) Icon.Set(moneyIcon_spr, $"{coin}");
     }
 
     private void ShowCoin(bool shown)
@@ -176,7 +186,7 @@ public sealed partial class HelpTwoItemView : Component
         Global.OpenCloseSound();
         switch (itemState)
         {
-            case Free when itemType == Silver && My.Character.mYinzi < expendMoneyNum: LacksSilver(SilverItem); break;
+            case Free when itemType == Silver && My.Character.mYinzi < expendMoneyNum: LacksSilver(); break;
             case Free when itemType is Common or Silver: Send(itemType == Silver ? "222" : "111"); break;
             case Free when itemType == Gold:
                 Send("333");

@@ -29,7 +29,8 @@ public sealed partial class HelpUpgradeBasePanelView : CustomBehavior
 
     protected override void OnCreate()
     {
-        UITextureManager.Instance.LoadTexture(new UITextureParam(bg_tex.Node) { texturePath = "data/CommonTex/img_jssx_bjt", texture = bg_tex }, true);
+        var picture = new UITextureParam(bg_tex.Node) { texturePath = "data/CommonTex/img_jssx_bjt", texture = bg_tex };
+        UITextureManager.Instance.LoadTexture(picture, true);
         close_go.OnClick(() =>
         {
             Global.OpenCloseSound();

@@ -6,7 +6,6 @@ namespace Lantern;
 public sealed partial class HelpUpgradeOnePanelView : Component
 {
     private const int Silver = 1, Gold = 2;
-    private const int SilverItem = 19017;
 
     public int jinZiNum { get; private set; }
 
@@ -41,7 +40,7 @@ public sealed partial class HelpUpgradeOnePanelView : Component
     private void YinBiClick()
     {
         Global.OpenCloseSound();
-        if (My.Character.mYinzi < yinBiNum) HelpTwoItemView.LacksSilver(SilverItem);
+        if (My.Character.mYinzi < yinBiNum) HelpTwoItemView.LacksSilver();
         else Retrieve(Silver);
     }
 

@@ -75,7 +75,7 @@ public sealed partial class BorderFightItemView : QXBaseData
     public void HideAllEffect() => effects.HideAll();
 
     protected override void OnCreate() =>
-        Icon.Set(sprite_yuanbao_spr, Global.GetMoneyTypeSpriteName(JsonDB.Get_taskpublicdefDB(1)?._borderFinishMonyId ?? 19009));
+        Icon.Set(sprite_yuanbao_spr, Global.GetMoneyTypeSpriteName(JsonDB.Get_taskpublicdefDB(1)?._borderFinishMonyId ?? Money.BoundJade));
 
     protected override void OnDisable() => HideAllEffect();
 
@@ -95,7 +95,7 @@ public sealed partial class BorderFightItemView : QXBaseData
         }
         else
         {
-            My.Session.LuaMsg("npcbjzg", 101, npcTask.iTaskid.ToString());
+            ToServer.npcbjzg.MainActionOfTaskCard(npcTask.iTaskid);
         }
     }
 

@@ -9,7 +9,6 @@ public sealed partial class BorderFightPanelView : CustomBehavior
     private const int Window = 100, Content = 1, Exchanged = 2;
     private const int Cards = 3, BestStar = 5;
     private const int HelpText = 1005;
-    private const int AnyCoin = 19009;
 
     /// <summary>While it is open the character does not set out for the next quest by itself.</summary>
     public static bool isOpen;
@@ -76,7 +75,7 @@ public sealed partial class BorderFightPanelView : CustomBehavior
 
     public void LoadNpcBjzgFuncDef() => npcBjzgFuncDef = JsonDB.Get_npc_bjzg_funcDB(1);
 
-    public void LoadTaskRateDef() => My.Session.LuaMsg("npcbjzg", 100, "");
+    public void LoadTaskRateDef() => ToServer.npcbjzg.BorderTasks();
 
     /// <summary>The cards have come.</summary>
     public void Show(NpcContent content)
@@ -87,9 +86,10 @@ public sealed partial class BorderFightPanelView : CustomBehavior
             return;
         }
         refreshFreeTimes = content.iFreeNum;
-        needDiamondA_lbl.Node.SetActive(refreshFreeTimes < 1);
-        buttonAyuanbao_spr.Node.SetActive(refreshFreeTimes < 1);
-        freeTimes_lbl.Text = refreshFreeTimes < 1 ? "" : Global.GetTip("P&B_F_P&1", refreshFreeTimes);
+        var isFree = refreshFreeTimes >= 1;
+        needDiamondA_lbl.Node.SetActive(!isFree);
+        buttonAyuanbao_spr.Node.SetActive(!isFree);
+        freeTimes_lbl.Text = isFree ? Global.GetTip("P&B_F_P&1", refreshFreeTimes) : "";
         foreach (var (card, task) in itemDataList.Zip(content.iTasks)) card.Refresh(task, this);
         isFinishNum = content.iDone >= npcBjzgFuncDef?._t_TotalNum;
         SetBtnsGrey(isFinishNum);
@@ -101,10 +101,9 @@ public sealed partial class BorderFightPanelView : CustomBehavior
 
     public void SetBtnsGrey(bool isGrey)
     {
-        foreach (var widget in new Widget[] { sprite_btnA_spr, needDiamondA_lbl, buttonAyuanbao_spr, sprite_btnB_spr, needDiamondB_lbl, buttonByuanbao_spr })
-        {
-            Global.SetGrey(widget, isGrey);
-        }
+        Widget[] exchange = [sprite_btnA_spr, needDiamondA_lbl, buttonAyuanbao_spr];
+        Widget[] exchangeForBest = [sprite_btnB_spr, needDiamondB_lbl, buttonByuanbao_spr];
+        foreach (var widget in exchange.Concat(exchangeForBest)) Global.SetGrey(widget, isGrey);
     }
 
     public bool Has5StarTask() => itemDataList.Exists(card => card.GetStar() == BestStar);
@@ -122,41 +121,45 @@ public sealed partial class BorderFightPanelView : CustomBehavior
             ? Global.GetTip(BorderFightPanelViewData.TIP_CORSS_SERVER_TASK_QUICK_FINISH_TIP, row._t_fast_diamon) : null);
     }
 
-    public void Refresh() => refresh.Ask(Global.GetTip(BorderFightPanelViewData.TIP_CORSS_SERVER_TASK_REFRESH_TIP, npcBjzgFuncDef?._button1 ?? 0));
+    public void Refresh() =>
+        refresh.Ask(Global.GetTip(BorderFightPanelViewData.TIP_CORSS_SERVER_TASK_REFRESH_TIP, npcBjzgFuncDef?._button1 ?? 0));
 
     public void ContinueRefresh() =>
         continueRefresh.Ask(Global.GetTip(BorderFightPanelViewData.TIP_CORSS_SERVER_TASK_CONTINUE_TIP, npcBjzgFuncDef?._button1 ?? 0));
 
-    public void Refresh5() => refresh5.Ask(Global.GetTip(BorderFightPanelViewData.TIP_CORSS_SERVER_TASK_REFRESH5_TIP, npcBjzgFuncDef?._button2 ?? 0));
+    public void Refresh5() =>
+        refresh5.Ask(Global.GetTip(BorderFightPanelViewData.TIP_CORSS_SERVER_TASK_REFRESH5_TIP, npcBjzgFuncDef?._button2 ?? 0));
 
     public void OkDelete()
     {
         delete.Save();
-        deleteTaskId = Send(103, deleteTaskId);
+        if (deleteTaskId != 0) ToServer.npcbjzg.DeleteTask(deleteTaskId);
+        deleteTaskId = 0;
     }
 
     public void OkQuickFinish()
     {
         quickFinish.Save();
-        quickFinishTaskId = Send(102, quickFinishTaskId);
+        if (quickFinishTaskId != 0) ToServer.npcbjzg.FinishTaskAtOnce(quickFinishTaskId);
+        quickFinishTaskId = 0;
     }
 
     public void OkRefresh()
     {
         refresh.Save();
-        My.Session.LuaMsg("npcbjzg", 104, "");
+        ToServer.npcbjzg.NewBorderTasks();
     }
 
     public void OkContinueRefresh()
     {
         continueRefresh.Save();
-        My.Session.LuaMsg("npcbjzg", 104, "");
+        ToServer.npcbjzg.NewBorderTasks();
     }
 
     public void OkRefresh5()
     {
         refresh5.Save();
-        My.Session.LuaMsg("npcbjzg", 105, "");
+        ToServer.npcbjzg.NewBorderTasksWithFiveStars();
     }
 
     public void SetDeleteSelectCheck(bool sel) => delete.Select = sel;
@@ -184,18 +187,12 @@ public sealed partial class BorderFightPanelView : CustomBehavior
         isOpen = true;
         content_go.SetActive(false);
         var terms = JsonDB.Get_npc_bjzg_funcDB(1);
-        Icon.Set(buttonAyuanbao_spr, Global.GetMoneyTypeSpriteName(terms?._button1_id ?? AnyCoin));
-        Icon.Set(buttonByuanbao_spr, Global.GetMoneyTypeSpriteName(terms?._button2_id ?? AnyCoin));
+        Icon.Set(buttonAyuanbao_spr, Global.GetMoneyTypeSpriteName(terms?._button1_id ?? Money.BoundJade));
+        Icon.Set(buttonByuanbao_spr, Global.GetMoneyTypeSpriteName(terms?._button2_id ?? Money.BoundJade));
         Create3Item();
     }
 
     protected override void OnDestroy() => isOpen = false;
-
-    private static int Send(int request, int task)
-    {
-        if (task != 0) My.Session.LuaMsg("npcbjzg", request, task.ToString());
-        return 0;
-    }
 
     private void CelebrateCards(BjzgTaskShuaEff exchanged)
     {

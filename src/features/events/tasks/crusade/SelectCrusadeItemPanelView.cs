@@ -29,8 +29,9 @@ public sealed partial class SelectCrusadeItemPanelView : CustomBehavior
 
     private static SyntheticPanelLogic Logic => ModelManager.Instance.Get<SyntheticPanelLogic>();
 
-    private static IEnumerable<int> Orders => (JsonDB.Get_taskpublicdefDB(1)?._taskTaoFaStarToId ?? "").Split('|')
-        .Select(entry => entry.Split(';')).Select(entry => entry.Length > 1 && int.TryParse(entry[1], out var item) ? item : 0).Where(item => item > 0);
+    /// <summary>Each entry has the stars of an order and the order.</summary>
+    private static IEnumerable<int> Orders =>
+        CellPair.WholeOf(JsonDB.Get_taskpublicdefDB(1)?._taskTaoFaStarToId).Select(entry => entry.Amount).Where(order => order > 0);
 
     public override void Init(object? param)
     {
@@ -124,13 +125,24 @@ public sealed partial class SelectCrusadeItemPanelView : CustomBehavior
         this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, NotifyItemChange);
     }
 
-    private static void ItemSyntheticUpLevel(FusionSystemDB recipe) => UIManager.GetInstance().Open(SyntheticPanelView.panelName, new Dictionary<string, object>
+    private static void ItemSyntheticUpLevel(FusionSystemDB recipe)
     {
-        ["LeftItemID"] = recipe._consume[1]._key, ["RightItemID"] = recipe._mergeID, ["CostItemNum"] = recipe._consume[1]._value,
-        ["MoneyID"] = recipe._consume[0]._key, ["MoneyNum"] = recipe._consume[0]._value,
-    }, 1000);
+        var (fee, spent) = (recipe._consume[0], recipe._consume[1]);
+        UIManager.GetInstance().Open(SyntheticPanelView.panelName, new Dictionary<string, object>
+        {
+            ["LeftItemID"] = spent._key,
+            ["RightItemID"] = recipe._mergeID,
+            ["CostItemNum"] = spent._value,
+            ["MoneyID"] = fee._key,
+            ["MoneyNum"] = fee._value,
+        }, 1000);
+    }
 
-    private void ShowAmount(int value) => amount.Show(value, Math.Min(GetCurItemMaxNum, remainNum));
+    private void ShowAmount(int value)
+    {
+        amount.PadTip = Global.GetTip(remainNum <= GetCurItemMaxNum ? "SelectCrusadeTip_8" : "SelectCrusadeTip_6");
+        amount.Show(value, Math.Min(GetCurItemMaxNum, remainNum));
+    }
 
     private void TellLimit() => Global.Alert(amount.Value >= GetCurItemMaxNum ? "SelectCrusadeTip_6" : "SelectCrusadeTip_8", true);
 }

@@ -16,14 +16,19 @@ public sealed class SyntheticPanelLogic : ModelBase
     public static void MyDebugError(string text) => LoggerHelper.Error("强敌讨伐令页面==" + text);
 
     /// <summary>The recipe that makes the next order out of this one.</summary>
-    public static FusionSystemDB? GetFusionItemData(int id) => JsonDB.FusionSystemDBDict.Values.FirstOrDefault(row => row._mergeID == id + 1);
+    public static FusionSystemDB? GetFusionItemData(int id) =>
+        JsonDB.FusionSystemDBDict.Values.FirstOrDefault(row => row._mergeID == id + 1);
 
     /// <summary>Sends nothing when a value is missing or no number.</summary>
     public void SendMsg(int id, object? param1 = null, object? param2 = null)
     {
-        if (id == Ask) ToServer.TaskQdtf.CrusadeOrderPanel();
-        else if (!int.TryParse(param1?.ToString(), out var item) || !int.TryParse(param2?.ToString(), out var count)) return;
-        else if (id == Merge) ToServer.TaskQdtf.ComposeCrusadeOrders(new() { nCompositeId = item, nNum = count });
+        if (id == Ask)
+        {
+            ToServer.TaskQdtf.CrusadeOrderPanel();
+            return;
+        }
+        if (!int.TryParse(param1?.ToString(), out var item) || !int.TryParse(param2?.ToString(), out var count)) return;
+        if (id == Merge) ToServer.TaskQdtf.ComposeCrusadeOrders(new() { nCompositeId = item, nNum = count });
         else if (id == Use) ToServer.TaskQdtf.UseCrusadeOrders(new() { taoFaLingId = item, nNum = count });
     }
 

@@ -35,8 +35,8 @@ public sealed partial class SyntheticPanelView : CustomBehavior
     public void RefreshPanelInfoShow(Dictionary<string, object> recipe)
     {
         curDataDict = recipe;
-        if (Given("LeftItemID") is { } left && left != leftItemId) SelectCrusadeItemView.ShowOrder(leftItemBg_spr, leftItem_tex, leftItemId = left);
-        if (Given("RightItemID") is { } right && right != rightItemId) SelectCrusadeItemView.ShowOrder(rightItemBg_spr, rightItem_tex, rightItemId = right);
+        if (Given("LeftItemID") is { } left) SelectCrusadeItemView.ShowOrder(leftItemBg_spr, leftItem_tex, leftItemId = left);
+        if (Given("RightItemID") is { } right) SelectCrusadeItemView.ShowOrder(rightItemBg_spr, rightItem_tex, rightItemId = right);
         if (Given("MoneyID") is { } money) Icon.Set(goldIcon_spr, (costMoneyId = money).ToString());
         if (Given("MoneyNum") is { } price) goldNum_lbl.Text = (costMoneyNum = price).ToString();
         if (Given("CostItemNum") is not { } cost) return;

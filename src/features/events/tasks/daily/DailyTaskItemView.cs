@@ -88,10 +88,15 @@ public sealed partial class DailyTaskItemView : Component
     private void ShowAbsence()
     {
         var id = DefaultTaskId / 100;
-        if (InterTask.GongChengLueDi(id)) ShowHours(JsonDB.Get_GuildActCfgDB(SiegeRow) is { } row ? $"{row._openTime}-{row._closeTime}" : null);
-        else if (InterTask.IsQYZZ(id)) ShowHours(JsonDB.Get_taskpublicdefDB(1) is { } settings ? string.Join('-', settings._taskQyzzOpenTime.Split('|').Take(2)) : null);
+        if (InterTask.GongChengLueDi(id)) ShowHours(HoursOfSieges());
+        else if (InterTask.IsQYZZ(id)) ShowHours(HoursOfNationQuests());
         else ShowState(Global.GetTip("P&D_T_I&7"), None);
     }
+
+    private static string? HoursOfSieges() => JsonDB.Get_GuildActCfgDB(SiegeRow) is { } row ? $"{row._openTime}-{row._closeTime}" : null;
+
+    private static string? HoursOfNationQuests() =>
+        JsonDB.Get_taskpublicdefDB(1) is { } settings ? string.Join('-', settings._taskQyzzOpenTime.Split('|').Take(2)) : null;
 
     private void ShowHours(string? hours)
     {

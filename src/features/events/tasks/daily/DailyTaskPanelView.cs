@@ -25,14 +25,19 @@ public sealed partial class DailyTaskPanelView : CustomBehavior
         _ => task.mState != 0 && InterTask.GetTaskType(task.mTaskID) == taskType,
     });
 
-    public static string TaskDespPaser(string desp, int task_id, TaskData? task_data, string defaul_desp) => XmlDataParse.LuaHtmlPaser(
-        desp, task_id, task_data?.mParam_1 ?? 0, task_data?.mParam_2 ?? 0, task_data?.mParam_3 ?? 0, task_data?.mParam_4 ?? 0, My.Character.mName);
+    public static string TaskDespPaser(string desp, int task_id, TaskData? task_data, string defaul_desp)
+    {
+        var task = task_data ?? new TaskData();
+        return XmlDataParse.LuaHtmlPaser(
+            desp, task_id, task.mParam_1, task.mParam_2, task.mParam_3, task.mParam_4, My.Character.mName);
+    }
 
     public void InitDBData()
     {
-        foreach (var entry in (JsonDB.Get_taskpublicdefDB(1)?._taskDailyTypeId ?? "").Split('|').Select(entry => entry.Split(';')))
+        var kinds = JsonDB.Get_taskpublicdefDB(1)?._taskDailyTypeId ?? "";
+        foreach (var entry in kinds.Split('|'))
         {
-            if (entry is not [var kind, var level, var name, var step, ..]) continue;
+            if (entry.Split(';') is not [var kind, var level, var name, var step, ..]) continue;
             var type = (DailyTaskType)kind.QXToInt();
             if (Global.AddWidget<DailyTaskItemView>(taskItem_grid.Node, DailyTaskItem_pref) is not { } row) continue;
             row.Node.SetActive(true);
@@ -102,7 +107,7 @@ public sealed partial class DailyTaskPanelView : CustomBehavior
         this.Listen<TaskInfo.S_C_OpenDailyPanel>(DailyTaskPanelViewData.UpdateTaskPanel, UpdateDailyTaskPanelData);
         this.Listen<InterTask>(InterProtocol.cNotifyTaskChange, OnTaskChange);
         InitDBData();
-        My.Session.LuaMsg("task", 201, "");
+        ToServer.task.DailyQuestPanel();
     }
 
     private void DoTaskClick()

@@ -43,17 +43,21 @@ function bands(amounts) {
 }
 
 const rounded = value => Math.round(value / 100) * 100;
-const byTime = (row, experience, silver) =>
-  [experience && `19001;${rounded(row.experience_hour * experience / 60)};0`, silver && `19017;${rounded(row.silver_hour * silver / 60)};0`];
+const byTime = (row, experience, silver) => [
+  experience && `19001;${rounded(row.experience_hour * experience / 60)};0`,
+  silver && `19017;${rounded(row.silver_hour * silver / 60)};0`,
+];
 
 write('common_front_award_show', read(here('awards.csv')).map(award => {
   const things = award.things.split('|').filter(Boolean).map(thing => `${thing};0`);
   const at = row => [...byTime(row, +award.experience, +award.silver), ...things].filter(Boolean).join('|');
   const isEven = !+award.experience && !+award.silver;
-  return { key: award.id, award: isEven ? `1-999:${at(scale[0])}` : bands(at).map(([from, to, what]) => `${from}-${to}:${what}`).join('#') };
+  const levels = isEven ? [[1, 999, at(scale[0])]] : bands(at);
+  return { key: award.id, award: levels.map(([from, to, what]) => `${from}-${to}:${what}`).join('#') };
 }));
 
-const dailyPay = bands(row => rounded(row.experience_hour * DAILY_MINUTES / 60)).map(([from, to, pay]) => `${from};${to}#${pay};0`).join('|');
+const dailyPay = bands(row => rounded(row.experience_hour * DAILY_MINUTES / 60))
+  .map(([from, to, pay]) => `${from};${to}#${pay};0`).join('|');
 
 function statesOf(quest) {
   const { table, id, giver, target, count, map } = quest;
@@ -64,36 +68,44 @@ function statesOf(quest) {
   const person = isPage(giver) ? '' : way(giver);
   const award = AWARDS[table] ? AWARDS[table] + (table === 'taskqdtfdef' ? +quest.star : 0) : table === 'taskDailyDef' ? DAILY : '';
   const isClaimed = !person || table === 'taskDailyDef';
+  const page = `event:openui_${giver}`;
+  const taking = table === 'taskqdtfdef' ? link('Use a {crusade order}', page) : link(quest.do, page);
+  const doing = delivers ? quest.do.replace(/[{}]/g, '') : link(quest.do, goal) + counts;
+  const ending = isClaimed ? link('Claim {your reward}', `event:submitTask_${id}`) : link(`Return to {${nameOf(giver)}}`, person);
   const states = [
-    [OFFERED, 'Offered', person ? giver : 0, 0, quest.offer,
-      person ? link(`Speak with {${nameOf(giver)}}`, person)
-        : table === 'taskqdtfdef' ? link('Use a {crusade order}', `event:openui_${giver}`) : link(quest.do, `event:openui_${giver}`)],
-    [RUNNING, 'Running', target, count, quest.running, delivers ? quest.do.replace(/[{}]/g, '') + ` x ${count}` : link(quest.do, goal) + counts],
-    [FINISHED, isClaimed ? 'Claim' : 'Finished', isClaimed ? 0 : giver, 0, quest.done,
-      trade ? quest.done : isClaimed ? link('Claim {your reward}', `event:submitTask_${id}`) : link(`Return to {${nameOf(giver)}}`, person)],
+    [OFFERED, 'Offered', person ? giver : 0, 0, quest.offer, person ? link(`Speak with {${nameOf(giver)}}`, person) : taking],
+    [RUNNING, 'Running', target, count, quest.running, doing],
+    [FINISHED, isClaimed ? 'Claim' : 'Finished', isClaimed ? 0 : giver, 0, quest.done, trade ? quest.done : ending],
   ];
   return states.filter(([state]) => !trade || state !== OFFERED).map(([state, status, who, number, word, text]) => {
     const key = id * 100 + state;
     const flight = (state === RUNNING ? !delivers && placeOf(first, map) : person && who && placeOf(giver)) || [];
+    const beacons = state === RUNNING && table === 'taskfhlydef' ? target.split('|') : [];
     const values = {
-      t_id: key, task_id: id, t_status: state, t_name: quest.name, t_needlevel: quest.level, t_status_desp: status, t_target: who, t_target_num: number,
+      t_id: key, task_id: id, t_status: state, t_name: quest.name, t_needlevel: quest.level, t_status_desp: status,
+      t_target: who, t_target_num: number,
       t_award: award, t_award_front: trade ? 32041 : '', t_single_award_front: trade ? 32042 : '',
       dynamic_show: table === 'taskDailyDef' ? dailyPay : '', t_shortdesp: text, t_longdesp: quest.long, t_word: word, sort: 9,
-      t_flyShoes: flight.join('_'), t_findpoint: state === RUNNING && table === 'taskfhlydef' ? target.split('|').map(kind => way(kind, map)).join('|') : '',
+      t_flyShoes: flight.join('_'), t_findpoint: beacons.map(kind => way(kind, map)).join('|'),
     };
     return { key, ...Object.fromEntries(names(table).map(name => [name, values[name] ?? ''])) };
   });
 }
 
-const abroad = quest => quest.table === 'taskenemyCydef' ? MARCHES.map((map, nation) => ({ ...quest, id: +quest.id + nation * 100, map })) : [quest];
-const listed = read(here('quests.csv')).flatMap(abroad);
-const border = MARCHES.flatMap((map, nation) => read(here('border.csv')).flatMap((row, kind) => Array.from({ length: STARS }, (_, star) => ({
-  ...row, table: 'taskborderdef', id: 4011 + nation * 100 + kind * STARS + star, giver: 1111, count: +row.count + star, star: star + 1, price: 5 + star * 3, map,
-}))));
+const inMarches = (quest, nation) => ({ ...quest, id: +quest.id + nation * 100, map: MARCHES[nation] });
+const listed = read(here('quests.csv'))
+  .flatMap(quest => quest.table === 'taskenemyCydef' ? MARCHES.map((_, nation) => inMarches(quest, nation)) : [quest]);
+const cards = read(here('border.csv')).flatMap((row, kind) => Array.from({ length: STARS }, (_, star) => ({
+  ...row, table: 'taskborderdef', id: 4011 + kind * STARS + star, giver: 1111, count: +row.count + star,
+  star: star + 1, price: 5 + star * 3,
+})));
+const border = MARCHES.flatMap((_, nation) => cards.map(card => inMarches(card, nation)));
 
 const quests = [...listed, ...border];
 // The line of the tracker that leads to the cards.
-const invitation = { table: 'taskborderdef', id: 4001, level: 27, name: 'The Border Calls', giver: 1111, target: '', count: 0, star: 0, price: 0, long: '' };
+const invitation = {
+  table: 'taskborderdef', id: 4001, level: 27, name: 'The Border Calls', giver: 1111, target: '', count: 0, star: 0, price: 0, long: '',
+};
 
 for (const table of new Set(quests.map(quest => quest.table))) write(table, [
   ...(table === invitation.table ? statesOf({ ...invitation, target: '20036', do: 'Choose among {three quests}' }).slice(0, 1) : []),
@@ -104,6 +116,8 @@ write('taskdef', [invitation, ...quests].filter(quest => ['taskrewarddef', 'task
   key: quest.id, t_taskid: quest.id, t_task_type: quest.table === 'taskborderdef' ? 'border' : 'reward', t_task_name: quest.name,
   t_task_star: quest.star, t_fast_diamon: quest.price, t_longdesp: quest.long,
 })));
-write('taskRunBusinessRate', listed.filter(quest => quest.table === 'taskRunBusiness').map(quest => ({ key: quest.id, task_id: quest.id, task_type: quest.star })));
-write('taskringreward', Array.from({ length: RINGS }, (_, ring) => ({ key: 3001 + ring, t_ring: ring + 1, t_reward_front: 32001, t_exreward_show: 32002 })));
+write('taskRunBusinessRate', listed.filter(quest => quest.table === 'taskRunBusiness')
+  .map(quest => ({ key: quest.id, task_id: quest.id, task_type: quest.star })));
+write('taskringreward', Array.from({ length: RINGS }, (_, ring) => (
+  { key: 3001 + ring, t_ring: ring + 1, t_reward_front: 32001, t_exreward_show: 32002 })));
 write('taskrate', Array.from({ length: STARS }, (_, star) => ({ key: star + 1, t_award_real_front: 32011 + star })));

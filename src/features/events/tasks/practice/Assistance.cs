@@ -6,7 +6,7 @@ namespace Lantern.Practice;
 /// </summary>
 public sealed class Assistance : Service
 {
-    private const int OpensAt = 20;
+    private const int Assistants = 1322, OpensAt = 20;
     private const int FreeLevel = 1, Missed = 2, Calls = 3, Nothing = 0;
     private const int Publish = 1, FinishNow = 2, Claim = 3;
     private const int Free = 0, Running = 1, Finished = 2, None = 3;
@@ -26,9 +26,11 @@ public sealed class Assistance : Service
 
     protected internal override void Furnish(Player player) => player.Keep<HelpBook>().LevelTakenAt = 0;
 
-    private static int Reward(Player player, int kind) => player.World.Starter.ScaleAt(player.Level).Wage(Money.Experience, Minutes[kind]).Count;
+    private static int Reward(Player player, int kind) =>
+        player.World.Starter.ScaleAt(player.Level).Wage(Money.Experience, Minutes[kind]).Count;
 
-    private static int Left(helpSystemXSCfgDB row, Player player) => Math.Max(0, row._finish_num - player.Today<ClaimedCalls>().GetValueOrDefault(row._id));
+    private static int Left(helpSystemXSCfgDB row, Player player) =>
+        Math.Max(0, row._finish_num - player.Today<ClaimedCalls>().GetValueOrDefault(row._id));
 
     private void ShowButton(Player player) => player.Tell(new HelpSystem.S_C_ShowHelpSystem { isShow = TypeFor(player) != Nothing });
 
@@ -77,20 +79,20 @@ public sealed class Assistance : Service
         if (player.Level < OpensAt || JsonDB.Get_helpSystemXSCfgDB(ask.xuanShangId) is not { } row) return;
         var (state, ends) = (State(player, row), player.Keep<HelpBook>().Ends);
         if (state.xuanShangState != ask.clickType - 1) return;
-        if (ask.clickType == Publish && player.Pay(Price(row, player)))
+        switch (ask.clickType)
         {
-            ends[row._id] = World.Time.ToUnixTimeSeconds() + row._countdown;
-            player.Did(Deed.Played, 1322);
-        }
-        else if (ask.clickType == FinishNow && player.Pay(Parse.Piles(row._finish_consumeId).Select(unit => unit * Units(state.nCountdown, row))))
-        {
-            ends[row._id] = World.Time.ToUnixTimeSeconds();
-        }
-        else if (ask.clickType == Claim)
-        {
-            ends.Remove(row._id);
-            player.Today<ClaimedCalls>()[row._id] = player.Today<ClaimedCalls>().GetValueOrDefault(row._id) + 1;
-            player.Reward(new Pile(Money.Experience, state.getExp));
+            case Publish when player.Pay(PriceOf(row, player)):
+                ends[row._id] = World.Time.ToUnixTimeSeconds() + row._countdown;
+                player.Did(Deed.Played, Assistants);
+                break;
+            case FinishNow when player.Pay(PriceOfHaste(row, state.nCountdown)):
+                ends[row._id] = World.Time.ToUnixTimeSeconds();
+                break;
+            case Claim:
+                ends.Remove(row._id);
+                player.Today<ClaimedCalls>()[row._id] = player.Today<ClaimedCalls>().GetValueOrDefault(row._id) + 1;
+                player.Reward(new Pile(Money.Experience, state.getExp));
+                break;
         }
         player.Tell(State(player, row));
     }
@@ -105,10 +107,20 @@ public sealed class Assistance : Service
         Show(player);
     }
 
-    private static int Units(int seconds, helpSystemXSCfgDB row) => (seconds + row._second - 1) / row._second;
+    /// <summary>Each call of the day costs more than the one before.</summary>
+    private static IEnumerable<Pile> PriceOf(helpSystemXSCfgDB row, Player player)
+    {
+        var more = row._publish_step * (row._finish_num - Left(row, player));
+        var price = Parse.Piles(row._publish_consumeId).Select(first => first with { Count = first.Count + more });
+        return price.Where(pile => pile.Count > 0);
+    }
 
-    private static IEnumerable<Pile> Price(helpSystemXSCfgDB row, Player player) => Parse.Piles(row._publish_consumeId)
-        .Select(price => price with { Count = price.Count + row._publish_step * (row._finish_num - Left(row, player)) }).Where(price => price.Count > 0);
+    /// <summary>Time is sold in whole units.</summary>
+    private static IEnumerable<Pile> PriceOfHaste(helpSystemXSCfgDB row, int seconds)
+    {
+        var units = (seconds + row._second - 1) / row._second;
+        return Parse.Piles(row._finish_consumeId).Select(unit => unit * units);
+    }
 
     public sealed class ClaimedCalls : Daily;
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using NpcContentSpace;
 
 namespace Lantern.Practice;
 
@@ -67,35 +68,36 @@ public sealed class BorderQuests : QuestFamily
         foreach (var (id, quest) in running)
         {
             if (quest.State != Running) HideScore(player);
-            else player.Tell(Window, Score, new NpcContentSpace.S_C_ScoreBar { nAppear = 1, nScore = quest.Count, nScoreMax = Needed(id, quest) });
+            else player.Tell(Window, Score, new S_C_ScoreBar { nAppear = 1, nScore = quest.Count, nScoreMax = Needed(id, quest) });
         }
     }
 
-    private static void HideScore(Player player) => player.Tell(Window, Score, new NpcContentSpace.S_C_ScoreBar());
+    private static void HideScore(Player player) => player.Tell(Window, Score, new S_C_ScoreBar());
 
     private static int StarOf(int id) => JsonDB.Get_taskdefDB(id)?._t_task_star ?? 0;
 
-    private static Pile[] RewardOf(Player player, int id) => [.. Previews.For(player, JsonDB.Get_taskrateDB(StarOf(id))!._t_award_real_front)];
+    private static Pile[] RewardOf(Player player, int id) =>
+        [.. Previews.For(player, JsonDB.Get_taskrateDB(StarOf(id))!._t_award_real_front)];
 
     private KeyValuePair<int, Quest>[] Own(Player player) => [.. Mine(player).Where(quest => quest.Key != Invitation)];
 
     [Answer("npcbjzg", 100)]
     private void Show(Player player)
     {
-        var page = new NpcContentSpace.NpcContent { iDone = DoneToday(player), iFreeNum = FreeLeft(player) };
-        page.iTasks.AddRange(Own(player).Select(quest => new NpcContentSpace.NpcTask
+        var cards = Own(player).Select(quest => new NpcTask
         {
             iTaskid = quest.Key, iTaskState = quest.Value.State, iLabelState = quest.Value.State - Offered,
-        }));
-        player.Tell(Window, Content, page);
+        });
+        player.Tell(Window, Content, new NpcContent { iDone = DoneToday(player), iFreeNum = FreeLeft(player), iTasks = [.. cards] });
     }
 
     [Answer("npcbjzg", 101)]
     private void Act(Player player, string card)
     {
         if (Card(player, card) is not var (id, quest)) return;
+        var taken = Own(player).Count(other => other.Value.State != Offered);
         if (quest.State == Finished) HandIn(player, id);
-        else if (quest.State == Offered && DoneToday(player) + Own(player).Count(other => other.Value.State != Offered) >= PerDay) player.Refuse("BORDER_DAY_IS_OVER");
+        else if (quest.State == Offered && DoneToday(player) + taken >= PerDay) player.Refuse("BORDER_DAY_IS_OVER");
         else
         {
             quest.Ring = 1;
@@ -119,7 +121,7 @@ public sealed class BorderQuests : QuestFamily
         Drop(player, id);
         HideScore(player);
         // A better one would be an exchange for nothing.
-        if (DrawCard(player, [id], star: 1) is { } other) Tell(player, other, player.Role.Quests[other] = Begin(player, other), waits: true);
+        if (DrawCard(player, [id], star: 1) is { } other) Deal(player, other);
         Show(player);
     }
 
@@ -148,15 +150,15 @@ public sealed class BorderQuests : QuestFamily
         foreach (var _ in offered)
         {
             if (draw(offered) is not { } other) continue;
-            Tell(player, other, player.Role.Quests[other] = Begin(player, other), waits: true);
+            Deal(player, other);
             fresh.Add(other);
         }
         Show(player);
-        var effect = new NpcContentSpace.BjzgTaskShuaEff();
-        effect.vecShuaTask.AddRange(fresh);
-        player.Tell(Window, Exchanged, effect);
+        player.Tell(Window, Exchanged, new BjzgTaskShuaEff { vecShuaTask = [.. fresh] });
         return true;
     }
+
+    private void Deal(Player player, int id) => Tell(player, id, player.Role.Quests[id] = Begin(player, id), waits: true);
 
     /// <summary>None that he holds, and one of the old ones only when its star has no other.</summary>
     private int? DrawCard(Player player, int[] old, int star = 0)
@@ -173,8 +175,12 @@ public sealed class BorderQuests : QuestFamily
 
     private static int FreeLeft(Player player) => FreeExchanges - player.Today<FreeBorderExchanges>().GetValueOrDefault(0);
 
-    private (int Id, Quest Quest)? Card(Player player, string card) =>
-        Parse.Number(card) is var id and not Invitation && Has(id) && player.Role.Quests.TryGetValue(id, out var quest) ? (id, quest) : null;
+    private (int Id, Quest Quest)? Card(Player player, string card)
+    {
+        var id = Parse.Number(card);
+        if (id == Invitation || !Has(id)) return null;
+        return player.Role.Quests.TryGetValue(id, out var quest) ? (id, quest) : null;
+    }
 
     public sealed class FreeBorderExchanges : Daily;
 }

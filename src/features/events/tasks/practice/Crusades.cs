@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Lantern.Practice;
 
-/// <summary>Crusades: an order names a target, and the more stars it has, the graver. Several orders at once ask for as many heads.</summary>
+/// <summary>
+/// Crusades: an order names a target, and the more stars it has, the graver. Several orders at once ask for as many heads.
+/// </summary>
 public sealed class Crusades : QuestFamily
 {
     private const int LastOfTheDay = 32026;
@@ -70,9 +72,11 @@ public sealed class Crusades : QuestFamily
     [Answer("TaskQdtf", 200)]
     private void Merge(Player player, TaskQdtf.C_S_HeCheng_TaoFaLing ask)
     {
-        var recipe = Array.IndexOf(Orders, ask.nCompositeId) > 0
-            ? JsonDB.FusionSystemDBDict.Values.FirstOrDefault(row => row._mergeID == ask.nCompositeId) : null;
-        if (recipe is null || !World.Get<Composing>().Make(player, recipe, ask.nNum)) player.Tell(MergeWindow, 1, new Fusionsystem.Fusionsystem { windowparam = 0 });
+        // The first order has no lesser one to be made of.
+        var isMade = Array.IndexOf(Orders, ask.nCompositeId) > 0
+            && JsonDB.FusionSystemDBDict.Values.FirstOrDefault(row => row._mergeID == ask.nCompositeId) is { } recipe
+            && World.Get<Composing>().Make(player, recipe, ask.nNum);
+        if (!isMade) player.Tell(MergeWindow, 1, new Fusionsystem.Fusionsystem { windowparam = 0 });
     }
 
     private int UsesLeft(Player player) =>

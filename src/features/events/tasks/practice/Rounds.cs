@@ -94,7 +94,8 @@ public sealed class BeaconRounds : QuestFamily
 
     private int[] BeaconsOf(int id)
     {
-        if (!beacons.TryGetValue(id, out var row)) beacons[id] = row = Parse.Numbers(JsonDB.Get_taskfhlydefDB(id * 100 + Running)!._t_target, '|');
-        return row;
+        if (beacons.TryGetValue(id, out var known)) return known;
+        var row = JsonDB.Get_taskfhlydefDB(id * 100 + Running)!;
+        return beacons[id] = Parse.Numbers(row._t_target, '|');
     }
 }

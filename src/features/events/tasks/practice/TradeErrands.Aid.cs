@@ -23,7 +23,8 @@ public sealed partial class TradeErrands
         {
             calls.On(World.Time)[id] = 1;
             calls.Last = now;
-            World.Get<Chat>().ToWorld(player, Starter.Say("TRADE_CALL", goods.Count, NameOf(goods.Item), $"event:req_taskRunBusiness_{player.Role.Id}_{id}"));
+            var link = $"event:req_taskRunBusiness_{player.Role.Id}_{id}";
+            World.Get<Chat>().ToWorld(player, Starter.Say("TRADE_CALL", goods.Count, NameOf(goods.Item), link));
             if (!player.IsCompany) World.After(AnswerAfter, () => SendHelper(player, id));
         }
         player.Tell(new TaskRunBusiness.S_C_RefreshReqAidData { nHelpCnt = calls.On(World.Time).Count, nLastHelpTm = calls.Last });
@@ -33,8 +34,7 @@ public sealed partial class TradeErrands
     [Answer("TaskRunBusiness", 102)]
     private void Aid(Player player, TaskRunBusiness.C_S_HelpingOthers ask)
     {
-        var asker = long.TryParse(ask.strRoleId, out var role) && role != player.Role.Id ? World.Reach(role) : null;
-        if (asker is null || !asker.Keep<AidCalls>().On(World.Time).ContainsKey(ask.nTaskId) || Delivery(asker, ask.nTaskId) is not var (quest, goods))
+        if (Asker(player, ask) is not { } asker || Delivery(asker, ask.nTaskId) is not var (quest, goods))
         {
             Answer(player, ask, Starter.Say("TRADE_CALL_OVER"));
             return;
@@ -54,10 +54,19 @@ public sealed partial class TradeErrands
         Answer(player, ask, "");
     }
 
-    private static void Answer(Player player, TaskRunBusiness.C_S_HelpingOthers ask, string failure) => player.Tell(new TaskRunBusiness.S_C_AidConfirmPanel
+    /// <summary>Somebody else who has called for this errand today.</summary>
+    private Player? Asker(Player player, TaskRunBusiness.C_S_HelpingOthers ask)
     {
-        nFlag = failure.Length == 0 ? 1 : 0, strFailDes = failure, nTaskId = ask.nTaskId, strRoleId = ask.strRoleId,
-    });
+        if (!long.TryParse(ask.strRoleId, out var role) || role == player.Role.Id) return null;
+        var asker = World.Reach(role);
+        return asker?.Keep<AidCalls>().On(World.Time).ContainsKey(ask.nTaskId) == true ? asker : null;
+    }
+
+    private static void Answer(Player player, TaskRunBusiness.C_S_HelpingOthers ask, string failure) =>
+        player.Tell(new TaskRunBusiness.S_C_AidConfirmPanel
+        {
+            nFlag = failure.Length == 0 ? 1 : 0, strFailDes = failure, nTaskId = ask.nTaskId, strRoleId = ask.strRoleId,
+        });
 
     private static string NameOf(int item) => JsonDB.Get_itemdefDB(item)?._name ?? "";
 

@@ -66,7 +66,8 @@ public sealed partial class TradeErrands : QuestFamily
 
     protected override void Complete(Quest quest) => (quest.State, quest.Mark) = (Finished, Ready);
 
-    protected override bool Pay(Player player, int id, Quest quest) => quest.Mark == Ready && World.Get<Bags>().Give(player, RewardOf(player, id));
+    protected override bool Pay(Player player, int id, Quest quest) =>
+        quest.Mark == Ready && World.Get<Bags>().Give(player, RewardOf(player, id));
 
     protected override void Close(Player player, int id)
     {
@@ -94,12 +95,14 @@ public sealed partial class TradeErrands : QuestFamily
     private void Show(Player player)
     {
         var (done, claimed, calls) = (DoneToday(player), player.Today<ClaimedRings>(), player.Keep<AidCalls>());
-        var board = new TaskRunBusiness.S_C_OpenPanel { nFinishCnt = done, nHelpCnt = calls.On(World.Time).Count, nLastHelpTm = calls.Last };
-        board.ExtraAward.AddRange(JsonDB.taskRunBusinessExtraAwardDBDict.Keys.Select(ring => new TaskRunBusiness.ExtraAwardInfo
+        var rings = JsonDB.taskRunBusinessExtraAwardDBDict.Keys.Select(ring => new TaskRunBusiness.ExtraAwardInfo
         {
             nRing = ring, nState = claimed.ContainsKey(ring) ? Claimed : done >= ring ? Claimable : NotYet,
-        }));
-        player.Tell(board);
+        });
+        player.Tell(new TaskRunBusiness.S_C_OpenPanel
+        {
+            nFinishCnt = done, nHelpCnt = calls.On(World.Time).Count, nLastHelpTm = calls.Last, ExtraAward = [.. rings],
+        });
     }
 
     private void TellRings(Player player) => player.Tell(new TaskRunBusiness.S_C_FinishRing { nFinishRing = DoneToday(player) });
@@ -130,9 +133,11 @@ public sealed partial class TradeErrands : QuestFamily
     }
 
     /// <summary>A delivery that still waits for its goods.</summary>
-    private (Quest Quest, Pile Goods)? Delivery(Player player, int id) =>
-        KindOf(id) == Deliveries && player.Role.Quests.TryGetValue(id, out var quest) && quest.State == Running && Step(id, Running) is { } step
-            ? (quest, new Pile(step.Target, step.Needed)) : null;
+    private (Quest Quest, Pile Goods)? Delivery(Player player, int id)
+    {
+        if (KindOf(id) != Deliveries || !player.Role.Quests.TryGetValue(id, out var quest) || quest.State != Running) return null;
+        return Step(id, Running) is { } step ? (quest, new Pile(step.Target, step.Needed)) : null;
+    }
 
     public sealed class ClaimedRings : Daily;
 }

@@ -24,6 +24,7 @@ public sealed partial class AssistanceSheetView : CustomBehavior
         yield return DelayWaitCache.Delay_03;
         MsgDispatch.SendMsg(HelpUpgradeLogic.OpenPanelData_HelpBase, new S_C_OpenPanel { openType = 2 });
         yield return DelayWaitCache.Delay_01;
-        MsgDispatch.SendMsg(WinLookingForPanelLogic.RefreshPanelShow, new ResourceRecover.S_C_ResourcePanel { nTotalSilverPrice = 4200, nTotalGoldPrice = 42 });
+        var prices = new ResourceRecover.S_C_ResourcePanel { nTotalSilverPrice = 4200, nTotalGoldPrice = 42 };
+        MsgDispatch.SendMsg(WinLookingForPanelLogic.RefreshPanelShow, prices);
     }
 }

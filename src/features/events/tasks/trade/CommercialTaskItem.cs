@@ -6,7 +6,8 @@ namespace Lantern;
 /// <summary>An errand on the trade board, with the buttons that fit its step.</summary>
 public sealed partial class CommercialTaskItem : Component
 {
-    private const int Finished = 3, Ready = 1, Over = 2;
+    private const int Running = 2, Finished = 3;
+    private const int Ready = 1, Over = 2;
     private const int Market = 1274, Board = 1272;
     private const int Pause = 60;
 
@@ -31,7 +32,7 @@ public sealed partial class CommercialTaskItem : Component
 
     public int seekHelpMaxNum { get; private set; }
 
-    private taskRunBusinessDB? Row => mInfo is { } task ? JsonDB.Get_taskRunBusinessDB(CommercialTaskPanel.GetTaskRunBusinessDBKey(task.mTaskID, task.mState)) : null;
+    private taskRunBusinessDB? Row => mInfo is { } task ? CommercialTaskPanel.Row(task.mTaskID, task.mState) : null;
 
     private int Target => Row?._t_target.QXToInt() ?? 0;
 
@@ -39,7 +40,8 @@ public sealed partial class CommercialTaskItem : Component
 
     public static TaskTypeEnum TypeOf(int task) => (TaskTypeEnum)(JsonDB.Get_taskRunBusinessRateDB(task)?._task_type ?? 0);
 
-    public static int Owned(int goods) => InterItemDef.IsPetEquip(goods) ? InterItemDef.GetPetItemNum(goods) : InterItemDef.GetItemNumInBag(goods);
+    public static int Owned(int goods) =>
+        InterItemDef.IsPetEquip(goods) ? InterItemDef.GetPetItemNum(goods) : InterItemDef.GetItemNumInBag(goods);
 
     public void Init()
     {
@@ -67,7 +69,7 @@ public sealed partial class CommercialTaskItem : Component
         {
             CheckHasGoods();
             // Once handed over, the goods are no longer named by its step.
-            if (JsonDB.Get_taskRunBusinessDB(CommercialTaskPanel.GetTaskRunBusinessDBKey(task.mTaskID, 2)) is { } goods)
+            if (CommercialTaskPanel.Row(task.mTaskID, Running) is { } goods)
             {
                 ItemCell.Show(itemCache, goods._t_target.QXToInt(), goods._t_target_num);
             }
@@ -82,8 +84,9 @@ public sealed partial class CommercialTaskItem : Component
 
     public void Reset()
     {
-        foreach (var button in new[] { btn_loading, btn_getHelp, btn_finish, btn_goTask, overTask_spr }) button.SetActive(false);
-        foreach (var point in new[] { btn_loading_redPoint, btn_getHelp_redPoint, btn_finish_redPoint, btn_goTask_redPoint }) point.SetActive(false);
+        Node[] buttons = [btn_loading, btn_getHelp, btn_finish, btn_goTask];
+        Node[] redPoints = [btn_loading_redPoint, btn_getHelp_redPoint, btn_finish_redPoint, btn_goTask_redPoint];
+        foreach (var part in (Node[])[.. buttons, .. redPoints, overTask_spr]) part.SetActive(false);
         isFinish = false;
     }
 
@@ -161,9 +164,18 @@ public sealed partial class CommercialTaskItem : Component
     public void SeekHelpClick()
     {
         if (IsOver() || seekHelpMaxNum < 1 || openPanel is null) return;
-        if (openPanel.nHelpCnt >= seekHelpMaxNum) Global.Alert("TIP_TASKRUNBUSINESS_SEEKHELPMAX", true);
-        else if (TimeFormatHelper.ConvertDateTimeInt(TimerManager.serverNowTime) - openPanel.nLastHelpTm < Pause) Global.Alert("TIP_TASKRUNBUSINESS_SEEKHELPTIMETIP", true);
-        else MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+        if (openPanel.nHelpCnt >= seekHelpMaxNum)
+        {
+            Global.Alert("TIP_TASKRUNBUSINESS_SEEKHELPMAX", true);
+            return;
+        }
+        var sinceLastCall = TimeFormatHelper.ConvertDateTimeInt(TimerManager.serverNowTime) - openPanel.nLastHelpTm;
+        if (sinceLastCall < Pause)
+        {
+            Global.Alert("TIP_TASKRUNBUSINESS_SEEKHELPTIMETIP", true);
+            return;
+        }
+        MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
         {
             Text = Global.GetTip("TIP_TASKRUNBUSINESS_HELPPANELTEXT1"),
             LButtonFont = Global.GetTip("R_B_T_P_7"),

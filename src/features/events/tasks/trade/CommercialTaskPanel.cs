@@ -75,9 +75,9 @@ public sealed partial class CommercialTaskPanel : CustomBehavior
     {
         tasksTb = GetTaskInfo();
         var shown = new HashSet<int>();
-        foreach (var (task, place) in (tasksTb ?? []).Select((task, place) => (task, place)))
+        foreach (var (place, task) in (tasksTb ?? []).Index())
         {
-            if (Row(task) is not { } row || row._t_needlevel > My.Character.mLevel) continue;
+            if (Row(task.mTaskID, task.mState) is not { } row || row._t_needlevel > My.Character.mLevel) continue;
             if (!mItems.TryGetValue(task.mTaskID, out var cell))
             {
                 if (Global.AddWidget<CommercialTaskItem>(commercialTask_grid.Node, commercialTaskItem) is not { } made) continue;
@@ -102,8 +102,11 @@ public sealed partial class CommercialTaskPanel : CustomBehavior
     }
 
     /// <summary>What can be handed in or delivered comes first, what is over last.</summary>
-    public static List<InterTask> SortByState(List<InterTask> tasks) =>
-        [.. tasks.Select(task => (task, group: GroupOf(task))).Where(entry => entry.group > 0).OrderBy(entry => entry.group).ThenBy(entry => entry.task.mTaskID).Select(entry => entry.task)];
+    public static List<InterTask> SortByState(List<InterTask> tasks)
+    {
+        var sorted = from task in tasks let place = GroupOf(task) where place > 0 orderby place, task.mTaskID select task;
+        return [.. sorted];
+    }
 
     public static int SortTask(InterTask a, InterTask b) => a.mTaskID.CompareTo(b.mTaskID);
 
@@ -118,7 +121,7 @@ public sealed partial class CommercialTaskPanel : CustomBehavior
 
     public void MakeTotalRewardItem(List<ExtraAwardInfo> list)
     {
-        foreach (var (ring, place) in SortTotalReward(list).Select((ring, place) => (ring, place)))
+        foreach (var (place, ring) in SortTotalReward(list).Index())
         {
             if (place == cacheItemsTb.Count)
             {
@@ -137,21 +140,27 @@ public sealed partial class CommercialTaskPanel : CustomBehavior
 
     protected override void OnCreate() => Init();
 
-    private static taskRunBusinessDB? Row(InterTask task) => JsonDB.Get_taskRunBusinessDB(GetTaskRunBusinessDBKey(task.mTaskID, task.mState));
+    internal static taskRunBusinessDB? Row(int task, int state) => JsonDB.Get_taskRunBusinessDB(GetTaskRunBusinessDBKey(task, state));
 
     /// <summary>0 for what is not listed.</summary>
     private static int GroupOf(InterTask task)
     {
         var delivers = CommercialTaskItem.TypeOf(task.mTaskID) == TaskTypeEnum.Box;
-        if (Row(task) is not { } row) return 0;
+        if (Row(task.mTaskID, task.mState) is not { } row) return 0;
         return task switch
         {
             { mState: Finished, mParam_2: Over } => 3,
             { mState: Finished, mParam_2: Ready } => 1,
-            { mState: Running } when delivers => int.TryParse(row._t_target, out var goods) ? CommercialTaskItem.Owned(goods) > 0 ? 1 : 2 : 0,
+            { mState: Running } when delivers => GroupOfDelivery(row),
             { mState: Running } => 2,
             { mState: Finished } => 3,
             _ => delivers ? 3 : 0,
         };
+    }
+
+    private static int GroupOfDelivery(taskRunBusinessDB row)
+    {
+        if (!int.TryParse(row._t_target, out var goods)) return 0;
+        return CommercialTaskItem.Owned(goods) > 0 ? 1 : 2;
     }
 }

@@ -119,6 +119,7 @@ public sealed class RoundsTests
         Say("npcbjzg", 101, taken);
         Say("npcbjzg", 103, Cards().iTasks[1].iTaskid);
         visitor.Wait();
+        Assert.Equal([1, 5, 5], Cards().iTasks.Select(card => JsonDB.Get_taskdefDB(card.iTaskid)!._t_task_star).Order());
         Assert.Equal([1], Cards().iTasks.Where(card => card.iTaskid == taken).Select(card => card.iLabelState));
         Fulfil(Player.World.Get<BorderQuests>(), taken, Quests[taken]);
         var score = visitor.Records<NpcContentSpace.S_C_ScoreBar>(100, 3);
@@ -196,10 +197,51 @@ public sealed class RoundsTests
         visitor.Wait();
         Assert.Equal((orders - 6, better), (Player.Count(First), Player.Count(Second)));
         Assert.Equal(3, visitor.Records<TaskQdtf.S_C_PanelData>(2036, 1)[^1].nNum);
-        Fulfil(crusades, 8102, Quests[8102]);
-        visitor.Say("task", 200, new TaskInfo.C_S_ClickTaskGetReward { nTaskId = 8102 });
+        visitor.Ask(new cReqCancelTask { task_id = 8102 });
+        Assert.Equal(better + 2, Player.Count(Second));
+        visitor.Say("TaskQdtf", 100, new TaskQdtf.C_S_Use_TaoFaLing { taoFaLingId = Second, nNum = 2 });
         visitor.Wait();
+        Crusade(8102);
         Assert.Equal((2, Offered), (crusades.DoneToday(Player), Mine(8101, 8500).Single().Value.State));
+
+        // With the last one of the day come orders for the next.
+        Player.Reward(new Pile(First, 3));
+        visitor.Say("TaskQdtf", 100, new TaskQdtf.C_S_Use_TaoFaLing { taoFaLingId = First, nNum = 3 });
+        visitor.Wait();
+        Crusade(8101);
+        Assert.Equal((5, better + 1), (crusades.DoneToday(Player), Player.Count(Second)));
+
+        void Crusade(int id)
+        {
+            Fulfil(crusades, id, Quests[id]);
+            visitor.Say("task", 200, new TaskInfo.C_S_ClickTaskGetReward { nTaskId = id });
+            visitor.Wait();
+        }
+    }
+
+    [Fact]
+    public void BeaconsThatAreGivenUpAreLitAnewFromTheFirst()
+    {
+        Grow(39);
+        var (id, quest) = Mine(8001, 8100).Single();
+        var first = quest.Ring;
+        (quest.State, quest.Count, quest.Ring) = (Running, 1, first + 1);
+        visitor.Ask(new cReqCancelTask { task_id = id });
+        Assert.Equal((Offered, 0, first), (quest.State, quest.Count, quest.Ring));
+    }
+
+    [Fact]
+    public void EnemiesAtHomeDoNotCountAbroad()
+    {
+        Grow(42);
+        var (id, quest) = Mine(7601, 8000).Single();
+        quest.State = Running;
+        var target = Player.World.Get<RoundsAbroad>().Step(id, Running)!.Target;
+        var foe = (Monster)visitor.Find(target);
+        Player.World.Get<Travel>().Go(Player, foe.Place!.Id, foe.X + 1, foe.Y);
+        Player.World.Get<Wounds>().Strike(Player, foe, long.MaxValue);
+        visitor.Wait();
+        Assert.Equal((true, 0), (foe.Dead, quest.Count));
     }
 
     [Fact]

@@ -1,0 +1,144 @@
+using Lantern.Engine;
+using Lantern.Practice;
+using LogicLibrary;
+
+namespace Lantern.Tests;
+
+/// <summary>The pages of the quests that come again each day: what they show is what the server takes and gives.</summary>
+public sealed class TaskPageTests : MainScreen
+{
+    private const int Order = 3201, Crusade = 107207, Border = 1111, Trade = 1272, Daily = 99701;
+
+    [Fact]
+    public void OrdersAreUsedAsTypedUpToTheSmallerLimitAndNotOnceTheDayIsOver()
+    {
+        Command("/level 26");
+        Own(Order, 3);
+        var panel = Open<SelectCrusadeItemPanelView>(Crusade);
+        Type(panel.inputNumKuang_go, 9);
+        Assert.Equal(3, panel.GetInputNum);
+        Assert.Contains("You have no more of them.", Words);
+
+        Own(Order, 8);
+        Hands.Wait(0.5f);
+        Type(panel.inputNumKuang_go, 9);
+        Assert.Equal(5, panel.GetInputNum);
+        Assert.Contains("That is all for today.", Words);
+        Tap(panel.use_go);
+        Hands.Wait(0.5f);
+        Assert.Equal(3, Player.Count(Order));
+
+        Tap(Open<SelectCrusadeItemPanelView>(Crusade).use_go);
+        Hands.Wait(0.5f);
+        Assert.Equal(3, Player.Count(Order));
+        Assert.Contains("That was the last order for today.", Words);
+    }
+
+    [Fact]
+    public void TheBorderAsksBeforeItTakesWhatACardCosts()
+    {
+        Command("/level 40");
+        Own(Money.BoundJade, 100);
+        var page = Open<BorderFightPanelView>(Border);
+        for (var free = page.refreshFreeTimes; free > 0; free--)
+        {
+            Tap(page.buttonA_go);
+            Hands.Wait(0.3f);
+        }
+        Assert.Equal(100, Player.Count(Money.BoundJade));
+        Tap(page.buttonA_go);
+        Answer($"for {page.needDiamondA_lbl.Text} bound jade", "Cancel");
+        Assert.Equal(100, Player.Count(Money.BoundJade));
+        Tap(page.buttonA_go);
+        Answer($"for {page.needDiamondA_lbl.Text} bound jade", "OK");
+        Assert.Equal(90, Player.Count(Money.BoundJade));
+
+        var card = page.itemDataList[0];
+        Tap(card.buttonA_go);
+        Hands.Wait(0.5f);
+        var price = card.finishDia_lbl.Text.Trim();
+        Tap(card.buttonB_go);
+        Answer($"for {price} bound jade", "OK");
+        Assert.Equal(90 - int.Parse(price), Player.Count(Money.BoundJade));
+        Assert.Equal("Done today: 1 of 6", page.tip_lbl.Text);
+    }
+
+    [Fact]
+    public void GoodsAreHandedOverOnceAndTheirRingIsClaimedOnce()
+    {
+        const int Rice = 3211, Second = 3207, Fourth = 3209;
+        Command("/level 30");
+        foreach (var goods in new[] { Rice, Rice + 1, Rice + 2 }) Own(goods, 2);
+        var board = Open<CommercialTaskPanel>(Trade);
+        var deliveries = board.mItems.Values.Where(errand => errand.mTaskType == TaskTypeEnum.Box).ToArray();
+        Assert.Equal(2, deliveries.Length);
+        foreach (var errand in deliveries)
+        {
+            Tap(errand.btn_loading);
+            Hands.Wait(0.5f);
+            Tap(errand.btn_finish);
+            Hands.Wait(0.5f);
+            Assert.True(errand.overTask_spr.ActiveSelf);
+        }
+        Assert.Contains("2/5", board.taskProgress_label.Text);
+
+        var prizes = (Player.Count(Second), Player.Count(Fourth));
+        Tap(board.cacheItemsTb[0].btn_getRewards);
+        Hands.Wait(0.5f);
+        ToServer.TaskRunBusiness.ClaimRingReward(new() { nRing = 2 });
+        ToServer.TaskRunBusiness.ClaimRingReward(new() { nRing = 4 });
+        Hands.Wait(0.5f);
+        Assert.Equal((prizes.Item1 + 2, prizes.Item2), (Player.Count(Second), Player.Count(Fourth)));
+    }
+
+    [Fact]
+    public void TheDailyPageTellsOfTheChosenKind()
+    {
+        Command("/level 30");
+        JsonDB.task_gcldDBDict[870102] = new() { _t_name = "The Siege", _t_shortdesp = "Take the gate", _t_longdesp = "It has stood for a hundred years." };
+        var page = Open<DailyTaskPanelView>(Daily);
+        var rounds = page.itemViewList.Single(row => row.TaskType == DailyTaskType.Guard);
+        Assert.EndsWith("(0/3)", rounds.taskName_lbl.Text);
+        Assert.Equal("Available", rounds.taskState_lbl.Text);
+        rounds.ItemClick();
+        Assert.Contains("Captain Han", page.taskTargetDesc_lbl.Text);
+        Assert.NotEmpty(page.reward_grid.GetChildList());
+
+        rounds.InitData("Siege", 1, DailyTaskType.Gcld, 870102, null);
+        rounds.ItemClick();
+        Assert.Equal(("Take the gate", "It has stood for a hundred years."), (page.taskTargetDesc_lbl.Text, page.taskDesc_lbl.Text));
+        Assert.False(page.doTask_go.ActiveSelf);
+    }
+
+    private T Open<T>(int function) where T : Component
+    {
+        SystemOpenUtil.OpenPanel(function);
+        Hands.Wait(1);
+        return Ui.Root.GetBelow<T>(inactive: false)!;
+    }
+
+    /// <summary>He has just so many, whatever he was given before.</summary>
+    private void Own(int item, int count)
+    {
+        Player.Pay(new Pile(item, Player.Count(item)));
+        Player.Reward(new Pile(item, count));
+        Hands.Wait(0.5f);
+    }
+
+    private void Type(Node field, int digit)
+    {
+        Tap(field);
+        Hands.Wait(0.5f);
+        Ui.Root.GetBelow<NumkeyboardData>(inactive: false)!.GetLogic<NumkeyboardLogic>()!.InputNum(digit);
+        UIManager.GetInstance().Close("numkeyboard");
+        Hands.Wait(0.3f);
+    }
+
+    private void Answer(string question, string answer)
+    {
+        Hands.Wait(0.5f);
+        Assert.Contains(question, Words);
+        Hands.Tap(answer);
+        Hands.Wait(0.5f);
+    }
+}
