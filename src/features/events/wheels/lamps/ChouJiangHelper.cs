@@ -21,9 +21,6 @@ public sealed class ChouJiangHelper
 
     public static string WheelAddress => Host + "/client/choujiang/cj";
 
-    /// <summary>No two draws may carry the same, for the server takes each request once.</summary>
-    private string Stamp => GetTimeStamp(false);
-
     private static string Host => config.GetHttpsUrlTitle() + NetworkHelper.GetBestIP();
 
     /// <summary>Every byte, letters too.</summary>
@@ -43,7 +40,7 @@ public sealed class ChouJiangHelper
 
     public string Draw()
     {
-        var (account, name, zone, time) = (DisplayMap.mLoginName, My.Character.mName, DisplayMap.mServerId, Stamp);
+        var (account, name, zone, time) = (DisplayMap.mLoginName, My.Character.mName, DisplayMap.mServerId, GetTimeStamp(true));
         var sign = GetMD5(account + name + zone + time + KEY);
         return $"{URL_CJ}?account={Uri.EscapeDataString(account)}&playername={UrlEncode(name)}&zoneid={zone}&tstamp={time}&sign={sign}";
     }
@@ -52,7 +49,7 @@ public sealed class ChouJiangHelper
     {
         var (account, server) = (DisplayMap.mLoginName, DisplayMap.mServerId);
         var (role, name) = (My.Character.roleID.ToString(), My.Character.mName);
-        var (time, multi) = (Stamp, times < 2 ? "0" : "1");
+        var (time, multi) = (GetTimeStamp(true), times < 2 ? "0" : "1");
         return new()
         {
             ["account"] = account, ["roleid"] = role, ["chrname"] = name, ["serverid"] = server, ["tstamp"] = time,

@@ -15,8 +15,8 @@ public sealed class LampDraw : EarnedDraws
     private const int Failed = 0, Refused = 1, Done = 2;
     private const int WheelOnce = 1, WheelOften = 2;
 
-    /// <summary>The clocks of devices differ by so many milliseconds, and a request is as old at the most.</summary>
-    private const int Patience = 5 * 60 * 1000;
+    /// <summary>The clocks of devices differ by so many seconds, and a request is as old at the most.</summary>
+    private const int Patience = 5 * 60;
 
     public override int Function => 10021;
 
@@ -92,9 +92,9 @@ public sealed class LampDraw : EarnedDraws
         }
         var wheel = World.Get<LuckyWheel>();
         var places = player.HasOpen(wheel.Function) ? wheel.Turn(player, form["multi"] == "1" ? WheelOften : WheelOnce) : [];
-        return places.Count > 0
-            ? Json(new { code = $"{Done}", description = "", id = string.Join('|', places.Select(place => place + 1)) })
-            : Json(new { code = $"{Refused}", description = Starter.Say("LAMPS_REFUSED") });
+        if (places.Count == 0) return Json(new { code = $"{Refused}", description = Starter.Say("LAMPS_REFUSED") });
+        player.Keep<LastWebDraw>().Second = SecondOf(form);
+        return Json(new { code = $"{Done}", description = "", id = string.Join('|', places.Select(place => place + 1)) });
     }
 
     private object Draw(Queries query)
@@ -104,28 +104,28 @@ public sealed class LampDraw : EarnedDraws
         // Whoever never saw the end of the last draw has its prize first.
         HandOut(player);
         if (!Take(player)) return new { code = $"{Refused}" };
+        player.Keep<LastWebDraw>().Second = SecondOf(query);
         player.Did(Deed.Played, Function);
         var place = player.Keep<LampPrize>().Place = Pond.Draw(World.Chance) + 1;
         return new { code = $"{Done}", id = $"{place}" };
     }
 
-    /// <summary>Who draws. None unless his client signed the request a moment ago, and the same one never counts again.</summary>
+    /// <summary>Who draws. None unless his client signed the request a moment ago, and after the last one that drew.</summary>
     private Player? Signer(Queries ask, string name, params IEnumerable<string> signed)
     {
+        if (Find(ask["account"], ask[name]) is not { } player || !IsNew(player, SecondOf(ask))) return null;
         var text = string.Concat(signed.Select(field => ask[field]));
-        return Find(ask["account"], ask[name]) is { } player
-            && ChannelKeys.Signed("DrawKey", text, ask["sign"], (plain, key) => ChannelKeys.Digest(plain, key).ToUpperInvariant())
-            && IsNew(player, ask["tstamp"]) ? player : null;
+        var isSigned = ChannelKeys.Signed(
+            "DrawKey", text, ask["sign"], (plain, key) => ChannelKeys.Digest(plain, key).ToUpperInvariant());
+        return isSigned ? player : null;
     }
 
-    private static bool IsNew(Player player, string stamp)
-    {
-        var last = player.Keep<LastWebDraw>();
-        if (!long.TryParse(stamp, NumberStyles.None, CultureInfo.InvariantCulture, out var time) || time <= last.Stamp) return false;
-        if (Math.Abs(Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds() - time) > Patience) return false;
-        last.Stamp = time;
-        return true;
-    }
+    private static bool IsNew(Player player, long second) =>
+        second > player.Keep<LastWebDraw>().Second && Math.Abs(Clock.Wall.GetUtcNow().ToUnixTimeSeconds() - second) <= Patience;
+
+    /// <summary>When his device signed it; 0 when it does not say.</summary>
+    private static long SecondOf(Queries ask) =>
+        long.TryParse(ask["tstamp"], NumberStyles.None, CultureInfo.InvariantCulture, out var second) ? second : 0;
 
     private Player? Find(string account, string name) =>
         World.Players.Find(player => player.Role.Account == account && player.Name == name);
@@ -145,10 +145,11 @@ public sealed class LampDraw : EarnedDraws
 
     private static string NameOf(WonPrize won) => JsonDB.Get_itemdefDB(won.Item)?._name ?? "";
 
+    /// <summary>A copy of the request would draw again. One that was refused has spent nothing, and may come once more.</summary>
     public sealed class LastWebDraw
     {
-        /// <summary>In milliseconds, by his device.</summary>
-        public long Stamp { get; set; }
+        /// <summary>Since 1970, by his device.</summary>
+        public long Second { get; set; }
     }
 
     /// <summary>Drawn and not handed out yet: its place from 1, or 0.</summary>
