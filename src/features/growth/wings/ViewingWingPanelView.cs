@@ -72,8 +72,7 @@ public sealed partial class ViewingWingPanelView : CustomBehavior
     /// <summary>A tap shows the look on the stage.</summary>
     private void ShowActiveItem()
     {
-        var looks = Ranking3DDetailData.allActiveFashionData.GetValueOrDefault(nFashionType) ?? [];
-        looks.Sort((one, other) => one.nFashionID.CompareTo(other.nFashionID));
+        var looks = ActiveLooks.OfType(Ranking3DDetailData.allActiveFashionData, nFashionType);
         Rows.Fill<RankActiveItemView, FashionInfo>(activeItem_grid, activeFashionItemPre, looks, (cell, look) => cell.InitInfo(look));
         activeItem_sv.ResetPosition();
         SettingNoneTip(Global.GetTip("Ranking_NewAddTip_12"), looks.Count == 0);

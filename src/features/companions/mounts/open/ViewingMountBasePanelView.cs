@@ -55,11 +55,7 @@ public sealed partial class ViewingMountBasePanelView : Component
     public void DearWithActiveFashionData(fashion.ResFashionData looks)
     {
         allActiveFashionData = [];
-        foreach (var node in looks.nUiId == mIg?.mID ? looks.activeList : [])
-        {
-            allActiveFashionData.TryAdd(node.nFashionType, []);
-            allActiveFashionData[node.nFashionType].AddRange(node.fashionList.Where(look => Global.FashionIsNeedMaterialActive(look.nFashionID)));
-        }
+        if (looks.nUiId == mIg?.mID) ActiveLooks.Add(allActiveFashionData, looks.activeList);
         ShowActiveFashion();
     }
 
@@ -81,8 +77,7 @@ public sealed partial class ViewingMountBasePanelView : Component
 
     private void ShowActiveFashion()
     {
-        var looks = allActiveFashionData.GetValueOrDefault(nFashionType) ?? [];
-        looks.Sort((one, other) => one.nFashionID.CompareTo(other.nFashionID));
+        var looks = ActiveLooks.OfType(allActiveFashionData, nFashionType);
         left_go.SetActive(looks.Count > 0);
         right_go.SetActive(looks.Count > 0);
         noLooks_go.SetActive(looks.Count == 0);

@@ -45,19 +45,13 @@ public sealed partial class Ranking3DDetailData
 
     public void DearWithActiveFashionData(List<fashion.ResFashionNode> activeList)
     {
-        foreach (var node in activeList)
-        {
-            allActiveFashionData.TryAdd(node.nFashionType, []);
-            allActiveFashionData[node.nFashionType]
-                .AddRange(node.fashionList.Where(look => Global.FashionIsNeedMaterialActive(look.nFashionID)));
-        }
+        ActiveLooks.Add(allActiveFashionData, activeList);
         ShowActiveFashion(allActiveFashionData);
     }
 
     public void ShowActiveFashion(Dictionary<int, List<fashion.FashionInfo>> activeFashionInfoList)
     {
-        var looks = activeFashionInfoList.GetValueOrDefault(nFashionType) ?? [];
-        looks.Sort((a, b) => a.nFashionID.CompareTo(b.nFashionID));
+        var looks = ActiveLooks.OfType(activeFashionInfoList, nFashionType);
         left_go.SetActive(looks.Count > 0);
         right_go.SetActive(looks.Count > 0);
         noLooks_go.SetActive(looks.Count == 0);

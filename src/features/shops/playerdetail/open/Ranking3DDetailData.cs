@@ -7,8 +7,6 @@ namespace Lantern;
 /// <summary>Another player: who he is, what he wears and how strong he is. The first page of the window that shows him.</summary>
 public sealed partial class Ranking3DDetailData : AttributeData
 {
-    private const int GiveFlowers = 1204;
-    private const int PrivateTalk = 1282;
     private const string AllValues = "viewingplayerattributepanel";
     private const int OthersModels = 3003;
     private const int HeadFrameLook = 2000;
@@ -48,7 +46,7 @@ public sealed partial class Ranking3DDetailData : AttributeData
     {
         var flags = Global.GetGlobalConfig("ChaKan_ButtonState_Tip") is { Length: > 0 } setting ? setting.Split(';') : [];
         Node[] buttons = [addFriendBtn, sendFlowerBtn, privateChatBtn];
-        bool[] leads = [true, SystemOpenUtil.Exists(GiveFlowers), SystemOpenUtil.Exists(PrivateTalk)];
+        bool[] leads = [true, SystemOpenUtil.Exists(Functions.Flowers), SystemOpenUtil.Exists(Functions.Whispers)];
         for (var i = 0; i < buttons.Length; i++) buttons[i].SetActive(leads[i] && (i >= flags.Length || flags[i] == "1"));
         details_go.SetActive(PanelTemplates.Has(AllValues));
         btnGrid.Reposition();
@@ -124,7 +122,7 @@ public sealed partial class Ranking3DDetailData : AttributeData
         if (mIg is null || mParam is null) return;
         mParam.mainData = Facts(mIg, mParam.roleid, mIg.mName);
         mParam.mainData["isChat"] = false;
-        SystemOpenUtil.OpenPanel(GiveFlowers, mParam);
+        SystemOpenUtil.OpenPanel(Functions.Flowers, mParam);
     }
 
     public void ClickCopyButton()
