@@ -49,7 +49,8 @@ public sealed partial class TreasureDepotLogic
         }
         mPage = 0;
         SetPagePoint();
-        TreasureDepot.mPageAnim.LocalPosition = default;
+        // A page that still turns would go on.
+        TweenPosition.Begin(TreasureDepot.mPageAnim, 0, default);
     }
 
     public void Click_Refresh()

@@ -21,7 +21,7 @@ public sealed partial class TreasureHuntPanelView
         {
             if (i == typeList.Count) typeList.Add(entry);
             entry.Name = pool.Key.ToString();
-            entry.Find("typeItem_lbl")!.Get<Label>()!.Text = pool.Value._name;
+            entry.Part("typeItem_lbl").Need<Label>().Text = pool.Value._name;
             entry.OnClick(() => OnClickTypeItem(entry));
         });
     }

@@ -143,8 +143,8 @@ public sealed partial class TreasureHuntPanelView : CustomBehavior
 
     private void ShowFinds() => Rows.Fill(finds_grid, find_pref, Finds().Take(FindsShown), (line, find, _) =>
     {
-        line.Find("name")!.Get<Label>()!.Text = find.Name;
-        line.Find("value")!.Get<Label>()!.Text = PrizeName.Of(find.Row);
+        line.Part("name").Need<Label>().Text = find.Name;
+        line.Part("value").Need<Label>().Text = PrizeName.Of(find.Row);
     });
 
     private IEnumerable<(string Name, itemdefDB Row)> Finds()

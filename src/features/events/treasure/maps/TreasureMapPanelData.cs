@@ -35,7 +35,7 @@ public sealed partial class TreasureMapPanelData : Component
         DisplayMap.mIsCollecting = false;
         DisplayMap.mTarget.OrNull()?.EndCollect();
         if (DisplayMap.DigDic is not { } treasure) return;
-        My.Session.LuaMsg("DigSystem", 100, BusParam.Get<int>(treasure, "id").ToString());
+        ToServer.DigSystem.DigAtMarkedPoint(BusParam.Get<int>(treasure, "id"));
         DisplayMap.DigDic = null;
     }
 
@@ -84,8 +84,7 @@ public sealed partial class TreasureMapPanelData : Component
     {
         if (showGetTip) return;
         showGetTip = true;
-        var won = new Dictionary<string, int> { ["typeId"] = awardTypeId, ["num"] = awardNum };
-        MsgDispatch.SendMsg(LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, won);
+        WinnerLines.Announce(awardTypeId, awardNum);
     }
 
     public void Close()

@@ -36,6 +36,6 @@ public sealed class TreasureMapPanelLogic : ModelBase
     public void DigNextTreasureMap(bool needTip)
     {
         if (needTip && !CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(TreasureMapId, 1, false, true)) return;
-        My.Session.LuaMsg("DigSystem", 101, "");
+        ToServer.DigSystem.NextTreasureMap();
     }
 }

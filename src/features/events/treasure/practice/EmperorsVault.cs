@@ -5,7 +5,7 @@ namespace Lantern.Practice;
 /// <summary>A vault full of crates, open for ten minutes of every hour.</summary>
 public sealed class EmperorsVault : Service
 {
-    private const string Name = "treasure", Map = "mwmk";
+    private const string Name = "treasure";
 
     private Place? vault;
 
@@ -17,7 +17,7 @@ public sealed class EmperorsVault : Service
     protected internal override void Began(TimedEvent timed)
     {
         if (timed.Name != Name) return;
-        vault = World.Open(Map);
+        vault = World.Open(Maps.EmperorsTreasure);
         foreach (var row in Starter.Rows("crates.csv")) vault.Add(new Plant(new Spawn(row)));
     }
 
@@ -41,9 +41,7 @@ public sealed class EmperorsVault : Service
             var (x, y) = vault.Beside(vault.Row._trans_x, vault.Row._trans_y);
             World.Get<Travel>().Go(player, vault, x, y, direction: Travel.Inwards(x, y));
             player.Tell(new cNotifyFBCountDown { limittime = World.Get<TimedEvents>().SecondsLeft(Name) });
-            var lines = new LeftDisInfo();
-            lines.mSchedule.AddRange([Starter.Say("EMPEROR_LEFT"), Starter.Say("EMPEROR_MORE")]);
-            player.Tell(lines);
+            player.Tell(new LeftDisInfo { mSchedule = [Starter.Say("EMPEROR_LEFT"), Starter.Say("EMPEROR_MORE")] });
             player.Did(Deed.Played, Function);
         }
     }

@@ -7,7 +7,7 @@ public sealed class TreasureHunts : Service
 {
     private const int Ten = 10, PointsEach = 10, PointsForTen = 20;
 
-    private static readonly Hunt Gear = new(1, 222401, 19042), Jade = new(2, 222402, 19043);
+    private static readonly Hunt Gear = new(1, 222401, Money.GearHuntPoints), Jade = new(2, 222402, Money.JadeHuntPoints);
 
     public override int Function => 2224;
 
@@ -69,14 +69,14 @@ public sealed class TreasureHunts : Service
 
     private void Show(Player player, Hunt hunt)
     {
+        // The page adds new lines at the end.
+        var finds = World.Get<Winners>().Latest(hunt.Function).Reverse();
         var state = new S_C_SendPanelData
         {
             nType = hunt.Type, nKey = PoolOf(player, hunt).Key, nLuckVal = player.Keep<HuntState>().Luck.GetValueOrDefault(hunt.Type),
+            recordList = [.. finds.Select(won => new ServerRecord { sName = won.Name, nItemID = won.Item })],
         };
         if (hunt == Jade) state.nRefreshDay = JadePool.Days;
-        // The page adds new lines at the end.
-        var finds = World.Get<Winners>().Latest(hunt.Function).Reverse();
-        state.recordList.AddRange(finds.Select(won => new ServerRecord { sName = won.Name, nItemID = won.Item }));
         player.Tell(state);
     }
 

@@ -6,13 +6,11 @@ namespace Lantern.Practice;
 /// <summary>A treasure map leads to a cross in the fields of his nation. The map is used up where he digs.</summary>
 public sealed class TreasureMaps : Service
 {
-    private const string Fields = "jydy";
-
     /// <summary>Nobody digs where he stands, and from further away he does not reach the cross.</summary>
     private const float Away = 4, Reach = 3;
 
     /// <summary>From the plainest to the finest, and how much more of everything lies there.</summary>
-    private static readonly Dictionary<int, int> Maps = new() { [1456] = 1, [2120] = 2, [2121] = 4, [2122] = 8 };
+    private static readonly Dictionary<int, int> Kinds = new() { [1456] = 1, [2120] = 2, [2121] = 4, [2122] = 8 };
 
     private readonly ConditionalWeakTable<Player, Cross> crosses = [];
     private Pond pond = null!;
@@ -23,7 +21,7 @@ public sealed class TreasureMaps : Service
 
     protected internal override bool Use(Player player, Usage thing)
     {
-        if (!Maps.ContainsKey(thing.Piece.Type)) return false;
+        if (!Kinds.ContainsKey(thing.Piece.Type)) return false;
         Lead(player, thing.Piece.Type);
         return true;
     }
@@ -31,7 +29,7 @@ public sealed class TreasureMaps : Service
     private void Lead(Player player, int type)
     {
         var lands = JsonDB.worldmapDBDict.Values.Where(row => row._in_country == player.Role.Nation).Select(row => row._srcmapid);
-        var fields = lands.First(land => land.StartsWith(Fields, StringComparison.Ordinal));
+        var fields = lands.First(land => land.StartsWith(Maps.DawnFields, StringComparison.Ordinal));
         var places = Parse.Groups(Starter.Setting("TreasureMapRandom_Pos"))
             .Where(place => player.Place?.Id != fields || player.Distance(place[0], place[1]) > Away).ToArray();
         var chosen = places[World.Chance.Next(places.Length)];
@@ -42,7 +40,7 @@ public sealed class TreasureMaps : Service
     [Answer("DigSystem", 101)]
     private void Next(Player player)
     {
-        if (Maps.Keys.FirstOrDefault(type => player.Count(type) > 0) is > 0 and var map) Lead(player, map);
+        if (Kinds.Keys.FirstOrDefault(type => player.Count(type) > 0) is > 0 and var map) Lead(player, map);
     }
 
     [Answer("DigSystem", 100)]
@@ -57,12 +55,16 @@ public sealed class TreasureMaps : Service
         crosses.Remove(player);
         if (!player.Pay(new Pile(cross.Map, 1))) return;
         player.Did(Deed.Used, cross.Map);
-        var (won, more) = (pond.Draw(World.Chance), Maps[cross.Map]);
+        var (won, more) = (pond.Draw(World.Chance), Kinds[cross.Map]);
         Give(player, pond[won] * more);
-        var result = new Msg_S2C_DigSystem_Notify_Lottery();
-        result.AwardInfo.AddRange(Enumerable.Range(0, pond.Count).Select(place =>
-            new sAwardInfo { nAwardId = pond[place].Item, nAwardNum = pond[place].Count * more, nIsAward = place == won ? 1 : 0 }));
-        player.Tell(result);
+        player.Tell(new Msg_S2C_DigSystem_Notify_Lottery
+        {
+            AwardInfo =
+            [
+                .. pond.All.Select((prize, place) =>
+                    new sAwardInfo { nAwardId = prize.Item, nAwardNum = prize.Count * more, nIsAward = place == won ? 1 : 0 }),
+            ],
+        });
     }
 
     /// <summary>Without a word where there is room: the client tells it when its light stands.</summary>

@@ -2,13 +2,14 @@ using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
 using Lantern.Tests.Practice;
+using MarloEngine;
 using TreasureHunt;
 
 namespace Lantern.Tests;
 
 public sealed class TreasureHuntTests : MainScreen
 {
-    private const int Gear = 222401, GearKey = 6001, Jade = 19008;
+    private const int Gear = 222401, GearKey = 6001, Sword = 20001;
 
     private static TreasureHuntPanelView Page => Ui.Root.GetBelow<TreasureHuntPanelView>(inactive: false)!;
 
@@ -25,12 +26,13 @@ public sealed class TreasureHuntTests : MainScreen
         Hands.Wait(1);
         Assert.Equal((3, 0), (Player.Count(GearKey), Found.Sum(item => item.Count)));
 
-        var jade = Player.Count(Jade);
+        var (jade, points) = (Player.Count(Money.Jade), Player.Count(Money.GearHuntPoints));
         Hands.Tap("Hunt ten times");
         Hands.Wait(1);
         Hands.Tap("OK");
         Hands.Wait(3);
-        Assert.Equal((0, jade - 7 * 20), (Player.Count(GearKey), Player.Count(Jade)));
+        Assert.Equal((0, jade - 7 * 20), (Player.Count(GearKey), Player.Count(Money.Jade)));
+        Assert.Equal(points + 120, Player.Count(Money.GearHuntPoints));
         Assert.Equal(10, Page.getItemView!.itemList.Count);
         Assert.Equal(Page.getItemView.itemList.Sum(cell => cell.itemParam!.mZipNum), Found.Sum(item => item.Count));
     }
@@ -40,17 +42,30 @@ public sealed class TreasureHuntTests : MainScreen
     {
         Begin(keys: 0);
         Pile[] finds = [new(1402, 3), new(1402, 2) { Bound = true }, new(3001, 5)];
-        Player.World.Get<Bags>().Give(Player, finds, TreasureDepot.Store);
+        var bags = Player.World.Get<Bags>();
+        bags.Give(Player, finds, TreasureDepot.Store);
         Hands.Tap("Depot");
         Hands.Wait(1);
         var (rubies, stones) = (Player.Count(1402), Player.Count(3001));
+        var depot = Ui.Root.GetBelow<TreasureDepotData>()!;
+        // A tab shows its first page, also while another page still comes.
+        MsgDispatch.SendMsg("TreasureDepot_PageDown", null, true);
         Hands.Tap("Gems");
         Hands.Wait(1);
-        Assert.Equal(2, Ui.Root.GetBelow<TreasureDepotData>()!.mItemTran.Children.Count(cell => cell.Active));
+        Assert.Equal((2, 0), (depot.mItemTran.Children.Count(cell => cell.Active), depot.mPageAnim.LocalPosition.X));
         Hands.Tap("Take all");
         Hands.Wait(1);
         Assert.Empty(Found);
         Assert.Equal((rubies + 5, stones + 5), (Player.Count(1402), Player.Count(3001)));
+
+        // In a full bag a thing may still join its like; what finds no room stays.
+        while (bags.Give(Player, new Pile(Sword, 1))) { }
+        bags.Give(Player, [new(3001, 2), new(GearKey, 1)], TreasureDepot.Store);
+        Hands.Wait(1);
+        Hands.Tap("Take all");
+        Hands.Wait(1);
+        Assert.Equal([GearKey], Found.Select(item => item.Type));
+        Assert.Equal(stones + 7, Player.Count(3001));
     }
 
     [Fact]
