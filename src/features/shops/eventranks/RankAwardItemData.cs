@@ -18,7 +18,7 @@ public sealed partial class RankAwardItemData : Component
         var things = awards.Select(award => new UtilItemParam { mTypeID = award.typeId, mZipNum = award.num > 1 ? award.num : 0 });
         foreach (var cell in ItemCell.Fill(item_grid, things))
         {
-            if (scrollView) cell.Node.Find("quaBg_spr")!.Need<DragScroll>().ScrollView = scrollView;
+            if (scrollView) cell.Node.Part("quaBg_spr").Need<DragScroll>().ScrollView = scrollView;
         }
         itemScrollView_sv.ResetPosition();
     }

@@ -15,13 +15,13 @@ public sealed class EventRanks : Service
     {
         var value = Values.GetValueOrDefault(ask.nActType) ?? (_ => 0);
         var ranked = World.Characters.All().Where(role => value(role) > 0).OrderByDescending(value).ThenBy(role => role.Id);
-        var answer = new S_C_RankActivityData { nActType = ask.nActType };
-        answer.rankList.AddRange(ranked.Take(Places).Select((role, i) => new RankActivityStruct
+        player.Tell(new S_C_RankActivityData { nActType = ask.nActType, rankList = [.. ranked.Take(Places).Select(Line)] });
+
+        RankActivityStruct Line(Role role, int before) => new()
         {
-            iRank = i + 1, sRoleId = role.Id.ToString(), sName = role.Name, param = value(role).ToString(), nJob = role.Job,
+            iRank = before + 1, sRoleId = role.Id.ToString(), sName = role.Name, param = value(role).ToString(), nJob = role.Job,
             nGender = role.Gender, nCountry = role.Nation, nLevel = role.Level,
             nHeadBackground = Looks.Of(World.Reach(role.Id)!).GetValueOrDefault(Looks.Frame),
-        }));
-        player.Tell(answer);
+        };
     }
 }

@@ -17,11 +17,11 @@ public sealed partial class CustomBuiltWelfareData : ModelBase
     public static void Send_ShopBuyItem(int nGoodsId, int nBuyTimes) =>
         ToServer.BlueDiamond.BuyPrivilegeShopGoods(new() { nGoodsId = nGoodsId, nBuyTimes = nBuyTimes });
 
-    public void Send_LoginOpenInfo() => My.Session.LuaMsg(ProtoName, 100, "");
+    public void Send_LoginOpenInfo() => ToServer.BlueDiamond.LoginRewardPage();
 
     public void Send_GetLoginAward(int nDays) => ToServer.BlueDiamond.ClaimLoginReward(new() { nDays = nDays });
 
-    public void Send_GiftOpenInfo() => My.Session.LuaMsg(ProtoName, 102, "");
+    public void Send_GiftOpenInfo() => ToServer.BlueDiamond.GiftCodePage();
 
     public void Send_GetGiftAward(string sCode) => ToServer.BlueDiamond.RedeemGiftCode(new() { sCode = sCode });
 

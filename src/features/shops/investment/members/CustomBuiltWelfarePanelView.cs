@@ -8,7 +8,7 @@ public sealed partial class CustomBuiltWelfarePanelView : CustomBehavior
 {
     private const string PanelName = "custombuiltwelfarepanel";
     private const string LoginTab = "222201", GiftTab = "222202";
-    private const int moneyId = UtilCurrencyItemID.BlueDiamond;
+    private const int moneyId = Money.BlueJade;
     private const int ShortFrom = 1_000_000;
     private const int Claimed = 2;
 
@@ -128,7 +128,7 @@ public sealed partial class CustomBuiltWelfarePanelView : CustomBehavior
 
     public void FRESH_RED_POINT(object? param)
     {
-        foreach (var (function, tab) in btnDic) tab.Find("redPoint")!.SetActive(RedPointTipsData.HasRedPoint(function));
+        foreach (var (function, tab) in btnDic) tab.Part("redPoint").SetActive(RedPointTipsData.HasRedPoint(function));
     }
 
     public void PlaySound() => Global.OpenCloseSound();

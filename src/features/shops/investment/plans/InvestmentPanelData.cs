@@ -6,7 +6,7 @@ namespace Lantern;
 public sealed partial class InvestmentPanelData : CustomBehavior
 {
     private const string PanelName = "investmentpanel";
-    private const int RechargeIcon = 20096, RechargeWindow = 1108;
+    private const int RechargeIcon = 20096;
     private const int PaidActivity = 20144, Grade = 2802;
     private const int Help = 10006;
 
@@ -62,7 +62,7 @@ public sealed partial class InvestmentPanelData : CustomBehavior
     public void ClickInvestBtn()
     {
         if (curIconPic is not { } icon) return;
-        if (icon.nID == RechargeIcon) SystemOpenUtil.OpenPanel(RechargeWindow);
+        if (icon.nID == RechargeIcon) SystemOpenUtil.OpenPanel(Functions.Recharge);
         else if (icon.nActType == PaidActivity) GameSdkManager.instance.SDK_Pay(Grade, "");
         else ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = icon.nActType, nSubID = Investing.Plan });
     }

@@ -18,22 +18,11 @@ internal sealed class InvestmentPlan(World world, CsvRow plan, IEnumerable<CsvRo
 
     private int Today => world.Get<Days>().Today;
 
-    public override NotifyPanelInfo Show(Player player)
+    public override NotifyPanelInfo Show(Player player) => new()
     {
-        var shown = new NotifyPanelInfo
-        {
-            nInfo = new NotifyActivityInfo { nID = Id, nLeftTime = SecondsLeft(player), coinString = Starter.Say("PLAN_BUY", Price) },
-        };
-        shown.rewardInfo.AddRange(days.Select(day =>
-        {
-            var row = Row(day.Number, StateOf(player, day));
-            row.despText = Starter.Say("PLAN_DAY", day.Number) + (day.Text.Length > 0 ? "," + day.Text : "");
-            row.rewardList.AddRange(day.Things.Select(pile => new NotifyItemInfo { nTypeid = pile.Item, zipNum = pile.Count }));
-            return row;
-        }));
-        shown.rewardInfo.Add(Row(Sale, Of(player) is null ? ForSale : NotYet));
-        return shown;
-    }
+        nInfo = new NotifyActivityInfo { nID = Id, nLeftTime = SecondsLeft(player), coinString = Starter.Say("PLAN_BUY", Price) },
+        rewardInfo = [.. days.Select(day => Row(player, day)), Row(Sale, Of(player) is null ? ForSale : NotYet)],
+    };
 
     public override void Press(Player player, int row)
     {
@@ -63,9 +52,12 @@ internal sealed class InvestmentPlan(World world, CsvRow plan, IEnumerable<CsvRo
 
     private bool IsOver(BoughtPlan bought) => bought.Claimed.Count >= days.Length && bought.Claimed.Values.Max() < Today;
 
-    private int StateOf(Player player, Day day) => Of(player) is not { } bought ? NotYet
-        : bought.Claimed.ContainsKey(day.Number) ? Claimed
-        : Today - bought.Since >= day.Number - 1 ? Ready : NotYet;
+    private int StateOf(Player player, Day day)
+    {
+        if (Of(player) is not { } bought) return NotYet;
+        if (bought.Claimed.ContainsKey(day.Number)) return Claimed;
+        return Today - bought.Since >= day.Number - 1 ? Ready : NotYet;
+    }
 
     /// <summary>Until the last of its days has come.</summary>
     private int SecondsLeft(Player player)
@@ -73,6 +65,14 @@ internal sealed class InvestmentPlan(World world, CsvRow plan, IEnumerable<CsvRo
         if (Of(player) is not { } bought) return 0;
         var turns = bought.Since + days[^1].Number - 1 - Today;
         return turns < 1 ? 0 : (int)(world.Get<Days>().NextTurn.AddDays(turns - 1) - world.Time).TotalSeconds;
+    }
+
+    private NotifyRewardInfo Row(Player player, Day day)
+    {
+        var row = Row(day.Number, StateOf(player, day));
+        row.despText = Starter.Say("PLAN_DAY", day.Number) + (day.Text.Length > 0 ? "," + day.Text : "");
+        row.rewardList.AddRange(day.Things.Select(pile => new NotifyItemInfo { nTypeid = pile.Item, zipNum = pile.Count }));
+        return row;
     }
 
     /// <summary>Panels read grade and price from whichever row comes first.</summary>

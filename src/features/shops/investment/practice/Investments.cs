@@ -56,10 +56,11 @@ public sealed class Investments : Service
     private void ShowGroup(Player player, string icon)
     {
         if (Parse.Number(icon) != WeekPlan || !player.Needs(GrandPlan)) return;
-        var list = new NotifyActivitybt();
-        list.btList.AddRange(plans.Where(plan => plan.Function is not (Savings or WeekPlan) && player.HasOpen(plan.Function))
-            .Select(plan => new NotifybtInfo { strLua = "GameActivity", btID = plan.Id, btText = Name(plan), btPic = plan.Picture }));
-        player.Tell(Window, Buttons, list);
+        var offered = plans.Where(plan => plan.Function is not (Savings or WeekPlan) && player.HasOpen(plan.Function));
+        player.Tell(Window, Buttons, new NotifyActivitybt { btList = [.. offered.Select(Button)] });
+
+        static NotifybtInfo Button(InvestmentPlan plan) =>
+            new() { strLua = "GameActivity", btID = plan.Id, btText = Name(plan), btPic = plan.Picture };
     }
 
     private static string Name(InvestmentPlan plan) => JsonDB.Get_system_openDB(plan.Function)?._t_system_name ?? "";

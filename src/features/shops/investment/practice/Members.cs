@@ -45,9 +45,11 @@ public sealed class Members : Service
     private void ShowDays(Player player)
     {
         if (!player.Needs(Login)) return;
-        var page = new S_C_LogInAwardPanel { nDays = player.Keep<Membership>().Days };
-        page.awardState.AddRange(JsonDB.BlueDiamondLogInAwardsDBDict.Keys.Select(days => Award(player, days)));
-        player.Tell(page);
+        player.Tell(new S_C_LogInAwardPanel
+        {
+            nDays = player.Keep<Membership>().Days,
+            awardState = [.. JsonDB.BlueDiamondLogInAwardsDBDict.Keys.Select(days => Award(player, days))],
+        });
     }
 
     [Answer("BlueDiamond", 101)]
@@ -103,11 +105,8 @@ public sealed class Members : Service
     private void ShowShop(Player player, C_S_GetShopPanel ask)
     {
         if (!player.Needs(Shop)) return;
-        var page = new S_C_GetShopPanel { nShopId = ask.nShopId };
-        page.goodsList.AddRange(JsonDB.BlueDiamondShopGoodsDBDict.Values
-            .Where(goods => goods._shopId == ask.nShopId)
-            .Select(goods => Goods(player, goods)));
-        player.Tell(page);
+        var sold = JsonDB.BlueDiamondShopGoodsDBDict.Values.Where(goods => goods._shopId == ask.nShopId);
+        player.Tell(new S_C_GetShopPanel { nShopId = ask.nShopId, goodsList = [.. sold.Select(goods => Goods(player, goods))] });
     }
 
     [Answer("BlueDiamond", 105)]
