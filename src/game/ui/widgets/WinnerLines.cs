@@ -12,9 +12,6 @@ public static class WinnerLines
     public static void Announce(int item, int count) => MsgDispatch.SendMsg(
         LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, new Dictionary<string, int> { ["typeId"] = item, ["num"] = count });
 
-    /// <summary>As 20 Jade.</summary>
-    public static string Price(int money, int amount) => $"{amount} {JsonDB.Get_itemdefDB(money)?._name}";
-
     /// <summary>A new line in a list that only grows.</summary>
     public static Label Add(Grid list, Label template, string text, bool first = false)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using CommonSpace;
 using GameActivity2;
 
@@ -8,8 +9,10 @@ public sealed partial class CjzppanelData : CustomBehavior
 {
     private const string Panel = "cjzppanel";
     private const int Window = 61, WheelTalk = 170, ResultTalk = 171;
-    private const int Recharge = 1108, RechargePage = 2;
+    private const int RechargePage = 2;
     private const int RecordWidth = 614, RecordHeight = 354;
+
+    private static readonly Vector3 FromTheSide = new(0, 122, 0);
 
     public int finalIndex = -1;
 
@@ -67,8 +70,8 @@ public sealed partial class CjzppanelData : CustomBehavior
         else if (Global.uiMsgReceive.OrNull()?.mIfShowBigZhuanPanTips != true) Draw(times);
         else
         {
-            var text = Global.GetTip("TIP_CJZP_BUYTIP", WinnerLines.Price(money, diamond));
-            Confirm.Show(DrawQuestion.Make(text, () => Draw(times), "TIP_CJZP_TIP_4", SetShowTipsFlag));
+            Confirm.Show(DrawQuestion.Make(
+                DrawQuestion.PriceText(money, price), () => Draw(times), "TIP_CJZP_TIP_4", SetShowTipsFlag));
         }
     }
 
@@ -88,7 +91,7 @@ public sealed partial class CjzppanelData : CustomBehavior
     public void GotoCharge()
     {
         Close_Click();
-        SystemOpenUtil.OpenPanel(Recharge, RechargePage);
+        SystemOpenUtil.OpenPanel(Functions.Recharge, RechargePage);
     }
 
     public void Close_Click() => UIManager.GetInstance().Close(Panel);
@@ -114,7 +117,7 @@ public sealed partial class CjzppanelData : CustomBehavior
     protected override void OnFirstFrame()
     {
         select_Light_spr.Node.SetActive(false);
-        My.Session.LuaMsg("GameActivity", 1063, "");
+        ToServer.GameActivity.InfiniteTurntable();
     }
 
     private void Draw(int times)
@@ -163,7 +166,10 @@ public sealed partial class CjzppanelData : CustomBehavior
     {
         if (prizes.Select(prize => JsonDB.Get_itemdefDB(prize.nItemID)).FirstOrDefault(row => row?._avatar_id > 0) is not { } great) return;
         greatPrize_lbl.Text = great._name;
-        ui3DModel2.OrNull()?.LoadOtherModel(new PlayerSculptParam { instanceID = great._avatar_id, centerSprite = uimodelspr });
+        ui3DModel2.OrNull()?.LoadOtherModel(new PlayerSculptParam
+        {
+            instanceID = great._avatar_id, centerSprite = uimodelspr, _modelRotate = FromTheSide,
+        });
     }
 
     private void ShowResult(S_C_InfiniteTurnplateLottryResult result)

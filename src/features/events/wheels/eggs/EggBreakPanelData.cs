@@ -4,7 +4,7 @@ namespace Lantern;
 public sealed partial class EggBreakPanelData : QXBaseData
 {
     private const string Panel = "eggbreakpanel";
-    private const int Recharge = 1108, RechargePage = 2;
+    private const int RechargePage = 2;
 
     public HammerStrike hammerAnim = null!;
     public int iconId = 10095;
@@ -36,7 +36,7 @@ public sealed partial class EggBreakPanelData : QXBaseData
     public void RechargeClick()
     {
         UIManager.GetInstance().Close(Panel);
-        SystemOpenUtil.OpenPanel(Recharge, RechargePage);
+        SystemOpenUtil.OpenPanel(Functions.Recharge, RechargePage);
     }
 
     protected override void OnCreate()

@@ -107,7 +107,7 @@ public sealed partial class EggBreakPanelLogic
         listeners.End();
     }
 
-    private static void AskForEggs() => My.Session.LuaMsg("GameActivity", 910, "");
+    private static void AskForEggs() => ToServer.GameActivity.GoldenEggs();
 
     private void ShowEggs(EggBreakPanelData view, S_2_C_SmashGoldEgg_Base_Data eggs)
     {

@@ -162,6 +162,7 @@ public sealed partial class ChouJiangPanel : Component
     private void AskOwn() => Global.netload.LoadText(helper.OwnRecords(), (answer, _) =>
     {
         if (QXJsonUtil.ObjectOf(answer as string)?["record"] is not JsonArray records) return;
+        nothing_lbl.Node.SetActive(records.Count == 0);
         mRightDownText.Text = string.Concat(records.Select(line =>
             QXJsonUtil.GetString(line, "time") + QXJsonUtil.GetString(line, "msg") + "\n"));
         mRightDownSlider.Value = 0.1f;

@@ -53,6 +53,8 @@ public sealed partial class UpGradeLotteryPanelView : Component
     public void Result_LotteryLog(S_C_LottryResult? result)
     {
         if (result is null) return;
+        // Whoever pressed twice before the first answer hears of both prizes.
+        Motion.Kill(arrow_tf, complete: true);
         ShowLeft(result.nBalance, result.nRemainCnt);
         var turns = wheel.Spin(result.nIndex, () => AnimEnd(result.nIndex, result.recordList), atOnce: gou_go.ActiveSelf);
         isPlayIng = turns && wheel.IsTurning;

@@ -10,9 +10,9 @@ public sealed class UpgradeLotteryViewData : ModelBase
     public const string Lottery_OpenInfo = "Lottery_OpenInfo";
     public const string Lottery_ResultLog = "Lottery_ResultLog";
 
-    public void Send_OpenInfo() => My.Session.LuaMsg(ProtoName, 100, "");
+    public void Send_OpenInfo() => ToServer.UpLevelTurntable.LevelWheel();
 
-    public void Send_Lottery() => My.Session.LuaMsg(ProtoName, 101, "");
+    public void Send_Lottery() => ToServer.UpLevelTurntable.SpinLevelWheel();
 
     public void Result_OpenInfo(S_C_PanelData state) => MsgDispatch.SendMsg(Lottery_OpenInfo, state);
 

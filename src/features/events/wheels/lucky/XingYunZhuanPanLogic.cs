@@ -9,7 +9,7 @@ public sealed partial class XingYunZhuanPanLogic
     private const string Panel = "xingyunzhuanpanpanel";
     private const int Window = 61, WheelTalk = 9, UsesTalk = 10, ResultTalk = 13;
     private const int Counted = 1, ForBoundJade = 2, ForJade = 3, Silent = 4;
-    private const int Recharge = 1108, RechargePage = 2, Shop = 1026;
+    private const int RechargePage = 2;
     private const int Slots = 8;
     private const string BesideMark = "       ";
     private const int Day = 86400, Hour = 3600, Minute = 60;
@@ -49,7 +49,7 @@ public sealed partial class XingYunZhuanPanLogic
 
     public void Start()
     {
-        if (mData) My.Session.LuaMsg("GameActivity", 400, mData.iconId.ToString());
+        if (mData) ToServer.GameActivity.LuckyWheel(mData.iconId.ToString());
     }
 
     public void OnDestroy()
@@ -63,9 +63,9 @@ public sealed partial class XingYunZhuanPanLogic
         if (!mData || BusParam.Get<int>(param, "windowid") != Window || BusParam.Get(param, "msg") is not Stream message) return;
         switch (BusParam.Get<int>(param, "talkid"))
         {
-            case WheelTalk when Global.ProtoDeserialize<LuckWheelInfo>(message) is { } wheel: ShowWheel(mData, wheel); break;
-            case UsesTalk when mType is not (ForJade or Silent) && Global.ProtoDeserialize<UseInfo>(message) is { } uses: ShowTimes(uses); break;
-            case ResultTalk when Global.ProtoDeserialize<SingleInfo>(message) is { } result: ShowResult(result); break;
+            case WheelTalk: ShowWheel(mData, Global.ProtoDeserialize<LuckWheelInfo>(message)!); break;
+            case UsesTalk when mType is not (ForJade or Silent): ShowTimes(Global.ProtoDeserialize<UseInfo>(message)); break;
+            case ResultTalk: ShowResult(mData, Global.ProtoDeserialize<SingleInfo>(message)!); break;
         }
     }
 
@@ -96,7 +96,7 @@ public sealed partial class XingYunZhuanPanLogic
         else
         {
             var text = mType == ForJade
-                ? Global.GetTip("TIP_CJZP_BUYTIP", WinnerLines.Price(UtilCurrencyItemID.Diamond, price))
+                ? DrawQuestion.PriceText(Lantern.Money.Jade, price)
                 : Global.GetTip("TIP_XYZP_BUY_1", price);
             var question = DrawQuestion.Make(text, () => Draw(button), "TIP_CJZP_TIP_4", SetShowTipsFlag);
             (question.Width, question.Height, question.Title) = (590, 370, "");
@@ -114,13 +114,13 @@ public sealed partial class XingYunZhuanPanLogic
     public void GotoCharge()
     {
         Close();
-        if (mType is Counted or ForBoundJade or ForJade) SystemOpenUtil.OpenPanel(Recharge, RechargePage);
+        if (mType is Counted or ForBoundJade or ForJade) SystemOpenUtil.OpenPanel(Functions.Recharge, RechargePage);
     }
 
     public void GotoShop()
     {
         Close();
-        SystemOpenUtil.OpenPanel(Shop);
+        SystemOpenUtil.OpenPanel(Functions.Goods);
     }
 
     public void HelpClick() => MsgDispatch.SendMsg("PubHelp_ShowHelp", desStr.QXToInt(), true);
@@ -210,9 +210,8 @@ public sealed partial class XingYunZhuanPanLogic
         if (IsPaid)
         {
             Process_GameMoneyChange(null);
-            var coin = mType == ForJade ? "19008" : "19009";
-            Icon.Set(view.mOneDiamondIcon, coin);
-            Icon.Set(view.mTenDiamondIcon, coin);
+            var coin = mType == ForJade ? Lantern.Money.Jade : Lantern.Money.BoundJade;
+            foreach (var icon in new[] { view.mOneDiamondIcon, view.mTenDiamondIcon }) Icon.Set(icon, $"{coin}");
             (view.mOneDiamondLab.Text, view.mTenDiamondLab.Text) = (mNeedDiamond.ToString(), mTenTimesNeedDiamond.ToString());
         }
         else ShowTimes(wheel.mNum);
@@ -233,9 +232,11 @@ public sealed partial class XingYunZhuanPanLogic
         if (mData) mData.mTimesLab.Text = Global.GetTip("TIP_CJZP_TIP_10", mHaveTimes);
     }
 
-    private void ShowResult(SingleInfo result)
+    private void ShowResult(XingYunZhuanPanData view, SingleInfo result)
     {
-        foreach (var frame in mData!.itemsFrame) frame.Node.SetActive(false);
+        // Whoever pressed twice before the first answer hears of the prizes of both.
+        Motion.Kill(view.mHand, complete: true);
+        foreach (var frame in view.itemsFrame) frame.Node.SetActive(false);
         itemId.Clear();
         itemCount.Clear();
         indexs.Clear();
@@ -266,7 +267,9 @@ public sealed partial class XingYunZhuanPanLogic
 
     private static string TimeText(int left)
     {
-        var (days, hours, minutes) = (Part(left / Day, "p_10161"), Part(left % Day / Hour, "T_F_H_10534"), Part(left % Hour / Minute, "P_S_10284"));
+        var days = Part(left / Day, "p_10161");
+        var hours = Part(left % Day / Hour, "T_F_H_10534");
+        var minutes = Part(left % Hour / Minute, "P_S_10284");
         return Global.GetTip("TIP_XYZP_BUY_4", days, hours, minutes, left % Minute);
 
         static string Part(int count, string unit) => count > 0 ? count + Global.GetTip(unit) : "";

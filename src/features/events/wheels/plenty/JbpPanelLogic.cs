@@ -84,7 +84,7 @@ public sealed class JbpPanelLogic
                 break;
             case RecordTalk:
                 var records = Global.ProtoDeserialize<RecodePanel>(message)?.listRecode ?? [];
-                Rows.Fill(Data.grid_grid, Data.record_item, records, (line, record, _) => line.Need<Label>().Text = record.strDisInfo ?? "");
+                Rows.Fill(Data.grid_grid, Data.record_item, records, (line, won, _) => line.Need<Label>().Text = won.strDisInfo ?? "");
                 break;
         }
     }
@@ -105,9 +105,10 @@ public sealed class JbpPanelLogic
     public void ShowTime(int seconds)
     {
         if (!Data) return;
-        var (days, hours) = (seconds / Day, seconds % Day / Hour);
-        Data.lefttime_lbl.Text = Global.GetTip(
-            "J_P_L_10938", days > 0 ? days + Global.GetTip("p_10161") : "", hours > 0 ? hours + Global.GetTip("P_S_10283") : "");
+        var days = Part(seconds / Day, "p_10161");
+        Data.lefttime_lbl.Text = Global.GetTip("J_P_L_10938", days, Part(seconds % Day / Hour, "P_S_10283"));
+
+        static string Part(int count, string unit) => count > 0 ? count + Global.GetTip(unit) : "";
     }
 
     public void AnimStage()

@@ -24,15 +24,14 @@ public sealed class BigWheel : Service
     [Answer("GameActivity", 1063)]
     private void Show(Player player)
     {
-        var wheel = new S_C_InfiniteTurnplatePanel
+        player.Tell(new S_C_InfiniteTurnplatePanel
         {
             nCountDown = World.Get<EventHub>().SecondsOfWeek, sPlayDesc = Starter.Say("BIGWHEEL_HELP"),
-        };
-        wheel.lotryCon.AddRange(Buttons.Select(times => new ItemNode { nItemID = Token, nCount = times, nParam1 = times }));
-        wheel.PondList.AddRange(pond.All.Select(prize => new ItemNode { nItemID = prize.Item, nCount = prize.Count }));
-        wheel.svRecord.AddRange(World.Get<Winners>().Latest(Function).Select(Line));
-        wheel.plyRecord.AddRange(Winners.Own(player, Function).Select(Line));
-        player.Tell(wheel);
+            lotryCon = [.. Buttons.Select(times => new ItemNode { nItemID = Token, nCount = times, nParam1 = times })],
+            PondList = [.. pond.All.Select(prize => new ItemNode { nItemID = prize.Item, nCount = prize.Count })],
+            svRecord = [.. World.Get<Winners>().Latest(Function).Select(Line)],
+            plyRecord = [.. Winners.Own(player, Function).Select(Line)],
+        });
     }
 
     [Answer("GameActivity", 1064)]
@@ -40,13 +39,12 @@ public sealed class BigWheel : Service
     {
         if (!Buttons.Contains(ask.nTimes) || !player.Pay(new Pile(Token, ask.nTimes))) return;
         var places = World.Get<Winners>().Draw(player, Function, pond, ask.nTimes, untold: ask.nTimes == 1);
-        var result = new S_C_InfiniteTurnplateLottryResult();
-        result.nIndex.AddRange(places.Select(place => place + 1));
         // The page puts each line above the one before.
         var lines = Winners.Own(player, Function).Take(ask.nTimes).Reverse().Select(Line).ToList();
-        result.svRecord.AddRange(lines);
-        result.plyRecord.AddRange(lines);
-        player.Tell(result);
+        player.Tell(new S_C_InfiniteTurnplateLottryResult
+        {
+            nIndex = [.. places.Select(place => place + 1)], svRecord = lines, plyRecord = lines,
+        });
     }
 
     private static InfiniteTurnplateRecordNode Line(WonPrize won) => new() { name = won.Name, nItemID = won.Item, nCount = won.Count };

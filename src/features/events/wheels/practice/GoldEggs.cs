@@ -18,17 +18,16 @@ public sealed class GoldEggs : EarnedDraws
     [Answer("GameActivity", 910)]
     protected override void Show(Player player)
     {
-        var state = new S_2_C_SmashGoldEgg_Base_Data
+        var opened = player.Today<BrokenEggs>();
+        player.Tell(new S_2_C_SmashGoldEgg_Base_Data
         {
             nRemainCount = DrawsLeft(player), nRechargeSum = Spent(player) % Price, nSingleRecharge = Price,
             nRemainTime = World.Get<EventHub>().SecondsOfWeek, strDesc = Starter.Say("EGGS_HELP", Price, Eggs),
-        };
-        state.awards.AddRange(Enumerable.Range(0, Pond.Count).Select(Award));
-        var opened = player.Today<BrokenEggs>();
-        state.eggList.AddRange(Enumerable.Range(1, Eggs).Select(egg => opened.TryGetValue(egg, out var place)
-            ? new GoldEggInfo { nIndex = egg, nState = Broken, award = Award(place) }
-            : new GoldEggInfo { nIndex = egg }));
-        player.Tell(state);
+            awards = [.. Enumerable.Range(0, Pond.Count).Select(Award)],
+            eggList = [.. Enumerable.Range(1, Eggs).Select(egg => opened.TryGetValue(egg, out var place)
+                ? new GoldEggInfo { nIndex = egg, nState = Broken, award = Award(place) }
+                : new GoldEggInfo { nIndex = egg })],
+        });
     }
 
     protected internal override void Furnish(Player player)

@@ -28,11 +28,13 @@ public sealed class LevelWheel : Service
     [Answer("UpLevelTurntable", 100)]
     private void Show(Player player)
     {
-        var state = new S_C_PanelData { nBalance = Points(player), nRemainCnt = DrawsLeft(player) };
         // The page adds new lines below.
-        state.recordList.AddRange(World.Get<Winners>().Latest(Function).Reverse().Select(won =>
-            new LottryRecord { name = won.Name, nItemID = won.Item }));
-        player.Tell(state);
+        var winners = World.Get<Winners>().Latest(Function).Reverse();
+        player.Tell(new S_C_PanelData
+        {
+            nBalance = Points(player), nRemainCnt = DrawsLeft(player),
+            recordList = [.. winners.Select(won => new LottryRecord { name = won.Name, nItemID = won.Item })],
+        });
     }
 
     [Answer("UpLevelTurntable", 101)]
@@ -52,9 +54,11 @@ public sealed class LevelWheel : Service
         player.Keep<LevelPoints>().Spent += Wheel._lotteryConsumePoint;
         var prizes = Prizes;
         var place = World.Get<Winners>().Draw(player, Function, prizes, untold: true)[0];
-        var result = new S_C_LottryResult { nBalance = Points(player), nRemainCnt = DrawsLeft(player), nIndex = place };
-        result.recordList.Add(new LottryRecord { name = player.Name, nItemID = prizes[place].Item });
-        player.Tell(result);
+        player.Tell(new S_C_LottryResult
+        {
+            nBalance = Points(player), nRemainCnt = DrawsLeft(player), nIndex = place,
+            recordList = [new() { name = player.Name, nItemID = prizes[place].Item }],
+        });
     }
 
     public sealed class LevelPoints

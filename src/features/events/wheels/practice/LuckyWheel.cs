@@ -24,18 +24,13 @@ public sealed class LuckyWheel : EarnedDraws
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
         points[Function] = IsPaid ? 0 : DrawsLeft(player);
 
-    protected override void Show(Player player)
+    protected override void Show(Player player) => player.Tell(new LuckWheelInfo
     {
-        var wheel = new LuckWheelInfo
-        {
-            mNum = Uses(player), strDes = $"{HelpText}", nCountDown = World.Get<EventHub>().SecondsOfWeek, nLuckWheelType = Kind,
-        };
-        wheel.listButtonInfo.AddRange(Buttons.Select(button =>
-            new LuckWheelButtonInfo { nTimes = button.Times, nNeedMoney = button.Price }));
-        wheel.ListRecord.AddRange(Records());
-        wheel.ListRewardInfo.AddRange(Pond.All.Select(prize => new RewardInfo { nRewardID = prize.Item, nRewardCount = prize.Count }));
-        player.Tell(wheel);
-    }
+        mNum = Uses(player), strDes = $"{HelpText}", nCountDown = World.Get<EventHub>().SecondsOfWeek, nLuckWheelType = Kind,
+        listButtonInfo = [.. Buttons.Select(button => new LuckWheelButtonInfo { nTimes = button.Times, nNeedMoney = button.Price })],
+        ListRecord = [.. Records()],
+        ListRewardInfo = [.. Pond.All.Select(prize => new RewardInfo { nRewardID = prize.Item, nRewardCount = prize.Count })],
+    });
 
     /// <summary>The places that were won, from 0, or none when he may not: then he knows why, and has lost nothing.</summary>
     internal List<int> Turn(Player player, int button, bool untold = false)
@@ -62,10 +57,9 @@ public sealed class LuckyWheel : EarnedDraws
     private void Turn(Player player, C_S_ClickLuckWheel ask)
     {
         if (Turn(player, ask.nButtonIndex, untold: true) is not { Count: > 0 } places) return;
-        var result = new SingleInfo { mNum = Uses(player) };
-        result.ListReward.AddRange(places.Select(place =>
-            new SendRewardInfo { nRewardID = Pond[place].Item, nRewardCount = Pond[place].Count, nRewardItem = place + 1 }));
-        result.ListRecord.AddRange(Records());
-        player.Tell(result);
+        player.Tell(new SingleInfo { mNum = Uses(player), ListReward = [.. places.Select(Won)], ListRecord = [.. Records()] });
+
+        SendRewardInfo Won(int place) =>
+            new() { nRewardID = Pond[place].Item, nRewardCount = Pond[place].Count, nRewardItem = place + 1 };
     }
 }

@@ -21,24 +21,21 @@ public sealed class Plenty : EarnedDraws
         TellWinners(player);
     }
 
-    private void Tell(Player player)
+    private void Tell(Player player) => player.Tell(new mainPanel
     {
-        var state = new mainPanel
-        {
-            nNeedMoney = (Spent(player) / Price + 1) * Price, nCurMoney = Spent(player), nCountDown = World.Get<EventHub>().SecondsOfWeek,
-            nButtonState = DrawsLeft(player) > 0 ? 1 : 0,
-        };
-        state.listTimes.AddRange(Pond.All.Select((prize, place) => new disTimes { nId = place + 1, nAward = prize.Count }));
-        player.Tell(state);
-    }
+        nNeedMoney = (Spent(player) / Price + 1) * Price, nCurMoney = Spent(player), nCountDown = World.Get<EventHub>().SecondsOfWeek,
+        nButtonState = DrawsLeft(player) > 0 ? 1 : 0,
+        listTimes = [.. Pond.All.Select((prize, place) => new disTimes { nId = place + 1, nAward = prize.Count })],
+    });
 
-    private void TellWinners(Player player)
+    private void TellWinners(Player player) => player.Tell(new RecodePanel
     {
-        var news = new RecodePanel();
-        news.listRecode.AddRange(World.Get<Winners>().Latest(Function).Select(won =>
-            new disRecode { strDisInfo = Starter.Say("PLENTY_WON", won.Name, won.Count) }));
-        player.Tell(news);
-    }
+        listRecode =
+        [
+            .. World.Get<Winners>().Latest(Function).Select(won =>
+                new disRecode { strDisInfo = Starter.Say("PLENTY_WON", won.Name, won.Count) }),
+        ],
+    });
 
     [Answer("Cornucopia", 200)]
     private void Turn(Player player)

@@ -19,6 +19,7 @@ public sealed class WheelPageTests : MainScreen
     public void TheLevelWheelStopsOnWhatWasWonAndTurnsSixTimesADay()
     {
         var view = Open<UpGradeLotteryPanelView>(LevelWheel);
+        var points = view.have_lbl.Text.QXToInt();
         for (var turn = 0; turn < 7; turn++)
         {
             var before = Own(LevelWheel);
@@ -37,6 +38,57 @@ public sealed class WheelPageTests : MainScreen
             Assert.Equal(Winners.Own(Player, LevelWheel)[0].Item, view.pondArr[stop].Split(';')[0].QXToInt());
         }
         Assert.Contains("Left today: 0", Words);
+        Assert.Equal($"{points - 6 * view.onePrice_lbl.Text.Split(' ')[0].QXToInt()}", view.have_lbl.Text);
+        Command("/day 1");
+        view.PlayClick();
+        Hands.Wait(2);
+        Assert.Equal(7, Own(LevelWheel));
+    }
+
+    [Fact]
+    public void WhoeverPressesTwiceBeforeTheAnswerHearsOfBothPrizes()
+    {
+        List<int> told = [];
+        MsgDispatch.AddListener(LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, won => told.Add(BusParam.Get<int>(won, "typeId")));
+        var level = Open<UpGradeLotteryPanelView>(LevelWheel);
+        level.PlayClick();
+        level.PlayClick();
+        Hands.Wait(0.5f);
+        Assert.True(level.isPlayIng);
+        Assert.Equal(Winners.Own(Player, LevelWheel)[1].Item, told.Single());
+        Hands.Wait(2);
+        Assert.Equal(Winners.Own(Player, LevelWheel).Select(won => won.Item).Reverse(), told);
+
+        level.CloseClick();
+        told.Clear();
+        var lucky = Open<XingYunZhuanPanData>(LuckyWheel);
+        Global.uiMsgReceive!.mIfShowZhuanPanTips = false;
+        lucky.ClickButton("1");
+        lucky.ClickButton("1");
+        Hands.Wait(4);
+        Assert.Equal(Winners.Own(Player, LuckyWheel).Select(won => won.Item).Reverse(), told);
+        var last = ((XingYunZhuanPanLogic)lucky.GetTypeObj()!).indexs.Single();
+        Assert.Equal(last % 8, (int)MathF.Round(lucky.mHand.LocalAngles.Z / 45 + 800) % 8);
+    }
+
+    [Fact]
+    public void ADrawIsAskedAboutUntilHeAgreesToDoWithout()
+    {
+        var view = Open<XingYunZhuanPanData>(LuckyWheel);
+        var jade = Player.Count(Money.Jade);
+        foreach (var (answer, paid) in new[] { ("Cancel", 0), ("OK", 20) })
+        {
+            view.ClickButton("1");
+            Hands.Wait(0.5f);
+            Assert.Contains("Draw for 20 Jade?", Words);
+            Hands.Tap("Do not ask again");
+            Hands.Tap(answer);
+            Hands.Wait(3);
+            Assert.Equal(jade - paid, Player.Count(Money.Jade));
+        }
+        view.ClickButton("2");
+        Hands.Wait(3);
+        Assert.Equal(jade - 20 - 180, Player.Count(Money.Jade));
     }
 
     [Fact]
@@ -177,11 +229,16 @@ public sealed class WheelPageTests : MainScreen
     public void TheLampDrawPaysOnceWhatThePointerStopsOn()
     {
         var view = Open<ChouJiangPanel>(Lamps);
+        // Tests have no picture of the board, whose arrival begins the page.
+        view.StartOk();
+        Hands.Wait(1);
+        Assert.Contains("Nothing yet. Spin!", Words);
         view.OnChouJiangClick();
         Hands.Wait(1);
         Assert.True(view.running);
         Assert.Equal(0, Own(Lamps));
         Hands.Wait(20);
+        Assert.DoesNotContain("Nothing yet. Spin!", Words);
         Assert.Equal((false, 1, view.targetPosition), (view.running, Own(Lamps), view.nowPosition));
         Assert.Equal(Winners.Own(Player, Lamps)[0].Item, view.mItem.mTypeID);
         Assert.Contains(JsonDB.Get_itemdefDB(view.mItem.mTypeID)!._name, view.mRightDownText.Text);
@@ -217,6 +274,11 @@ public sealed class WheelPageTests : MainScreen
             Assert.Equal("{\"code\":\"0\"}", AskForDraw(query));
         }
         Assert.Equal(0, Player.Keep<LampDraw.LampPrize>().Place);
+
+        Player.Pay(new Pile(Money.Jade, Player.Count(Money.Jade)));
+        logic.PostLotteryResult(10);
+        Hands.Wait(2);
+        Assert.Equal((10, false), (Own(LuckyWheel), view.mMask.ActiveSelf));
     }
 
     [Fact]
@@ -226,13 +288,14 @@ public sealed class WheelPageTests : MainScreen
         var (account, name, zone) = (DisplayMap.mLoginName, My.Character.mName, DisplayMap.mServerId);
         var now = Clock.Wall.GetUtcNow();
 
-        // Seconds from now, and whether it draws: too old, too new, good, the same again, older than that, good again.
-        foreach (var (seconds, draws) in new[] { (-301, false), (301, false), (5, true), (5, false), (4, false), (6, true) })
+        // Seconds from now, and the answer: too old, too new, good, the same again, older than that, and good again. Then he has no draw
+        // left, and hears it each time.
+        foreach (var (seconds, code) in new[] { (-301, 0), (301, 0), (5, 2), (5, 0), (4, 0), (6, 2), (7, 1), (7, 1) })
         {
-            var time = now.AddSeconds(seconds).ToUnixTimeMilliseconds();
+            var time = now.AddSeconds(seconds).ToUnixTimeSeconds();
             var sign = helper.GetMD5(account + name + zone + time + ChouJiang.ChouJiangHelper.KEY);
             var query = $"account={Uri.EscapeDataString(account)}&playername={helper.UrlEncode(name)}&zoneid={zone}&tstamp={time}&sign={sign}";
-            Assert.StartsWith(draws ? "{\"code\":\"2" : "{\"code\":\"0", AskForDraw(query));
+            Assert.StartsWith($"{{\"code\":\"{code}", AskForDraw(query));
         }
     }
 
