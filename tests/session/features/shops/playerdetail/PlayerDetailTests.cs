@@ -37,9 +37,11 @@ public sealed class PlayerDetailTests : MainScreen
         Look(World.Server.World.Get<Company>().With("showcase")[0].Role);
         Assert.NotEmpty(Ranking3DDetailData.viewPlayerHousePetData!.list);
         Assert.NotNull(Ranking3DDetailData.viewPlayerWingData);
+        Assert.NotEmpty(Ranking3DDetailData.allActiveFashionData.SelectMany(type => type.Value));
         Look(World.Server.World.Players.First(player => player.Level < 10 && player != Player).Role);
         Assert.Null(Ranking3DDetailData.viewPlayerHousePetData);
         Assert.Null(Ranking3DDetailData.viewPlayerWingData);
+        Assert.Empty(Ranking3DDetailData.allActiveFashionData.SelectMany(type => type.Value));
     }
 
     [Fact]
