@@ -90,6 +90,8 @@ public sealed class WorldSheetView : CustomBehavior
             // The notices share one place; here they stand in a row.
             foreach (var (i, notice) in corner.notice_go.Children.Index()) notice.QXSetX(on ? i * NoticeWidth : 0);
             corner.offers_grid.Reposition();
+            // They would cover the last of the notices.
+            MsgDispatch.SendMsg("littleMap_ShowHideAllIcon", !on, true);
         }
     }
 
