@@ -87,6 +87,19 @@ public sealed class WheelTests : Battle
     }
 
     [Fact]
+    public void TheNextCharacterBeginsWithAnEmptyWheelAndNoBomb()
+    {
+        Wheel.LansSkillChange(new Dictionary<string, int> { ["skill_type"] = RotaryButton.Bomb, ["skill_Level"] = 1 });
+        Assert.True(Wheel.zhadan_go.Active);
+        Wheel.LansSkillChange(new Dictionary<string, int> { ["skill_type"] = RotaryButton.Bomb, ["skill_Level"] = 0 });
+        Assert.False(Wheel.zhadan_go.Active);
+
+        Own.roleID++;
+        Wheel.Init();
+        Assert.All(RotaryContrillerView.skillLists, skill => Assert.Equal(0, skill));
+    }
+
+    [Fact]
     public void OnACartTheWhipTakesThePlaceOfTheSkillsAndRestsForASecond()
     {
         Own.escortCarStatus = CartStatus.Driving;

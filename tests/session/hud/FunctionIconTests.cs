@@ -204,6 +204,29 @@ public sealed class FunctionIconTests : MainScreen
     }
 
     [Fact]
+    public void AnIconThatIsTakenBackStaysAwayAtTheNextLevel()
+    {
+        var icon = Icons.Logic.SubIconObjs[Tactics].Node;
+        Assert.True(CanTap(icon));
+        Session.mSubIcons.Remove(Tactics);
+        MsgDispatch.SendMsg(LocalMsgType.FRESH_SUB_ICON, null, true);
+        Command("/level 2");
+        Assert.False(CanTap(icon));
+    }
+
+    [Fact]
+    public void AWarThatIsOverIsNoNews()
+    {
+        var button = DownControllerView.Instance!.warNoticeButton;
+        foreach (var open in new[] { 1, 0 })
+        {
+            var wars = new Country.s_c_country_declareWar_list { GuildDomainWarCanReq = open };
+            MsgDispatch.SendMsg("Nation_WarNoticeListInfo", wars, true);
+            Assert.Equal(open == 1, button.ActiveSelf);
+        }
+    }
+
+    [Fact]
     public void AnIconThatWasNeverSeenComesWithItsLevel()
     {
         JsonDB.Get_main_btn_configDB(Settings)!._row = 2;

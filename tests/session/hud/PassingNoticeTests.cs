@@ -217,6 +217,12 @@ public sealed class PassingNoticeTests : MainScreen
         Choose(100);
         Assert.Equal(Global.GetTip("O_P_7"), LeftTopControllerView.Instance!.attackModel_lbl.Text);
 
+        // Whoever leaves his team is at peace.
+        Session.mMainCharacter.mAttackMode = 102;
+        MsgDispatch.SendMsg(InterProtocol.S_C_Leave_Group);
+        Hands.Wait(0.5f);
+        Assert.Equal(101, Session.mMainCharacter.mAttackMode);
+
         void Choose(int mode)
         {
             Hands.Tap("mode");
