@@ -19,7 +19,7 @@ public sealed partial class QuickFlyTipsPanelView : CustomBehavior
 
     /// <summary>Whoever waves the offer away still wants to get there.</summary>
     public void SetBg() => MsgDispatch.SendMsg(LocalMsgType.SHOW_PUBBGPREFAB,
-        PubBgPrefabView.BuildPubBgPrefabParam(Global.GetTip("P&Y_T_P&14"), bg_tf, CancelClick, PubBgPrefabType.BgType1, 642, 392), true);
+        PubBgPrefabView.BuildPubBgPrefabParam(Global.GetTip("TRAVEL_HOW"), bg_tf, CancelClick, PubBgPrefabType.BgType1, 642, 392), true);
 
     /// <summary>The shoes that would be used, how many there are and what a flight costs without them.</summary>
     public void InitConsumeItems()
