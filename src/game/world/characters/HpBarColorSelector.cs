@@ -13,8 +13,10 @@ public sealed class HpBarColorSelector(Player3D player)
         if (player.mIsMainSlave) return HPBarColor.Green;
         var record = UtilPlayer3DHelper.RecordOf(player.mParam);
         // Summons are on the side of their masters.
-        if (record is not null && player.mObjectType == InterGhost.GHOST_TYPE_SLAVE) record = UtilPlayer3DHelper.RecordOf((uint)record.mOwnerID);
-        return record is not null && Global.mInterClient is { Destroyed: false } session && IsFriend(session.mMainCharacter, record) ? HPBarColor.Green : HPBarColor.Red;
+        var isSummon = player.mObjectType == InterGhost.GHOST_TYPE_SLAVE;
+        if (isSummon && record is { mOwnerID: var master }) record = UtilPlayer3DHelper.RecordOf((uint)master);
+        if (record is null || Global.mInterClient is not { Destroyed: false } session) return HPBarColor.Red;
+        return IsFriend(session.mMainCharacter, record) ? HPBarColor.Green : HPBarColor.Red;
     }
 
     private static bool IsFriend(InterCharacter own, InterGhost other) => own.mAttackMode switch

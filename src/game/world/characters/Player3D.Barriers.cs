@@ -9,7 +9,8 @@ public partial class Player3D
     /// <summary>A closed barrier; now and then the player is told why, or the server is asked.</summary>
     public bool CheckIfBlockArea(int x, int y)
     {
-        if (Global.mInterClient is not { Destroyed: false } session || !session.mMap.mMapStopBlockPos.TryGetValue(y + x * 10000, out var cell)) return false;
+        if (Global.mInterClient is not { Destroyed: false } session) return false;
+        if (!session.mMap.mMapStopBlockPos.TryGetValue(y + x * 10000, out var cell)) return false;
         if (DisplayGround.mBlockKeyList.Contains(cell.mKey)) return false;
         var now = TimerManager.GetUnixTimeStamp();
         if (now - m_blockAlertTime <= 1) return true;

@@ -67,7 +67,8 @@ public partial class Player3D
     /// <summary>Whoever looks like a cart changes only what goes beside him.</summary>
     public void Dress(int type, int id, bool yabiao_change = false)
     {
-        if (!yabiao_change && type is not (Player3DLoadRenderComponent.Treasure or Player3DLoadRenderComponent.HousePet) && IsEscorting) return;
+        var goesBeside = type is Player3DLoadRenderComponent.Treasure or Player3DLoadRenderComponent.HousePet;
+        if (IsEscorting && !yabiao_change && !goesBeside) return;
         mPlayer3DRenderComponent.Dress(type, id);
     }
 

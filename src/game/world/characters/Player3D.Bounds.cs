@@ -76,9 +76,11 @@ public partial class Player3D
         currentlandingTime = Stage(row._landingtime, row._landingspeed);
         (leapMoveTime, currentMoveTime, IsLeapStageCount) = (currentleapTime + currentflyingTime + currentlandingTime, 0, Rising);
         MiddlePoint3 = (from + to) / 2 + new Vector3(0, row._jumphight, 0);
-        leapPoints = row._jumpMiddlePointData is [var first, var second, ..]
-            ? [from, MathCastHelper.GetTargetBoundPoint(to, from, -first.X, first.Y), MathCastHelper.GetTargetBoundPoint(from, to, -second.X, second.Y), to]
-            : [];
+        leapPoints = [];
+        if (row._jumpMiddlePointData is not [var first, var second, ..]) return;
+        var risen = MathCastHelper.GetTargetBoundPoint(to, from, -first.X, first.Y);
+        var sinking = MathCastHelper.GetTargetBoundPoint(from, to, -second.X, second.Y);
+        leapPoints = [from, risen, sinking, to];
     }
 
     private void FlyTo(Vector3 place, float share)

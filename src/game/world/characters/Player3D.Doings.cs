@@ -21,7 +21,8 @@ public partial class Player3D
 
     public void BeginSwim()
     {
-        if (isSwim && (!Body || Body.IsInSwimAni()) || mPlayer3DRenderComponent.playerRoot is { Destroyed: false, ActiveSelf: false }) return;
+        if (isSwim && (!Body || Body.IsInSwimAni())) return;
+        if (mPlayer3DRenderComponent.playerRoot is { Destroyed: false, ActiveSelf: false }) return;
         isSwim = true;
         mPlayer3DRenderComponent.FinishMounting();
         mPlayer3DRenderComponent.SetSwimEffect(true, 0);

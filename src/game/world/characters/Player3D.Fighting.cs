@@ -23,8 +23,11 @@ public partial class Player3D
     {
         if (BeginToFight(eff) is not { } use) return;
         if (FightsAsBeast) Strike(use, OnMonsterAttackCallBack, AniStateSkillIndex.Attack1);
-        else if (IndexOf(eff.skill_type) is >= AniStateSkillIndex.Attack1 and <= AniStateSkillIndex.Attack4 and var blow) Strike(use, null, blow);
-        else return;
+        else
+        {
+            if (IndexOf(eff.skill_type) is not (>= AniStateSkillIndex.Attack1 and <= AniStateSkillIndex.Attack4 and var blow)) return;
+            Strike(use, null, blow);
+        }
         PlayMountSkillAni(use);
     }
 
@@ -66,7 +69,8 @@ public partial class Player3D
 
     public void OnOtherSkill1CallBack(object? ret, object? param)
     {
-        if (ret is not Node { Destroyed: false } effect || param is not UtilUseSkillParam { eff: { } eff } || effect.Get<SkillEffect3D>() is not { } skill) return;
+        if (ret is not Node { Destroyed: false } effect || effect.Get<SkillEffect3D>() is not { } skill) return;
+        if (param is not UtilUseSkillParam { eff: { } eff }) return;
         skill.Init(eff);
         skill.Play();
     }
@@ -88,8 +92,11 @@ public partial class Player3D
         return use;
     }
 
-    private UtilUseSkillParam Use(Eff eff) =>
-        new() { isReq = false, skillType = eff.skill_type, job = mGhostJob, gender = mGender, targetParam = eff.paramID, eff = eff, onMount = onMount };
+    private UtilUseSkillParam Use(Eff eff) => new()
+    {
+        eff = eff, skillType = eff.skill_type, targetParam = eff.paramID,
+        job = mGhostJob, gender = mGender, onMount = onMount, isReq = false,
+    };
 
     private void Strike(UtilUseSkillParam use, GameAniStateMachine.StateMachineEnterCallBack? begun, AniStateSkillIndex index)
     {
@@ -104,12 +111,12 @@ public partial class Player3D
             LoggerHelper.Error("InterClient.jobSkillDefDic 找不到 " + mGhostJob);
             return null;
         }
-        return skill == row._attack1 ? AniStateSkillIndex.Attack1 : skill == row._attack2 ? AniStateSkillIndex.Attack2
-            : skill == row._attack3 ? AniStateSkillIndex.Attack3 : skill == row._attack4 ? AniStateSkillIndex.Attack4
-            : skill == row._skill1 ? AniStateSkillIndex.Skill1 : skill == row._skill2 ? AniStateSkillIndex.Skill2
-            : skill == row._skill3 ? AniStateSkillIndex.Skill3 : skill == row._skill4 ? AniStateSkillIndex.Skill4
-            : skill == row._skill5 ? AniStateSkillIndex.Skill5 : skill == row._skill6 ? AniStateSkillIndex.Skill6
-            : skill == row._skill7 ? AniStateSkillIndex.Skill7 : skill == row._skill8 ? AniStateSkillIndex.Skill8 : AniStateSkillIndex.Default;
+        ReadOnlySpan<int> skills =
+        [
+            row._attack1, row._attack2, row._attack3, row._attack4,
+            row._skill1, row._skill2, row._skill3, row._skill4, row._skill5, row._skill6, row._skill7, row._skill8,
+        ];
+        return AniStateSkillIndex.Attack1 + skills.IndexOf(skill);
     }
 
     /// <summary>Some skills carry their user along: forward, up to his enemy, or back.</summary>

@@ -16,7 +16,8 @@ public sealed class LeapParam
     public static LeapParam Of(object param) => param as LeapParam ?? new LeapParam
     {
         startX = BusParam.Get<float>(param, nameof(startX)), startY = BusParam.Get<float>(param, nameof(startY)),
-        endX = BusParam.Get<float>(param, nameof(endX)), endY = BusParam.Get<float>(param, nameof(endY)), type = BusParam.Get<int>(param, nameof(type)),
+        endX = BusParam.Get<float>(param, nameof(endX)), endY = BusParam.Get<float>(param, nameof(endY)),
+        type = BusParam.Get<int>(param, nameof(type)),
     };
 }
 
@@ -48,16 +49,15 @@ public partial class Player3D
     /// <summary>Whoever walks onto a place to leap from leaps.</summary>
     public void CheckIsTriggerLeap()
     {
-        if (DisplayMap.IsLeapPoint(GetTransformX(), GetTransformZ()) is not (>= 1 and var id) || JsonDB.Get_jumpmapDB(id) is not { } place) return;
         if (this is not Player3DMain player) return;
+        if (DisplayMap.IsLeapPoint(GetTransformX(), GetTransformZ()) is not (>= 1 and var id)) return;
+        if (JsonDB.Get_jumpmapDB(id) is not { } place) return;
         StopMove();
         IsLeap = true;
         ShowLeapEffects();
-        player.PlayerLeap(new UtilUseSkillParam
-        {
-            skillType = UtilUseSkillParam.Leap,
-            OtherParam = new LeapParam { startX = GetTransformX(), startY = GetTransformZ(), endX = place._donwplot.X, endY = place._donwplot.Y, type = id },
-        }, place);
+        var (from, to) = (Ground, place._donwplot);
+        var leap = new LeapParam { startX = from.X, startY = from.Y, endX = to.X, endY = to.Y, type = id };
+        player.PlayerLeap(new UtilUseSkillParam { skillType = UtilUseSkillParam.Leap, OtherParam = leap }, place);
     }
 
     public void ServerLeap(object param) => HandleActionLeap(param);
@@ -132,7 +132,10 @@ public partial class Player3D
     /// <summary>He can't go on with it. The server has put whoever is in the air at the end of his leap already.</summary>
     internal void BreakOffLeap()
     {
-        if (quickMoveType != 0 && itemdata is { } place) Node.LocalPosition = GameRecastManager._instance.getHeight(place._donwplot.X, place._donwplot.Y);
+        if (quickMoveType != 0 && itemdata is { _donwplot: var end })
+        {
+            Node.LocalPosition = GameRecastManager._instance.getHeight(end.X, end.Y);
+        }
         afterLeap = null;
         EndLeap();
         if (Body) Body.ForgetLeap();

@@ -20,7 +20,8 @@ public partial class Player3D
     private DelayedCall? hideHp;
     private IDisposable? attackModes;
 
-    public void AddAttackOrNameChangeListener() => attackModes ??= this.Listen(InterProtocol.cResChangeAttackMode, () => OnResChangeAttacMode(null));
+    public void AddAttackOrNameChangeListener() =>
+        attackModes ??= this.Listen(InterProtocol.cResChangeAttackMode, () => OnResChangeAttacMode(null));
 
     public void RemoveAttackOrNameChangeListener()
     {
@@ -67,7 +68,8 @@ public partial class Player3D
         var record = Record;
         if (record is not null && Global.MonsterIsPig(record.mUniqueID)) return true;
         if (mObjectType is InterGhost.GHOST_TYPE_PLANT or InterGhost.GHOST_TYPE_GHOST_ITEM) return false;
-        if (isTempShowHp || mObjectType == InterGhost.GHOST_TYPE_MONSTER && !isDie && record is { mTeXiao: var marks } && (marks & 1) != 0) return true;
+        if (isTempShowHp) return true;
+        if (mObjectType == InterGhost.GHOST_TYPE_MONSTER && !isDie && record is not null && Standing.IsBoss(record)) return true;
         return Global.mInterClient is { Destroyed: false } session && Global.mapNeedShowHPBar.Contains(session.mMap.mMap_ID);
     }
 

@@ -11,6 +11,7 @@ public partial class Player3D
 
     /// <summary>After a pause of the whole program nobody walks through walls.</summary>
     private const float LongestFrame = 0.1f;
+
     /// <summary>The next word of where somebody else goes may come a little late; so long his legs go on, slowly.</summary>
     private const float Stride = 0.12f;
     private const float Creeping = 0.01f;
@@ -91,7 +92,7 @@ public partial class Player3D
         }
         TurnTo(target, seconds);
         var next = distance <= LastStep ? target : from + (target - from) * MathF.Min(1, moveSpeed * seconds / distance);
-        if (GameRecastManager._instance.Snap(new Vector3(next.X, 0, next.Y), ref checkIdSwim) is not { } point) return;
+        if (GroundAt(next.X, next.Y) is not { } point) return;
         Node.LocalPosition = point;
         Animate(static model => model.Run());
         Pace(moveSpeed);
@@ -156,7 +157,8 @@ public partial class Player3D
         if (Global.mInterClient is not { Destroyed: false } session) return;
         foreach (var thing in session.mMap.mGhosts.Values)
         {
-            if (thing.mType != InterGhost.GHOST_TYPE_GHOST_ITEM || Vector2.Distance(Ground, new Vector2(thing.mX, thing.mY)) > thing.mHair) continue;
+            if (thing.mType != InterGhost.GHOST_TYPE_GHOST_ITEM) continue;
+            if (Vector2.Distance(Ground, new Vector2(thing.mX, thing.mY)) > thing.mHair) continue;
             session.TriggerGhostItem(thing.mID, thing.mX, thing.mY, GetTransformX(), GetTransformZ());
             return;
         }

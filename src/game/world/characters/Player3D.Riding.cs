@@ -3,7 +3,6 @@ namespace Lantern;
 // Up into the saddle and down again, alone or in company.
 public partial class Player3D
 {
-    private const int RidingFunction = 1235;
     private const float BuffHeight = 0.5f;
     private const float BetweenCalls = 2;
 
@@ -26,7 +25,7 @@ public partial class Player3D
     public bool CheckCanMount()
     {
         if (isDie || !CheckIsLeapState() || Body.OrNull()?.IsInFightAni() == true) return false;
-        if (!SystemOpenUtil.CheckSystemOpen(RidingFunction) || !SystemOpenUtil.CheckUIDOpen(RidingFunction.ToString())) return false;
+        if (!SystemOpenUtil.CheckSystemOpen(Functions.Riding) || !SystemOpenUtil.CheckUIDOpen(Functions.Riding.ToString())) return false;
         if (this is Player3DMain player && (DisplayMap.mIsCollecting || DisplayMap.mIsSitting || DisplayMap.mAutoFightState is 1 or 2
             || player.IsWeddingPartyFollowMode(false)))
         {
@@ -116,7 +115,8 @@ public partial class Player3D
     /// <summary>Nobody sits on air: he gets up when its model has come. Which one that is, the server may have yet to say.</summary>
     private void CallMount()
     {
-        if (Record?.mPlayerSystem.GetValueOrDefault(Player3DLoadRenderComponent.Mount) is > 0 and var id) Dress(Player3DLoadRenderComponent.Mount, id);
+        const int Mount = Player3DLoadRenderComponent.Mount;
+        if (Record?.mPlayerSystem.GetValueOrDefault(Mount) is > 0 and var id) Dress(Mount, id);
         else if (mIsMain && Clock.Now >= nextCall)
         {
             // On a long road he tries in every frame.

@@ -34,7 +34,7 @@ public partial class Player3D
     /// <summary>Ends it where it was meant to end.</summary>
     public void StopQuickMove()
     {
-        if (slideTarget is { } end && GameRecastManager._instance.Snap(new Vector3(end.X, 0, end.Y), ref checkIdSwim) is { } place) Node.LocalPosition = place;
+        if (slideTarget is { } end && GroundAt(end.X, end.Y) is { } place) Node.LocalPosition = place;
         slideTarget = null;
     }
 
@@ -60,7 +60,7 @@ public partial class Player3D
             return;
         }
         var next = distance <= LastStep ? target : from + (target - from) * MathF.Min(1, Clock.FixedStep * quickMoveSpeed / distance);
-        if (GameRecastManager._instance.Snap(new Vector3(next.X, 0, next.Y), ref checkIdSwim) is not { } place)
+        if (GroundAt(next.X, next.Y) is not { } place)
         {
             slideTarget = null;
             return;

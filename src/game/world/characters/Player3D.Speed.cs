@@ -27,8 +27,7 @@ public partial class Player3D
     public void SetLastRecMoveInfo(float nPosX, float nPosY)
     {
         if (mObjectType != InterGhost.GHOST_TYPE_MONSTER) return;
-        if (lastReported is { } last && GameRecastManager._instance.Snap(new Vector3(last.X, 0, last.Y), ref checkIdSwim) is { } place
-            && Vector3.Distance(place, Node.LocalPosition) < Near)
+        if (lastReported is { } last && GroundAt(last.X, last.Y) is { } place && Vector3.Distance(place, Node.LocalPosition) < Near)
         {
             mPlayer3DRenderComponent.CatchUp(place - Node.LocalPosition);
             Node.LocalPosition = place;
@@ -40,8 +39,8 @@ public partial class Player3D
     public float ConvertMoveSpeedByLastRec(float nPosX, float nPosY, float nWalkSpeedGap)
     {
         if (mObjectType != InterGhost.GHOST_TYPE_MONSTER) return nWalkSpeedGap;
-        return GameRecastManager._instance.Snap(new Vector3(nPosX, 0, nPosY), ref checkIdSwim) is { } end
-            ? Vector3.Distance(Node.LocalPosition, end) / (MathF.Max(ShortestStep, nWalkSpeedGap) / 1000) * Haste
-            : nWalkSpeedGap;
+        if (GroundAt(nPosX, nPosY) is not { } end) return nWalkSpeedGap;
+        var seconds = MathF.Max(ShortestStep, nWalkSpeedGap) / 1000;
+        return Vector3.Distance(Node.LocalPosition, end) / seconds * Haste;
     }
 }

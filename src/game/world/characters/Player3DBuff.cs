@@ -26,7 +26,11 @@ public partial class Player3DBuff : Component
 
     protected override void OnLateUpdate() => Follow();
 
-    private static Node? ChestOf(Player3D? somebody) => !somebody ? null : somebody.Body is { centerPoint: { Destroyed: false } chest } ? chest : somebody.Node;
+    private static Node? ChestOf(Player3D? somebody)
+    {
+        if (!somebody) return null;
+        return somebody.Body is { centerPoint: { Destroyed: false } chest } ? chest : somebody.Node;
+    }
 
     /// <summary>Bodies come late and are changed, so they are looked up anew.</summary>
     private void Follow()

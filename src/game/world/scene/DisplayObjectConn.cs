@@ -18,7 +18,7 @@ public sealed partial class DisplayObjectConn : DisplayPixesObject
     /// <param name="name">Where it leads; nothing shows it yet.</param>
     public void SetMapConnData(string name, float x, float y, float effect)
     {
-        Node.LocalPosition = GameRecastManager._instance.Snap(new Vector3(x, 0, y), ref checkIdSwim) ?? Vector3.Zero;
+        Node.LocalPosition = GroundAt(x, y) ?? Vector3.Zero;
         Node.LocalScale = Vector3.One;
         foreach (var part in new[] { _mapFlyEffect, _comeEffect, _goEffect }) part.OrNull()?.SetActive(effect == Door);
         _jumpEffect.OrNull()?.SetActive(effect != Door);

@@ -73,7 +73,8 @@ public sealed partial class DisplayObjectItem : DisplayPixesObject
         var quality = itemDef?._DB?._quality ?? 0;
         if (HolderOf(quality) is not { ActiveSelf: false } holder) return;
         holder.SetActive(true);
-        Global.netload.LoadGameAsset($"dropquality{quality}_effect", OnLoadCollectItemEffectDone, quality, "model3dpre", sourceLoderType: SourceLoderType.EFECT);
+        Global.netload.LoadGameAsset(
+            $"dropquality{quality}_effect", OnLoadCollectItemEffectDone, quality, "model3dpre", sourceLoderType: SourceLoderType.EFECT);
     }
 
     /// <summary>The parameter is the quality.</summary>

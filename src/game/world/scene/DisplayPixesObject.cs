@@ -52,7 +52,9 @@ public partial class DisplayPixesObject : Component
     /// <summary>The ground where it was last put is water.</summary>
     public bool checkIdSwim;
 
-    /// <summary>Marks by bit: 1 a boss, 4 stays after it was gathered, 8 bursts when it dies, 16 isn't knocked back, 32 counts for no series.</summary>
+    /// <summary>
+    /// Marks by bit: 1 a boss, 4 stays after it was gathered, 8 bursts when it dies, 16 isn't knocked back, 32 counts for no series.
+    /// </summary>
     public int mTeXiao { get; set; }
 
     public virtual void AwakePlayer() { }
@@ -79,8 +81,7 @@ public partial class DisplayPixesObject : Component
     /// <summary>Puts it on the ground there.</summary>
     public void SetPositionLogic(float x, float z)
     {
-        var at = new Vector3(x, 0, z);
-        Node.LocalPosition = GameRecastManager._instance.Snap(at, ref checkIdSwim) ?? at;
+        Node.LocalPosition = GroundAt(x, z) ?? new Vector3(x, 0, z);
         if (mIsMain) MovedOwn(x, z);
     }
 
@@ -88,6 +89,12 @@ public partial class DisplayPixesObject : Component
     {
         if (IsPlayerDebugLog) LoggerHelper.Debug(msg);
     }
+
+    internal float DistanceTo(DisplayPixesObject other) =>
+        DisplayMap.CalPointDistance(GetTransformX(), GetTransformZ(), other.GetTransformX(), other.GetTransformZ());
+
+    /// <summary>None where nobody can stand. It also finds out whether there is water.</summary>
+    private protected Vector3? GroundAt(float x, float z) => GameRecastManager._instance.Snap(new Vector3(x, 0, z), ref checkIdSwim);
 
     protected override void OnCreate() => AwakePlayer();
 

@@ -18,8 +18,7 @@ public partial class GameMsgReceive
             return;
         }
         if (Player is not { } player || Map is not { } map || BeginDigging(player)) return;
-        if (map.mMap_ID == DisplayMap.mLastFindMap && !DisplayMap.IsCanShowFlyShope(
-                player.GetTransformX(), player.GetTransformZ(), DisplayMap.mLastFindMapX, DisplayMap.mLastFindMapY))
+        if (map.mMap_ID == DisplayMap.mLastFindMap && IsAtTheEnd(player))
         {
             DisplayMap.mIsCrossAuto = false;
             DisplayMap.mContinuFindRoud = "";
@@ -44,7 +43,7 @@ public partial class GameMsgReceive
         if (mTalkNpc && Player is { } player)
         {
             player.AttackTarget = mTalkNpc;
-            XmlDataParse.PlayNpcSound(ghost.mName, mTalkNpc.GetTransformX(), mTalkNpc.GetTransformY(), mTalkNpc.GetTransformZ());
+            Speak(ghost.mName, mTalkNpc);
         }
         DisplayMap.mLastFindTargetName = "";
         Session!.NpcTalk((int)ghost.mID, "100", 0, 0);
@@ -54,7 +53,8 @@ public partial class GameMsgReceive
     public bool HandleTypePlayer(InterGhost ghost)
     {
         NpcTalkOver();
-        if (Player is not { AttackTarget: { Destroyed: false } target } || ghost.mID != DisplayMap.mMonTarget || !Find(target.mParam)) return false;
+        if (ghost.mID != DisplayMap.mMonTarget) return false;
+        if (Player is not { AttackTarget: { Destroyed: false } target } || !Find(target.mParam)) return false;
         DisplayMap.mIsCrossAuto = false;
         DisplayMap.mUseSkillNowFlag |= HookController.instance;
         return true;
@@ -72,9 +72,9 @@ public partial class GameMsgReceive
             return true;
         }
         if (IsWanted(ghost) && ghost.mIsBeHurt == 0) return StandGuard();
-        var anybody = DisplayMap.mLastFindTargetName.Contains("anymonster");
-        var free = DisplayMap.mAutoFightState != 0 || !DisplayMap.mIsDoTask && !DisplayMap.mIsDoingTask || !anybody && !IsWanted(ghost);
-        return free ? IsWanted(ghost) && Attack(ghost) : AttackForQuest(ghost);
+        var onQuest = DisplayMap.mAutoFightState == 0 && (DisplayMap.mIsDoTask || DisplayMap.mIsDoingTask);
+        if (onQuest && (IsWanted(ghost) || DisplayMap.mLastFindTargetName.Contains("anymonster"))) return AttackForQuest(ghost);
+        return IsWanted(ghost) && Attack(ghost);
     }
 
     public bool HandleTypePlant(InterGhost ghost)
@@ -104,6 +104,9 @@ public partial class GameMsgReceive
         return true;
     }
 
+    private static bool IsAtTheEnd(Player3DMain player) => !DisplayMap.IsCanShowFlyShope(
+        player.GetTransformX(), player.GetTransformZ(), DisplayMap.mLastFindMapX, DisplayMap.mLastFindMapY);
+
     private static bool IsWanted(InterGhost ghost) => ghost.mUniqueID == DisplayMap.mLastFindTargetName;
 
     /// <summary>The first in view whom the player wanted anything of.</summary>
@@ -127,8 +130,8 @@ public partial class GameMsgReceive
     private bool BeginDigging(Player3DMain player)
     {
         if (DisplayMap.DigDic is not { } treasure || BusParam.Get<string>(treasure, "map") != Global.GetMapID()) return false;
-        if (!DisplayMap.IsCanOpenTreasure(
-                player.GetTransformX(), player.GetTransformZ(), BusParam.Get<float>(treasure, "x"), BusParam.Get<float>(treasure, "y"))) return false;
+        var (x, y) = (BusParam.Get<float>(treasure, "x"), BusParam.Get<float>(treasure, "y"));
+        if (!DisplayMap.IsCanOpenTreasure(player.GetTransformX(), player.GetTransformZ(), x, y)) return false;
         DisplayMap.ResetLastFindData();
         BeginCollecting();
         UIManager.OpenPanel("treasuremappanel");

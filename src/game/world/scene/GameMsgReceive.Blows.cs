@@ -14,11 +14,11 @@ public partial class GameMsgReceive
 
     public void ProcessInjury(cNotifyInjury blow)
     {
-        if (Player is not { } player || Find(blow.srcid) is not Player3D { Destroyed: false } struck) return;
+        if (Player is not { } player || Figure(blow.srcid) is not { } struck) return;
         if (Record(blow.srcid) is not { } ghost) return;
         var alive = ghost.mDead == 0;
         struck.SetHP(alive ? blow.newhp : 0, alive ? ghost.mMaxHp : 0);
-        var attacker = Find((uint)blow.attacker) as Player3D;
+        var attacker = Figure((uint)blow.attacker);
         if ((blow.flags & Quiet) == 0)
         {
             struck.Injury();
@@ -35,7 +35,7 @@ public partial class GameMsgReceive
 
     public void processHpMpChange(cNotifyHPMPChange change)
     {
-        if (Record(change.id) is not { } ghost || Find(change.id) is not Player3D { Destroyed: false } somebody) return;
+        if (Record(change.id) is not { } ghost || Figure(change.id) is not { } somebody) return;
         ghost.mHp = change.hp;
         ShowLife(somebody, ghost);
         if (change.id == Me!.mID)
@@ -51,7 +51,7 @@ public partial class GameMsgReceive
 
     public void processActiveObjAttChange(uint id)
     {
-        if (Record(id) is { } ghost && Find(id) is Player3D { Destroyed: false } somebody) ShowLife(somebody, ghost);
+        if (Record(id) is { } ghost && Figure(id) is { } somebody) ShowLife(somebody, ghost);
     }
 
     private static void ShowLife(Player3D somebody, InterGhost ghost) =>

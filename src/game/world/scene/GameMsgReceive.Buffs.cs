@@ -8,7 +8,7 @@ public partial class GameMsgReceive
     {
         if (id == 0 || DisplayMap.mLayerMid is null || Record(id) is not { } ghost) return;
         RefreshBuffPanels(ghost);
-        if (Find(id) is not Player3D { Destroyed: false } somebody) return;
+        if (Figure(id) is not { } somebody) return;
         if (somebody.mIsMain) somebody.CheckMainBuffState();
         foreach (var status in ghost.mStatus.Values) ShowBuff(somebody, status);
     }
@@ -16,12 +16,13 @@ public partial class GameMsgReceive
     public void processPlayer_BuffChange(StatusChange change)
     {
         if (Record(change.ID) is not { } ghost || DisplayMap.mLayerMid is null) return;
+        var (id, left) = (change.status.id, change.status.dura);
         RefreshBuffPanels(ghost);
-        if (ghost.mID == Me!.mID && change.status.dura > 0)
+        if (ghost.mID == Me!.mID && left > 0)
         {
-            MsgDispatch.SendMsg(LocalMsgType.PLAY_BUFF_WORD, new BuffWordManagerData.PlayParam { buffID = change.status.id, time_ = change.status.dura });
+            MsgDispatch.SendMsg(LocalMsgType.PLAY_BUFF_WORD, new BuffWordManagerData.PlayParam { buffID = id, time_ = left });
         }
-        if (Find(change.ID) is not Player3D { Destroyed: false } somebody || !ghost.mStatus.TryGetValue(change.status.id, out var status)) return;
+        if (Figure(change.ID) is not { } somebody || !ghost.mStatus.TryGetValue(id, out var status)) return;
         if (somebody.mIsMain) somebody.CheckMainBuffState();
         ShowBuff(somebody, status);
     }

@@ -13,8 +13,8 @@ public partial class GameMsgReceive
 
     public void processDie(cNotifyDie death)
     {
-        if (Player is not { } player || Find(death.srcid) is not Player3D { Destroyed: false } dead) return;
-        var killer = Find((uint)death.attacker) as Player3D;
+        if (Player is not { } player || Figure(death.srcid) is not { } dead) return;
+        var killer = Figure((uint)death.attacker);
         var plant = dead.mObjectType == InterGhost.GHOST_TYPE_PLANT;
         if (death.change != 0 && !plant && Concerns(dead, killer))
         {
@@ -41,12 +41,12 @@ public partial class GameMsgReceive
     /// <summary>What is counted down there stands in the record.</summary>
     public void ProcessBossDie(cNotifyBossDie death)
     {
-        if (Find(death.srcID) is Player3D { Destroyed: false } boss) boss.mPlayer3DRenderComponent.ShowBossGravestone();
+        if (Figure(death.srcID) is { } boss) boss.mPlayer3DRenderComponent.ShowBossGravestone();
     }
 
     public void processRelive(cNotifyRelive revival)
     {
-        if (Find(revival.srcid) is not Player3D { Destroyed: false } revived) return;
+        if (Figure(revival.srcid) is not { } revived) return;
         if (revived == DisplayMap.mTarget)
         {
             MsgDispatch.SendMsg(LocalMsgType.HOTKEYSTATE, true);

@@ -11,13 +11,14 @@ public partial class GameMsgReceive
         var show = true;
         DisplayPixesObject? figure = ghost.mType switch
         {
-            InterGhost.GHOST_TYPE_THIS => null,
             InterGhost.GHOST_TYPE_MAP_ITEM => Drop(layer, ghost),
             InterGhost.GHOST_TYPE_NPC or InterGhost.GHOST_TYPE_PLAYER or InterGhost.GHOST_TYPE_MONSTER or InterGhost.GHOST_TYPE_SLAVE
-                or InterGhost.GHOST_TYPE_NEUTRAL or InterGhost.GHOST_TYPE_PLANT or InterGhost.GHOST_TYPE_GHOST_ITEM => Somebody(layer, ghost, out show),
+                or InterGhost.GHOST_TYPE_NEUTRAL or InterGhost.GHOST_TYPE_PLANT or InterGhost.GHOST_TYPE_GHOST_ITEM
+                => Somebody(layer, ghost, out show),
             _ => null,
         };
-        if (figure) MsgDispatch.SendMsg(LocalMsgType.UPDATE_SCENE_PLAYER_HEAD_INFO, new HeadInfo(ghost.mID, figure.Node, ghost.mType, show));
+        if (!figure) return;
+        MsgDispatch.SendMsg(LocalMsgType.UPDATE_SCENE_PLAYER_HEAD_INFO, new HeadInfo(ghost.mID, figure.Node, ghost.mType, show));
     }
 
     /// <summary>The box that one carries on a journey as a merchant looks like a monster.</summary>
@@ -48,7 +49,8 @@ public partial class GameMsgReceive
         figure.Node.Name = $"{ghost.mID} {ghost.mName}";
         if (ghost.mNameHeight > 0) figure.mPlayerTitlePos.Y = ghost.mNameHeight;
         (figure.mParam, figure.mObjectType, figure.mUniqueID) = (ghost.mID, ghost.mType, ghost.mUniqueID);
-        (figure.mGhostJob, figure.mGender, figure.mTeXiao, figure.mShipId) = (ghost.mGhostJob, ghost.mGhostGender, ghost.mTeXiao, ghost.mShipID);
+        (figure.mGhostJob, figure.mGender) = (ghost.mGhostJob, ghost.mGhostGender);
+        (figure.mTeXiao, figure.mShipId) = (ghost.mTeXiao, ghost.mShipID);
         UtilPlayer3DHelper.ForceRenderChangeByMap(figure);
         figure.mIsMainSlave = ghost.mType == InterGhost.GHOST_TYPE_SLAVE && ghost.mOwnerID != 0 && ghost.mOwnerID == (int?)Me?.mID;
         SceneLooks.DressFirst(figure, ghost);
@@ -94,11 +96,15 @@ public partial class GameMsgReceive
         {
             (TalkToNpc, LastFindNpcID, mTalkNpc) = (true, ghost.mID, figure);
             if (Player is { } player) player.AttackTarget = figure;
-            if (Global.uiMsgReceive.OrNull()?.GameCameraEffect is { Destroyed: false, showLoading: true } cover) cover.GreetLater(ghost.mName, figure);
-            else XmlDataParse.PlayNpcSound(ghost.mName, figure.GetTransformX(), figure.GetTransformY(), figure.GetTransformZ());
+            var cover = Global.uiMsgReceive.OrNull()?.GameCameraEffect;
+            if (cover is { Destroyed: false, showLoading: true }) cover.GreetLater(ghost.mName, figure);
+            else Speak(ghost.mName, figure);
         }
         figure.AutoGreet();
     }
+
+    private static void Speak(string name, DisplayPixesObject person) =>
+        XmlDataParse.PlayNpcSound(name, person.GetTransformX(), person.GetTransformY(), person.GetTransformZ());
 
     private void MeetPlayer(Player3D figure, InterGhost ghost)
     {
@@ -115,7 +121,8 @@ public partial class GameMsgReceive
     {
         (figure.mID, figure.mLevel, figure.mBossDieCountDown) = (ghost.mID, ghost.mLevel, ghost.mBossDieCountDown);
         if (IsEscortCar(ghost.mMonsterTypeID)) processPlayer_Buff(ghost.mID);
-        (figure.mSpecialMonster, figure.IsHookMonster, figure.IsCruiseMonster) = (ghost.mSpecialMonster, ghost.IsHookMonster(), ghost.IsCruiseMonster());
+        figure.mSpecialMonster = ghost.mSpecialMonster;
+        (figure.IsHookMonster, figure.IsCruiseMonster) = (ghost.IsHookMonster(), ghost.IsCruiseMonster());
         figure.mPlayer3DRenderComponent.PlayRefreshMonsterEffect();
     }
 

@@ -53,10 +53,7 @@ public partial class GameMsgReceive
             case 2: HookController.instance.OrNull()?.SetWait(); break;
         }
         MsgDispatch.SendMsg(LocalMsgType.PRE_LOAD_ON_LOADING);
-        if (Session!.BagItemNumDic.GetValueOrDefault(Stronger) > 0 && JsonDB.Get_itemdefDB(Stronger) is { } item && me.mLevel >= item._need_level)
-        {
-            MsgDispatch.SendMsg("DownController_ShowBecomeStrBtn", true, true);
-        }
+        if (OwnsStrengthener(me)) MsgDispatch.SendMsg("DownController_ShowBecomeStrBtn", true, true);
     }
 
     public void Process_MAP_LEAVE()
@@ -74,6 +71,9 @@ public partial class GameMsgReceive
         otherPlayerParent.OrNull()?.DestroyChildren();
         dropItemParent.OrNull()?.DestroyChildren();
     }
+
+    private static bool OwnsStrengthener(InterCharacter me) => Session!.BagItemNumDic.GetValueOrDefault(Stronger) > 0
+        && JsonDB.Get_itemdefDB(Stronger) is { } item && me.mLevel >= item._need_level;
 
     private void CoverMap()
     {

@@ -3,11 +3,10 @@ namespace Lantern;
 /// <summary>What happens between the player and a monster that he has walked to.</summary>
 public partial class GameMsgReceive
 {
-
     private bool Attack(InterGhost ghost)
     {
-        var monster = Find(ghost.mID);
-        if (monster is Player3D { Destroyed: false } dead && dead.IsState(Player3DAnimator.STATE_DIE_TAG)) DisplayMap.mIsCrossAuto = false;
+        var monster = Figure(ghost.mID);
+        if (monster && monster.IsState(Player3DAnimator.STATE_DIE_TAG)) DisplayMap.mIsCrossAuto = false;
         else if (monster && Player is { } player)
         {
             player.AttackTarget = monster;
@@ -33,7 +32,7 @@ public partial class GameMsgReceive
         DisplayMap.mIsDoTask = DisplayMap.mIsCrossAuto = false;
         DisplayMap.SetmAutoFightState(2);
         DisplayMap.mStartFindTarget = true;
-        if (Find(ghost.mID) is not Player3D { Destroyed: false } monster) return true;
+        if (Figure(ghost.mID) is not { } monster) return true;
         if (monster.IsState(Player3DAnimator.STATE_DIE_TAG))
         {
             DisplayMap.mMonTarget = 0;

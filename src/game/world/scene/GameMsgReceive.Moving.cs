@@ -12,7 +12,7 @@ public partial class GameMsgReceive
 
     public void Process_Walk(cNotifyWalk walk)
     {
-        if (Find(walk.srcid) is Player3D { Destroyed: false } walker)
+        if (Figure(walk.srcid) is { } walker)
         {
             walker.SetLastRecMoveInfo(walk.newx, walk.newy);
             var speed = walker.ConvertMoveSpeedByLastRec(walk.newx, walk.newy, walk.walkSpeedGap);
@@ -26,14 +26,14 @@ public partial class GameMsgReceive
     /// <summary>For scripts: like <see cref="Process_Walk"/>, with the speed as it was sent.</summary>
     public void Process_RUN(object? param)
     {
-        if (Find(BusParam.Get<uint>(param, "srcid")) is not Player3D { Destroyed: false } runner) return;
+        if (Figure(BusParam.Get<uint>(param, "srcid")) is not { } runner) return;
         runner.SetMoveSpeed(BusParam.Get<int>(param, "walkSpeedGap"));
         runner.Walk(BusParam.Get<int>(param, "dir"), BusParam.Get<int>(param, "newx"), BusParam.Get<int>(param, "newy"));
     }
 
     public void processTurn(cNotifyTurn turn)
     {
-        if (Find(turn.srcid) is Player3D { Destroyed: false } turned) turned.Direction = turn.dir;
+        if (Figure(turn.srcid) is { } turned) turned.Direction = turn.dir;
     }
 
     public void Process_FORCE_MOVE(cNotifyForceMove move)
@@ -86,7 +86,8 @@ public partial class GameMsgReceive
     {
         DisplayMap.mUpdatePos = false;
         if (Player is not { } player || player.Direction != answer.cdir) return;
-        if (!UtilGameHelper.CheckPosIsEqual(player.GetTransformX(), player.GetTransformZ(), answer.cpos_x, answer.cpos_y, SamePlace)) return;
+        var (x, z) = (player.GetTransformX(), player.GetTransformZ());
+        if (!UtilGameHelper.CheckPosIsEqual(x, z, answer.cpos_x, answer.cpos_y, SamePlace)) return;
         player.AutoGoToNavPos(new Vector3(answer.spos_x, 0, answer.spos_y), Arrived);
     }
 
@@ -97,4 +98,7 @@ public partial class GameMsgReceive
     }
 
     private static DisplayPixesObject? Find(uint id) => DisplayMap.mLayerMid?.find_object(id).OrNull();
+
+    /// <summary>Whoever walks, fights or grows there; none for a thing that lies on the ground.</summary>
+    private static Player3D? Figure(uint id) => Find(id) as Player3D;
 }

@@ -15,9 +15,7 @@ public partial class GameMsgReceive
         foreach (var other in layer.mObjs)
         {
             var range = ReachOf(other);
-            if (range < 0 || !other) continue;
-            var away = DisplayMap.CalPointDistance(player.GetTransformX(), player.GetTransformZ(), other.GetTransformX(), other.GetTransformZ());
-            if (away > range) continue;
+            if (range < 0 || !other || player.DistanceTo(other) > range) continue;
             if (other.mObjectType == InterGhost.GHOST_TYPE_PLANT) NearPlantScrid = other.mParam;
             else NearNPCscrid = other.mParam;
             return;
@@ -62,7 +60,8 @@ public partial class GameMsgReceive
     /// <summary>Members of its guild do; others once it may be slain and one of another nation is there.</summary>
     private static bool CanTalkToPig(uint id)
     {
-        if (ModelManager.Instance.Get<LogicLibrary.BangPaiActivityPanelLogic>().pigMeetDatas.GetValueOrDefault(id) is not { sGuildName.Length: > 0 } pig) return false;
+        var pigs = ModelManager.Instance.Get<LogicLibrary.BangPaiActivityPanelLogic>().pigMeetDatas;
+        if (pigs.GetValueOrDefault(id) is not { sGuildName.Length: > 0 } pig) return false;
         return Session!.mMap.mGhosts.Values.Any(ghost => ghost.mNamePre.Length > 0 && ghost.mNamePre == Me!.mGuildName
             || pig.nKillFlag == 1 && ghost.mNation != Me!.mNation && ghost.mNation != Me.mAllyNation);
     }

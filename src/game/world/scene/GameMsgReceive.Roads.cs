@@ -25,7 +25,7 @@ public partial class GameMsgReceive
         DisplayMap.mWalk = order.walk;
         var treasure = DisplayMap.DigDic;
         DisplayMap.CrossAutoFindRoad(
-            order.map.Split('#')[0], order.x, order.y, order.target, order.walk, FindCountryType.TargetCountry, DisplayMap.mFlyToFight, false);
+            order.map, order.x, order.y, order.target, order.walk, FindCountryType.TargetCountry, DisplayMap.mFlyToFight, false);
         if (treasure is not null) DisplayMap.DigDic = treasure;
     }
 
@@ -46,20 +46,11 @@ public partial class GameMsgReceive
             DisplayMap.ResetLastFindData();
             XmlDataParse.mInstance.OrNull()?.GoOnOutside();
         }
-        if (DisplayMap.mContinuFindRoud.Length > 0)
-        {
-            LoggerHelper.Debug("ContinuFindRoad > " + DisplayMap.mContinuFindRoud);
-            var parts = DisplayMap.mContinuFindRoud.Split('_');
-            // The name of a target may have the separator in it.
-            var (target, nations) = parts.Length > 5 ? (string.Join('_', parts[4..^1]), parts[^1].QXToInt()) : (parts.ElementAtOrDefault(4) ?? "", 0);
-            DisplayMap.CrossAutoFindRoad(
-                parts[0], parts.ElementAtOrDefault(1).QXToFloat(), parts.ElementAtOrDefault(2).QXToFloat(), target, DisplayMap.mWalk,
-                (FindCountryType)nations, DisplayMap.mFlyToFight, true);
-        }
-        else if (DisplayMap.lastEnermyCountryLoadData is { targetMapId.Length: > 0 } road)
+        if (DisplayMap.mContinuFindRoud.Length > 0) GoOnAlong(DisplayMap.mContinuFindRoud);
+        else if (DisplayMap.lastEnermyCountryLoadData is { targetMapId.Length: > 0, taregtPos: var goal } road)
         {
             DisplayMap.CrossAutoFindRoad(
-                road.targetMapId, road.taregtPos.X, road.taregtPos.Y, road.targetId, DisplayMap.mWalk, road.countryType, DisplayMap.mFlyToFight, false);
+                road.targetMapId, goal.X, goal.Y, road.targetId, DisplayMap.mWalk, road.countryType, DisplayMap.mFlyToFight, false);
         }
         // The way out itself was where he was going.
         else if (DisplayMap.mLastFindMap != Global.GetMapID()) DisplayMap.mIsCrossAuto = false;
@@ -74,5 +65,17 @@ public partial class GameMsgReceive
         DisplayMap.mLastFindTargetName = "";
         DisplayMap.mLastFindTargetID = 0;
         DisplayMap.ResetLastFindData();
+    }
+
+    /// <param name="road">As <see cref="DisplayMap.mContinuFindRoud"/> has it.</param>
+    private static void GoOnAlong(string road)
+    {
+        LoggerHelper.Debug("ContinuFindRoad > " + road);
+        var parts = road.Split('_');
+        var (x, y) = (parts.ElementAtOrDefault(1).QXToFloat(), parts.ElementAtOrDefault(2).QXToFloat());
+        var (target, nations) = (parts.ElementAtOrDefault(4) ?? "", 0);
+        // The name of a target may have the separator in it.
+        if (parts.Length > 5) (target, nations) = (string.Join('_', parts[4..^1]), parts[^1].QXToInt());
+        DisplayMap.CrossAutoFindRoad(parts[0], x, y, target, DisplayMap.mWalk, (FindCountryType)nations, DisplayMap.mFlyToFight, true);
     }
 }

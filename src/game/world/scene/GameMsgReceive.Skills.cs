@@ -14,7 +14,7 @@ public partial class GameMsgReceive
 
     public void processUseSkill(cNotifyUseSkill use)
     {
-        if (Find(use.srcid) is not Player3D { Destroyed: false } user) return;
+        if (Figure(use.srcid) is not { } user) return;
         var eff = new Eff
         {
             ownerID = use.srcid, skill_type = use.skill_type, skill_name = use.skill_name, paramX = use.paramX, paramY = use.paramY,
@@ -27,17 +27,18 @@ public partial class GameMsgReceive
 
     public void processUseLeap(S_C_TriggerJump leap)
     {
-        if (Find((uint)leap.srcid) is Player3D { Destroyed: false } leaper) leaper.ServerLeap(leap);
+        if (Figure((uint)leap.srcid) is { } leaper) leaper.ServerLeap(leap);
     }
 
     /// <summary>A boss gathers its strength, and strikes.</summary>
     public void BossUseSkill(cNotifyBossUseSkill use)
     {
         const int Begins = 1, Strikes = 2;
-        if (Find((uint)use.srcId) is not Player3D { Destroyed: false } boss) return;
+        if (Figure((uint)use.srcId) is not { } boss) return;
         if (use.type == Strikes) EndBigSkill(boss, (uint)use.srcId);
-        else if (use.type == Begins) SkillEffect3DLoader.LoadEffect(
-            "bossbigskill_effect", LoadBossSkillEffectDone, new Dictionary<string, object> { ["player"] = boss, ["srcId"] = (uint)use.srcId }, false);
+        if (use.type != Begins) return;
+        var param = new Dictionary<string, object> { ["player"] = boss, ["srcId"] = (uint)use.srcId };
+        SkillEffect3DLoader.LoadEffect("bossbigskill_effect", LoadBossSkillEffectDone, param, false);
     }
 
     /// <param name="param">"player", "srcId" and perhaps "size".</param>

@@ -5,8 +5,8 @@ public partial class GameMsgReceive
 {
     public void processCollecting(cResPlayerStatusCollecting start)
     {
-        if (Find((uint)start.src_id) is not Player3D { Destroyed: false } gatherer) return;
-        var plant = Find((uint)start.plantID) as Player3D;
+        if (Figure((uint)start.src_id) is not { } gatherer) return;
+        var plant = Figure((uint)start.plantID);
         if (plant) gatherer.TurnLookPlayer(plant);
         gatherer.BeginCollect();
         gatherer.collectingPlantId = start.plantID;
@@ -16,16 +16,17 @@ public partial class GameMsgReceive
 
     public void processEndCollect(int src_id)
     {
-        if (Find((uint)src_id) is not Player3D { Destroyed: false } gatherer) return;
+        if (Figure((uint)src_id) is not { } gatherer) return;
         gatherer.EndCollect();
-        if (Find((uint)gatherer.collectingPlantId) is Player3D { Destroyed: false } plant) plant.mPlayer3DRenderComponent.ShowPlantCollectingEffect(false);
+        var plant = Figure((uint)gatherer.collectingPlantId);
+        if (plant) plant.mPlayer3DRenderComponent.ShowPlantCollectingEffect(false);
         gatherer.collectingPlantId = 0;
         if (gatherer.mIsMain) DisplayMap.mPlantLoading.OrNull()?.EndedByServer();
     }
 
     public void processPlayerChange(uint id)
     {
-        if (Record(id) is not { } ghost || Find(id) is not Player3D { Destroyed: false } somebody) return;
+        if (Record(id) is not { } ghost || Figure(id) is not { } somebody) return;
         UtilPlayer3DHelper.ForceRenderChangeByMap(somebody);
         somebody.mTeXiao = ghost.mTeXiao;
         SceneLooks.Dress(somebody, ghost, ownWing: IsKingNpc(ghost.mUniqueID.QXToInt()));
@@ -34,7 +35,7 @@ public partial class GameMsgReceive
 
     public void processPlayerAddInfo(uint id)
     {
-        if (Record(id) is not { } ghost || Find(id) is not Player3D { Destroyed: false } somebody) return;
+        if (Record(id) is not { } ghost || Figure(id) is not { } somebody) return;
         somebody.SetMoveSpeed(ghost.mWalkSpeed);
         if ((somebody.mGhostJob, somebody.mGender) != (ghost.mGhostJob, ghost.mGhostGender)) processLateInfo(id);
     }
@@ -42,8 +43,9 @@ public partial class GameMsgReceive
     /// <summary>Of whom more becomes known only after he came: job, kind and lines are made good.</summary>
     public void processLateInfo(uint id)
     {
-        if (Record(id) is not { } ghost || Find(id) is not Player3D { Destroyed: false } somebody) return;
-        (somebody.mGhostJob, somebody.mGender, somebody.mLevel, somebody.mUniqueID) = (ghost.mGhostJob, ghost.mGhostGender, ghost.mLevel, ghost.mUniqueID);
+        if (Record(id) is not { } ghost || Figure(id) is not { } somebody) return;
+        (somebody.mGhostJob, somebody.mGender) = (ghost.mGhostJob, ghost.mGhostGender);
+        (somebody.mLevel, somebody.mUniqueID) = (ghost.mLevel, ghost.mUniqueID);
         SceneLooks.Dress(somebody, ghost);
         MsgDispatch.SendMsg(LocalMsgType.UPDATE_SCENE_PLAYER_HEAD_INFO, new HeadInfo(id, somebody.Node, ghost.mType, true));
     }
@@ -52,7 +54,7 @@ public partial class GameMsgReceive
 
     public void ChangeSitting(S_C_OnLineMeditationStatusChange change)
     {
-        if (Find((uint)change.nPlayerObjId) is not Player3D { Destroyed: false } somebody) return;
+        if (Figure((uint)change.nPlayerObjId) is not { } somebody) return;
         somebody.mSittingState = change.nStatus;
         if (change.nStatus < 1) somebody.CanelSitting();
         else somebody.BeginSitting();
@@ -61,7 +63,7 @@ public partial class GameMsgReceive
 
     public void processDoubleMountStateNtfy(string id)
     {
-        if (Record(id.QXToUInt()) is not { } ghost || Find(id.QXToUInt()) is not Player3D { Destroyed: false } rider) return;
+        if (Record(id.QXToUInt()) is not { } ghost || Figure(id.QXToUInt()) is not { } rider) return;
         rider.mDoubleMountFollowInfo = ghost.mDoubleMountFollowInfo;
         if (rider.mIsMain && ghost.mDoubleMountFollowInfo.nType == 0)
         {
@@ -72,7 +74,7 @@ public partial class GameMsgReceive
 
     public void processUpdateShipInfoNtfy(string id)
     {
-        if (Record(id.QXToUInt()) is not { } ghost || Find(id.QXToUInt()) is not Player3D { Destroyed: false } sailor) return;
+        if (Record(id.QXToUInt()) is not { } ghost || Figure(id.QXToUInt()) is not { } sailor) return;
         sailor.mShipId = ghost.mShipID;
         sailor.CheckDressShip();
     }
@@ -92,11 +94,13 @@ public partial class GameMsgReceive
             HookController.instance.OrNull()?.Hook(false);
         }
         SceneUIManager.PlateOf((uint)car.uid).OrNull()?.UpdateEscortCarName();
-        if (!driving) MsgDispatch.SendMsg(InterProtocol.cNotifyPlayerChange, (uint)car.uid);
-        else if ((!mine || car.isChangeQua != 1) && Find((uint)car.uid) is Player3D { Destroyed: false } driver && JsonDB.Get_EscortCarCfgDB(car.carQua) is not null)
+        if (!driving)
         {
-            SceneLooks.DressAsCar(driver, car.carQua);
+            MsgDispatch.SendMsg(InterProtocol.cNotifyPlayerChange, (uint)car.uid);
+            return;
         }
+        if (mine && car.isChangeQua == 1 || JsonDB.Get_EscortCarCfgDB(car.carQua) is null) return;
+        if (Figure((uint)car.uid) is { } driver) SceneLooks.DressAsCar(driver, car.carQua);
     }
 
     /// <summary>The statues of kings wear wings of their own.</summary>

@@ -27,7 +27,8 @@ public static class SceneLooks
     {
         figure.Dress(Body, ghost.mCloth);
         figure.Dress(Weapon, ghost.mWeapon);
-        figure.Dress(Wing, ownWing ?? ghost.mType is InterGhost.GHOST_TYPE_NPC or InterGhost.GHOST_TYPE_MONSTER ? ghost.mWing : Worn(ghost, Wing));
+        ownWing ??= ghost.mType is InterGhost.GHOST_TYPE_NPC or InterGhost.GHOST_TYPE_MONSTER;
+        figure.Dress(Wing, ownWing.Value ? ghost.mWing : Worn(ghost, Wing));
         foreach (var system in Systems) figure.Dress(system, Worn(ghost, system));
     }
 

@@ -8,11 +8,7 @@ public partial class GameAniStateMachine
     public void SkillStateEnter(Animator animator, AniStateSkillIndex stateIndex)
     {
         animator.Speed = _AniSpeed;
-        // Whoever pressed the button too often does not strike twice.
-        for (var other = AniStateSkillIndex.Attack1; stateIndex <= AniStateSkillIndex.Attack4 && other <= AniStateSkillIndex.Attack4; other++)
-        {
-            if (other != stateIndex) animator.ResetTrigger(Player3DAnimator.TriggerOf(other));
-        }
+        if (stateIndex <= AniStateSkillIndex.Attack4) ForgetOtherBlows(animator, stateIndex);
         Strike(animator, true);
         Begin(animator);
     }
@@ -72,6 +68,15 @@ public partial class GameAniStateMachine
 
     public void MountRunStateExit(Animator animator) { }
 
+    /// <summary>Whoever pressed the button too often does not strike twice.</summary>
+    private static void ForgetOtherBlows(Animator animator, AniStateSkillIndex blow)
+    {
+        for (var other = AniStateSkillIndex.Attack1; other <= AniStateSkillIndex.Attack4; other++)
+        {
+            if (other != blow) animator.ResetTrigger(Player3DAnimator.TriggerOf(other));
+        }
+    }
+
     private void Begin(Animator animator)
     {
         ModelOf(animator);
@@ -93,6 +98,7 @@ public partial class GameAniStateMachine
 
     private void Strike(Animator animator, bool on)
     {
-        if (ModelOf(animator) is { player: { Destroyed: false } striker } && striker.mPlayer3DRenderComponent.playerWeapon is { Destroyed: false } weapon) weapon.Strike(on);
+        if (ModelOf(animator) is not { player: { Destroyed: false } striker }) return;
+        if (striker.mPlayer3DRenderComponent.playerWeapon is { Destroyed: false } weapon) weapon.Strike(on);
     }
 }

@@ -49,8 +49,14 @@ public partial class GameAniStateMachine : StateBehaviour
         if (effectObj) OnLoadSkillDone(effectObj, usp);
         else SkillEffect3DLoader.GetSkill(skilleffectIDStr, arrived ??= OnLoadSkillDone, usp, false);
         if (!usp.isReq) return;
-        if (usp.skillType != UtilUseSkillParam.Leap) SkillUtil.UseSkill(usp.skillType, usp.targetX, usp.targetZ, usp.targetParam, usp.angle);
-        else if (usp.OtherParam is LeapParam leap) Global.mInterClient.OrNull()?.UseLeap(leap.startX, leap.startY, leap.endX, leap.endY, leap.type, 0);
+        if (usp.skillType != UtilUseSkillParam.Leap)
+        {
+            SkillUtil.UseSkill(usp.skillType, usp.targetX, usp.targetZ, usp.targetParam, usp.angle);
+        }
+        else if (usp.OtherParam is LeapParam leap)
+        {
+            Global.mInterClient.OrNull()?.UseLeap(leap.startX, leap.startY, leap.endX, leap.endY, leap.type, 0);
+        }
     }
 
     public void OnLoadSkillDone(object? ret, object? param)

@@ -51,7 +51,8 @@ public partial class Player3DAnimator
         foreach (var renderer in renders)
         {
             if (!renderer) continue;
-            if ((ismain ? renderer.Material : renderer.SharedMaterial) is { } material) UtilGameShaderManager.SetMainOcclusion(material, ismain, referQueue);
+            var material = ismain ? renderer.Material : renderer.SharedMaterial;
+            if (material is not null) UtilGameShaderManager.SetMainOcclusion(material, ismain, referQueue);
         }
     }
 

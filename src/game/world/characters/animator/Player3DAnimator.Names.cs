@@ -71,7 +71,9 @@ public partial class Player3DAnimator
     public static readonly int GREET_HASH = NameHash.Of("greet");
     public static readonly int SHOW_HASH = NameHash.Of("show");
 
-    /// <summary>What starts a blow or skill, by its <see cref="AniStateMachineEnum.AniStateSkillIndex"/>. Last, since it needs the names above.</summary>
+    /// <summary>
+    /// What starts a blow or skill, by its <see cref="AniStateMachineEnum.AniStateSkillIndex"/>. Last, since it needs the names above.
+    /// </summary>
     private static readonly int[] TriggerHashes =
     [
         0, ATTACK_HASH1, ATTACK_HASH2, ATTACK_HASH3, ATTACK_HASH4,

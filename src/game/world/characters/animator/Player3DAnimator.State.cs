@@ -34,10 +34,13 @@ public partial class Player3DAnimator
         }
         if (player.mGhostJob == 0) return true;
         var tag = GetStateTag();
-        if (!isCheckSill && Global.mInterClient is { Destroyed: false } session && SkillUtil.CanMoveInActionState(session.mMainCharacter.mJob, tag)) return true;
+        if (!isCheckSill && MayWalkIn(tag)) return true;
         return nextHASH == 0 && (tag == STATE_IDLE_TAG || tag == STATE_RUN_TAG || tag == STATE_COLLECT_TAG
             || tag == STATE_MOUNT_IDLE_TAG || tag == STATE_MOUNT_RUN_TAG || tag == STATE_SWIM_IDLE_TAG || tag == STATE_SWIM_RUN_TAG);
     }
+
+    private static bool MayWalkIn(int tag) =>
+        Global.mInterClient is { Destroyed: false, mMainCharacter.mJob: var job } && SkillUtil.CanMoveInActionState(job, tag);
 
     private static bool IsBetween(int tag, int first, int last) =>
         tag > 0 && Array.IndexOf(TriggerHashes, tag, first, last - first + 1) > 0;

@@ -1,4 +1,5 @@
 using static Lantern.AniStateMachineEnum;
+using static Lantern.AniStateMachineEnum.AniStateJumpFlyingIndex;
 
 namespace Lantern;
 
@@ -32,30 +33,30 @@ public sealed class StateMachineJump : GameAniStateMachine
 
 public sealed class StateMachineLeap1 : GameAniStateMachine
 {
-    public override void OnStateEnter(Animator animator, AnimatorState state) => LeapStateEnter(animator, AniStateJumpFlyingIndex.JumpFlying1);
+    public override void OnStateEnter(Animator animator, AnimatorState state) => LeapStateEnter(animator, JumpFlying1);
 
-    public override void OnStateExit(Animator animator, AnimatorState state) => LeapStateExit(animator, AniStateJumpFlyingIndex.JumpFlying1);
+    public override void OnStateExit(Animator animator, AnimatorState state) => LeapStateExit(animator, JumpFlying1);
 }
 
 public sealed class StateMachineLeap2 : GameAniStateMachine
 {
-    public override void OnStateEnter(Animator animator, AnimatorState state) => LeapStateEnter(animator, AniStateJumpFlyingIndex.JumpFlying2);
+    public override void OnStateEnter(Animator animator, AnimatorState state) => LeapStateEnter(animator, JumpFlying2);
 
-    public override void OnStateExit(Animator animator, AnimatorState state) => LeapStateExit(animator, AniStateJumpFlyingIndex.JumpFlying2);
+    public override void OnStateExit(Animator animator, AnimatorState state) => LeapStateExit(animator, JumpFlying2);
 }
 
 public sealed class StateMachineLanding1 : GameAniStateMachine
 {
-    public override void OnStateEnter(Animator animator, AnimatorState state) => LandingStateEnter(animator, AniStateJumpFlyingIndex.JumpFlying1);
+    public override void OnStateEnter(Animator animator, AnimatorState state) => LandingStateEnter(animator, JumpFlying1);
 
-    public override void OnStateExit(Animator animator, AnimatorState state) => LandingStateExit(animator, AniStateJumpFlyingIndex.JumpFlying1);
+    public override void OnStateExit(Animator animator, AnimatorState state) => LandingStateExit(animator, JumpFlying1);
 }
 
 public sealed class StateMachineLanding2 : GameAniStateMachine
 {
-    public override void OnStateEnter(Animator animator, AnimatorState state) => LandingStateEnter(animator, AniStateJumpFlyingIndex.JumpFlying2);
+    public override void OnStateEnter(Animator animator, AnimatorState state) => LandingStateEnter(animator, JumpFlying2);
 
-    public override void OnStateExit(Animator animator, AnimatorState state) => LandingStateExit(animator, AniStateJumpFlyingIndex.JumpFlying2);
+    public override void OnStateExit(Animator animator, AnimatorState state) => LandingStateExit(animator, JumpFlying2);
 }
 
 public sealed class StateMachineMountUp : GameAniStateMachine
@@ -73,16 +74,16 @@ public sealed class StateMachineFightRun : GameAniStateMachine;
 
 public sealed class StateMachineFlying1 : GameAniStateMachine
 {
-    public override void OnStateEnter(Animator animator, AnimatorState state) => FlyingStateEnter(animator, AniStateJumpFlyingIndex.JumpFlying1);
+    public override void OnStateEnter(Animator animator, AnimatorState state) => FlyingStateEnter(animator, JumpFlying1);
 
-    public override void OnStateExit(Animator animator, AnimatorState state) => FlyingStateExit(animator, AniStateJumpFlyingIndex.JumpFlying1);
+    public override void OnStateExit(Animator animator, AnimatorState state) => FlyingStateExit(animator, JumpFlying1);
 }
 
 public sealed class StateMachineFlying2 : GameAniStateMachine
 {
-    public override void OnStateEnter(Animator animator, AnimatorState state) => FlyingStateEnter(animator, AniStateJumpFlyingIndex.JumpFlying2);
+    public override void OnStateEnter(Animator animator, AnimatorState state) => FlyingStateEnter(animator, JumpFlying2);
 
-    public override void OnStateExit(Animator animator, AnimatorState state) => FlyingStateExit(animator, AniStateJumpFlyingIndex.JumpFlying2);
+    public override void OnStateExit(Animator animator, AnimatorState state) => FlyingStateExit(animator, JumpFlying2);
 }
 
 public sealed class StateMachineMountIdle : GameAniStateMachine

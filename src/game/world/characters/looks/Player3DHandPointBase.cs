@@ -20,7 +20,9 @@ public partial class Player3DHandPointBase : Component
     {
         foreach (var renderer in renders)
         {
-            if (renderer && (ismain ? renderer.Material : renderer.SharedMaterial) is { } material) UtilGameShaderManager.SetMainOcclusion(material, ismain, true);
+            if (!renderer) continue;
+            var material = ismain ? renderer.Material : renderer.SharedMaterial;
+            if (material is not null) UtilGameShaderManager.SetMainOcclusion(material, ismain, true);
         }
     }
 

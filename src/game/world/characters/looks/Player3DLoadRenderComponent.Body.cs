@@ -15,7 +15,8 @@ public partial class Player3DLoadRenderComponent
     public void OnLoadClothDone(Node? template, object? param)
     {
         // He may have changed his clothes again while these were on their way.
-        if (param is int id && id != dressingClothId || Model3DLoader.Clone(template, ModelLayer.Game, playerMountTf) is not { } body) return;
+        if (param is int id && id != dressingClothId) return;
+        if (Model3DLoader.Clone(template, ModelLayer.Game, playerMountTf) is not { } body) return;
         wornClothId = dressingClothId;
         if (!mPlayer3d.isHide) objSubstitute.QXHide();
         // The old body's movements would have led it to its end.

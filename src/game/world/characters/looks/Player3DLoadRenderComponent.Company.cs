@@ -66,7 +66,8 @@ public partial class Player3DLoadRenderComponent
 
     public void DressMirrorWeapon(int id)
     {
-        if (id != 0) Model3DLoader.Instance.LoadWeapon(id, mPlayer3d.mDoubleMountFollowInfo.nTJob, ModelLayer.Game, OnLoadMirrorWeaponDone, id, Main);
+        var job = mPlayer3d.mDoubleMountFollowInfo.nTJob;
+        if (id != 0) Model3DLoader.Instance.LoadWeapon(id, job, ModelLayer.Game, OnLoadMirrorWeaponDone, id, Main);
     }
 
     public void DressMirrorWing(int id)
@@ -76,7 +77,8 @@ public partial class Player3DLoadRenderComponent
 
     public void OnLoadMirrorClothDone(Node? template, object? param)
     {
-        if (!Equals(param, dressingMirrorClothId) || mPlayer3d.isDie || Model3DLoader.Clone(template, ModelLayer.Game, playerMountTf2) is not { } body) return;
+        if (!Equals(param, dressingMirrorClothId) || mPlayer3d.isDie) return;
+        if (Model3DLoader.Clone(template, ModelLayer.Game, playerMountTf2) is not { } body) return;
         if (playerMirrorWeapon) playerMirrorWeapon.ResetHand();
         var old = playerMirrorAnimator;
         playerMirrorAnimator = body.Get<Player3DAnimator>();
@@ -126,8 +128,7 @@ public partial class Player3DLoadRenderComponent
 
     public void OnSettingMirrorWingActive() => Show(wingMirrorAnimator, !mPlayer3d.isHide && !mPlayer3d.isDie);
 
-    public void OnSettingMirrorWeaponActive() => ShowWeapon(playerMirrorWeapon, !mPlayer3d.isHide && !mPlayer3d.mIsSitting && !mPlayer3d.mIsCollect
-        && !mPlayer3d.onMount && !mPlayer3d.isDie);
+    public void OnSettingMirrorWeaponActive() => ShowWeapon(playerMirrorWeapon, HandsFree && !mPlayer3d.mIsCollect);
 
     private void RemoveMirror()
     {

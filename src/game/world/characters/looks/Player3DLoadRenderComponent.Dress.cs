@@ -55,7 +55,7 @@ public partial class Player3DLoadRenderComponent
 
     private void ChangeCloth(int id)
     {
-        if (Global.GetMapID().Contains("sauna") && id == -1) id = JsonDB.Get_sauna_miscDB(1)?._fashion_id_df ?? id;
+        if (Global.GetMapID().Contains(Maps.HotSpring) && id == -1) id = JsonDB.Get_sauna_miscDB(1)?._fashion_id_df ?? id;
         // A dungeon where everybody fights in the same plain clothes.
         if (Main && Global.GetMapID().Contains("lxmk") && Global.mInterClient is { Destroyed: false } session)
         {

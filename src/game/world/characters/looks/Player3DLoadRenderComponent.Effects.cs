@@ -72,7 +72,8 @@ public partial class Player3DLoadRenderComponent
         if (!playerAnimator) return;
         ShowWeaponActive(true);
         playerAnimator.Drink(drink);
-        (bowl ??= new HeldEffect(LoadDrinkWanDone, effect => Below(effect, playerAnimator.OrNull()?.weaponRPoint))).Show(drink, "z3_drink_wan");
+        bowl ??= new HeldEffect(LoadDrinkWanDone, effect => Below(effect, playerAnimator.OrNull()?.weaponRPoint));
+        bowl.Show(drink, "z3_drink_wan");
         sitting ??= new HeldEffect(LoadSitEffectDone, effect => Below(effect, playerRoot)) { Hidden = mPlayer3d.isHide };
         sitting.Show(drink, "dazuo_effect");
     }
@@ -145,6 +146,7 @@ public partial class Player3DLoadRenderComponent
 
     private void LoadPlantEffect(string name)
     {
-        if (mPlayer3d.mObjectType == InterGhost.GHOST_TYPE_PLANT) SkillEffect3DLoader.LoadEffect(name, OnLoadCollectItemEffectDone, null, false);
+        if (mPlayer3d.mObjectType != InterGhost.GHOST_TYPE_PLANT) return;
+        SkillEffect3DLoader.LoadEffect(name, OnLoadCollectItemEffectDone, null, false);
     }
 }

@@ -82,8 +82,7 @@ public partial class Player3DLoadRenderComponent
         cloak = Part(model => SetCloakTransform(model, playerAnimator), () => playerAnimator && Attended, keeps: true);
         soulRing = Part(model => SetHunHuanTransform(model, playerAnimator), () => Souled);
         soulBone = Part(model => SetHunGuTransform(model, playerAnimator), () => Souled);
-        equipHarden = Part(
-            model => OnBody(model, playerAnimator, (part, body, job) => Player3DModelUtil.SetHardenSuitEffect(part, body.OrNull()?.Node, job)), () => playerAnimator && Attended, keeps: true);
+        equipHarden = Part(HangHardenEffect, () => playerAnimator && Attended, keeps: true);
         hardenSuit = Part(model => SetHardenSuitModelTransform(model, playerAnimator ? playerAnimator : wingAnimator),
             () => (playerAnimator || wingAnimator) && !mPlayer3d.isHide);
         halo = Part(model => Below(model, playerMountTf), () => playerAnimator && Upright && !mPlayer3d.onMount);
@@ -101,7 +100,11 @@ public partial class Player3DLoadRenderComponent
 
     public void SetHunGuTransform(Node model, Player3DAnimator? body) => OnBody(model, body, Player3DModelUtil.SetHunGu);
 
-    public void SetHardenSuitModelTransform(Node model, Player3DAnimator? body) => OnBody(model, body, Player3DModelUtil.SetHardenSuitModel);
+    public void SetHardenSuitModelTransform(Node model, Player3DAnimator? body) =>
+        OnBody(model, body, Player3DModelUtil.SetHardenSuitModel);
+
+    private void HangHardenEffect(Node model) =>
+        OnBody(model, playerAnimator, (part, body, job) => Player3DModelUtil.SetHardenSuitEffect(part, body.OrNull()?.Node, job));
 
     /// <summary>Without a body it waits below the character.</summary>
     private void OnBody(Node model, Player3DAnimator? body, Action<Node, Player3DAnimator?, int> hang)

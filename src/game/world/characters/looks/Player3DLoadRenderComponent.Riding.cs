@@ -108,8 +108,11 @@ public partial class Player3DLoadRenderComponent
         mPlayer3d.isOnMounting = true;
         // He jumps, and the mount runs in under him.
         var rider = playerMountTf;
-        Motion.Value(rider, 0, 1, moutFlyTime, share => rider.LocalPosition = seat * share + new Vector3(0, JumpHeight * MathF.Sin(MathF.Sqrt(share) * MathF.PI), 0))
-            .Then(() => mPlayer3d.isOnMounting = false);
+        Motion.Value(rider, 0, 1, moutFlyTime, share =>
+        {
+            var height = JumpHeight * MathF.Sin(MathF.Sqrt(share) * MathF.PI);
+            rider.LocalPosition = seat * share + new Vector3(0, height, 0);
+        }).Then(() => mPlayer3d.isOnMounting = false);
         var mount = mountAnimator;
         mount.Node.LocalPosition = AheadOf(mount, -1);
         mount.Run();

@@ -28,10 +28,10 @@ public partial class Player3DLoadRenderComponent
     public void OnSettingPlayerActive(object? param)
     {
         if (mPlayer3d.mObjectType != InterGhost.GHOST_TYPE_PLAYER || Shown is not { } shown) return;
-        var enemy = Setting3DStatic.showCanAttack && mPlayer3d.hpBarColor == HPBarColor.Red && UtilPlayer3DHelper.IsMapSupportShowCanAttack();
+        var enemy = mPlayer3d.hpBarColor == HPBarColor.Red;
         // The last one has come on top of the number, and stays.
         var most = Setting3DStatic.showPlayerNumber + (shown.ContainsKey(mPlayer3d.mParam) ? 1 : 0);
-        if (enemy) ShowModel();
+        if (enemy && Setting3DStatic.showCanAttack && UtilPlayer3DHelper.IsMapSupportShowCanAttack()) ShowModel();
         else if (Setting3DStatic.showPlayerNumber > 0 && shown.Count <= most)
         {
             shown[mPlayer3d.mParam] = mPlayer3d;
@@ -82,15 +82,19 @@ public partial class Player3DLoadRenderComponent
     /// <summary>His summon, with its name.</summary>
     public void OnSettingPetActive(bool show)
     {
-        if (Record is not { mPetID: not 0 and var id } || DisplayMap.mLayerMid?.find_object(id) is not Player3D { Destroyed: false } summon) return;
+        if (Record is not { mPetID: not 0 and var id }) return;
+        if (DisplayMap.mLayerMid?.find_object(id) is not Player3D { Destroyed: false } summon) return;
         var looks = summon.mPlayer3DRenderComponent;
         looks.SetNameInfoShow(show);
         if (show) looks.ShowModel();
         else looks.HideModel(false);
     }
 
-    public void SetNameInfoShow(bool isShow) => MsgDispatch.SendMsg(
-        LocalMsgType.SHOW_SCENE_PLAYER_HEAD_INFO, new Dictionary<string, object> { ["show"] = isShow, ["instanceID"] = Node.InstanceId }, true);
+    public void SetNameInfoShow(bool isShow)
+    {
+        var param = new Dictionary<string, object> { ["show"] = isShow, ["instanceID"] = Node.InstanceId };
+        MsgDispatch.SendMsg(LocalMsgType.SHOW_SCENE_PLAYER_HEAD_INFO, param, true);
+    }
 
     private void SetHidden(bool hidden)
     {

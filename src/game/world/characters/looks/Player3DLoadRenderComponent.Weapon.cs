@@ -4,6 +4,8 @@ public partial class Player3DLoadRenderComponent
 {
     private const int NoWeapon = -100;
 
+    private bool HandsFree => !mPlayer3d.isHide && !mPlayer3d.mIsSitting && !mPlayer3d.isDie && !mPlayer3d.onMount;
+
     public void DressWeapon(int id)
     {
         if (id == -1 && mPlayer3d.mObjectType == InterGhost.GHOST_TYPE_MONSTER) return;
@@ -18,7 +20,8 @@ public partial class Player3DLoadRenderComponent
 
     public void OnLoadWeaponDone(Node? template, object? param)
     {
-        if (param is int id && id != dressingWeaponId || Model3DLoader.Clone(template, ModelLayer.Game, playerRoot) is not { } weapon) return;
+        if (param is int id && id != dressingWeaponId) return;
+        if (Model3DLoader.Clone(template, ModelLayer.Game, playerRoot) is not { } weapon) return;
         wornWeaponId = dressingWeaponId;
         Drop(playerWeapon);
         playerWeapon = weapon.Get<Player3DWeapon>();
@@ -50,8 +53,8 @@ public partial class Player3DLoadRenderComponent
 
     public void ShowWeaponActive(bool isShow)
     {
-        ShowWeapon(playerWeapon, isShow && dressingWeaponId != NoWeapon && !mPlayer3d.isHide && !mPlayer3d.mIsSitting && !mPlayer3d.isDie && !mPlayer3d.isSwim
-            && !mPlayer3d.onMount && !mPlayer3d.IsLeap && !mPlayer3d.IsEscorting);
+        var holds = HandsFree && !mPlayer3d.isSwim && !mPlayer3d.IsLeap && !mPlayer3d.IsEscorting;
+        ShowWeapon(playerWeapon, isShow && holds && dressingWeaponId != NoWeapon);
     }
 
     private static void ShowWeapon(Player3DWeapon? weapon, bool on)

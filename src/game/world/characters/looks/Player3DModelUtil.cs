@@ -16,11 +16,13 @@ public static partial class Player3DModelUtil
 
     public static void SetCloak(Node? part, Node? clothModel, int mGhostJob) => SetCloak(part, Player(clothModel, mGhostJob), mGhostJob);
 
-    public static void SetHunHuan(Node? part, Node? clothModel, int mGhostJob) => SetHunHuan(part, Player(clothModel, mGhostJob), mGhostJob);
+    public static void SetHunHuan(Node? part, Node? clothModel, int mGhostJob) =>
+        SetHunHuan(part, Player(clothModel, mGhostJob), mGhostJob);
 
     public static void SetHunGu(Node? part, Node? clothModel, int mGhostJob) => SetHunGu(part, Player(clothModel, mGhostJob), mGhostJob);
 
-    public static void SetRaiseDragon(Node? part, Node? clothModel, int mGhostJob) => SetRaiseDragon(part, Player(clothModel, mGhostJob), mGhostJob);
+    public static void SetRaiseDragon(Node? part, Node? clothModel, int mGhostJob) =>
+        SetRaiseDragon(part, Player(clothModel, mGhostJob), mGhostJob);
 
     public static void SetMount(Node? part, Node? clothModel, int mGhostJob) => SetMount(part, Player(clothModel, mGhostJob), mGhostJob);
 

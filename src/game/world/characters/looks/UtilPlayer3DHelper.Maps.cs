@@ -4,7 +4,14 @@ namespace Lantern;
 public static partial class UtilPlayer3DHelper
 {
     /// <summary>Codes of what a map can forbid to be worn, by the place where it is worn. An empty one forbids all the rest.</summary>
-    private static readonly Dictionary<int, string> HiddenCodes = new() { [100] = "2", [2800] = "1", [2900] = "7", [3000] = "5", [3100] = "6" };
+    private static readonly Dictionary<int, string> HiddenCodes = new()
+    {
+        [Player3DLoadRenderComponent.HousePet] = "1",
+        [Player3DLoadRenderComponent.Wing] = "2",
+        [Player3DLoadRenderComponent.EquipHarden] = "5",
+        [Player3DLoadRenderComponent.Treasure] = "6",
+        [Player3DLoadRenderComponent.Cloak] = "7",
+    };
 
     private static InterMap? Map => Global.mInterClient.OrNull()?.mMap;
 
@@ -17,11 +24,16 @@ public static partial class UtilPlayer3DHelper
     public static void ForceRenderChangeByMap(Player3D? player3d)
     {
         if (!player3d || Map is not { mMap_ID: var map }) return;
-        var guildWar = map == "ghz";
+        var guildWar = map == Maps.GuildWar;
         if (player3d.mObjectType == InterGhost.GHOST_TYPE_PLAYER && !guildWar)
         {
-            if (Global.NeedHidePlayerHead()) player3d.ShowRoleTitle = player3d.ShowGuildName = player3d.ShowRealmTitle = player3d.ShowCoupleName = false;
-            else player3d.SpecialName = "";
+            if (!Global.NeedHidePlayerHead())
+            {
+                player3d.SpecialName = "";
+                return;
+            }
+            player3d.ShowRoleTitle = player3d.ShowGuildName = false;
+            player3d.ShowRealmTitle = player3d.ShowCoupleName = false;
         }
         else if (player3d.mObjectType == InterGhost.GHOST_TYPE_MONSTER && guildWar)
         {

@@ -27,5 +27,6 @@ public static partial class UtilPlayer3DHelper
 
     internal static InterGhost? RecordOf(uint id) => Global.mInterClient.OrNull()?.mMap.Ghost(id);
 
-    internal static mondefDB? MonsterRow(uint id) => RecordOf(id) is { mMonsterTypeID: not 0 and var type } ? JsonDB.Get_mondefDB(type) : null;
+    internal static mondefDB? MonsterRow(uint id) =>
+        RecordOf(id) is { mMonsterTypeID: not 0 and var type } ? JsonDB.Get_mondefDB(type) : null;
 }

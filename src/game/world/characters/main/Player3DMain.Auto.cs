@@ -45,7 +45,8 @@ public partial class Player3DMain
     {
         if (!AttackTarget) ForgetBlows();
         if (DisplayMap.IsMapLimitUseSkill(false)) return;
-        var skill = SkillUtil.GetBestSkill(CanAnimatorMove(true), Body.OrNull()?.IsNextSkillStateTag == true, Body.OrNull()?.NowStateTag ?? -1, IsComboSkill());
+        var skill = SkillUtil.GetBestSkill(
+            CanAnimatorMove(true), Body.OrNull()?.IsNextSkillStateTag == true, Body.OrNull()?.NowStateTag ?? -1, IsComboSkill());
         if (skill < 0) return;
         if (AttackTarget is not Player3D enemy)
         {
@@ -118,8 +119,9 @@ public partial class Player3DMain
     /// <summary>Where it carries him: forward, back, or up to his enemy.</summary>
     private Vector3 GoalOf(skilldefDB skill, Player3D enemy)
     {
-        if (skill._skill_id != SkillUtil.Dash && skill._t_pos_change >= 0) return DisplayMap.GetSkill3Point(enemy.GetTransformX(), enemy.GetTransformZ());
-        var way = GetDirForPlayer(skill._skill_id == SkillUtil.Dash);
+        var dashes = skill._skill_id == SkillUtil.Dash;
+        if (!dashes && skill._t_pos_change >= 0) return DisplayMap.GetSkill3Point(enemy.GetTransformX(), enemy.GetTransformZ());
+        var way = GetDirForPlayer(dashes);
         return Node.LocalPosition + way * FreeSteps(way, Math.Abs(skill._t_pos_change));
     }
 }

@@ -69,7 +69,8 @@ public partial class Player3DMain
     public void CheckWeddingPartyFollowState()
     {
         if (S_C_Wedding_Cruise_Info is not { nObjID: not 0 } info || DisplayMap.mLayerMid is not { } layer) return;
-        if (layer.find_object((uint)info.nObjID) is { Destroyed: false } couple) AutoGotoNavPosHasDis(couple.GetTransformX(), couple.GetTransformZ(), 0.02f);
+        var couple = layer.find_object((uint)info.nObjID);
+        if (couple) AutoGotoNavPosHasDis(couple.GetTransformX(), couple.GetTransformZ(), Nearly);
         else if (info.nPosX == 0 || info.nPosY == 0) FindWeddingPartyTargetMsg();
         else
         {

@@ -98,7 +98,8 @@ public partial class Player3DMain
         if (DisplayMap.mIsCrossAuto) NavMeshFindRoadMove();
     }
 
-    private bool IsNear(Vector2 place, float range) => UtilGameHelper.CheckPosIsEqual(GetTransformX(), GetTransformZ(), place.X, place.Y, range);
+    private bool IsNear(Vector2 place, float range) =>
+        UtilGameHelper.CheckPosIsEqual(GetTransformX(), GetTransformZ(), place.X, place.Y, range);
 
     /// <summary>The road leads over a place to leap from, and past the one where he lands.</summary>
     private static bool LeapsOn(List<Vector3> road)

@@ -45,7 +45,10 @@ public partial class Player3DMain
         var player = somebody.mObjectType == InterGhost.GHOST_TYPE_PLAYER;
         if (player) MsgDispatch.SendMsg(LocalMsgType.OPEN_OTHER_PANEL, somebody.mParam);
         var important = player || somebody.mObjectType == InterGhost.GHOST_TYPE_MONSTER && somebody.IsBoss();
-        if (important && !Global.NeedHidePlayerHead() && somebody.Record is { } record) MsgDispatch.SendMsg("LeftTopController_ShowBossHead", record, true);
+        if (important && !Global.NeedHidePlayerHead() && somebody.Record is { } record)
+        {
+            MsgDispatch.SendMsg("LeftTopController_ShowBossHead", record, true);
+        }
         else MsgDispatch.SendMsg("LeftTopController_CloseBossHead", null, true);
     }
 

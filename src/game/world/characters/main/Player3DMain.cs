@@ -54,7 +54,8 @@ public partial class Player3DMain : Player3D
 
     public void OnNtyMapEnter(object? param) => hasFirstKillInThisMap = false;
 
-    public void CreatShadow() => new Node("ProjectShadow", Node) { LocalPosition = ShadowPlace }.Add<ProjectorShadow>().SetRotate(ShadowAngles);
+    public void CreatShadow() =>
+        new Node("ProjectShadow", Node) { LocalPosition = ShadowPlace }.Add<ProjectorShadow>().SetRotate(ShadowAngles);
 
     /// <summary>For scripts: the light in which one arrives.</summary>
     public void PlayTPEffect(object? param) { }
@@ -69,8 +70,9 @@ public partial class Player3DMain : Player3D
             return;
         }
         attackTime += Clock.RealDelta;
-        if (attackTime < StuckSeconds || AttackTarget is not Player3D { Destroyed: false, isDie: false, mObjectType: InterGhost.GHOST_TYPE_MONSTER } enemy) return;
-        if (DisplayMap.CalPointDistance(GetTransformX(), GetTransformZ(), enemy.GetTransformX(), enemy.GetTransformZ()) > StuckRange) return;
+        if (attackTime < StuckSeconds) return;
+        if (AttackTarget is not Player3D { isDie: false, mObjectType: InterGhost.GHOST_TYPE_MONSTER } enemy) return;
+        if (DistanceTo(enemy) > StuckRange) return;
         StopAutoGotoLogic();
         DisplayMap.mStartFindTarget = true;
         DisplayMap.mIsPickUpItem = false;

@@ -10,7 +10,8 @@ public partial class Player3DTextManager
     private const int Critical = 0x2;
     private const int Heavy = 0x20000;
 
-    public void AddInjuryTextList(long num, uint attacker, bool die, int flags, int AttackerType) => AddInjuryText(num, attacker, die, flags, AttackerType);
+    public void AddInjuryTextList(long num, uint attacker, bool die, int flags, int AttackerType) =>
+        AddInjuryText(num, attacker, die, flags, AttackerType);
 
     public void AddInjuryText(long num, uint attacker, bool die, int flags, int AttackerType)
     {
@@ -23,7 +24,7 @@ public partial class Player3DTextManager
         }
         if (Take(kind.Value) is not { } label) return;
         Place(label, OnScreen(player.Node.Position, label));
-        label.RisingTextType = (flags & Critical) != 0 ? RisingText.LabelType.Crit : (flags & Heavy) != 0 ? RisingText.LabelType.BigHit : RisingText.LabelType.CutHp;
+        label.RisingTextType = MovementOf(flags);
         label.RisingTextDir = Chance.Source.Next(2) == 0 ? RisingText.LabelDir.Left : RisingText.LabelDir.Right;
         var (cut, sign) = LookOf(flags, kind == LabelType.slave);
         label.RisingCutType = cut;
@@ -34,6 +35,12 @@ public partial class Player3DTextManager
             label.SetPlayerHeadPos(head.X, head.Y, 0);
         }
         label.Play(player.mParam == own);
+    }
+
+    private static RisingText.LabelType MovementOf(int flags)
+    {
+        if ((flags & Critical) != 0) return RisingText.LabelType.Crit;
+        return (flags & Heavy) != 0 ? RisingText.LabelType.BigHit : RisingText.LabelType.CutHp;
     }
 
     /// <summary>Misses among strangers are nobody's business.</summary>

@@ -28,7 +28,8 @@ public partial class Player3DTextManager
             label._icon.Node.LocalPosition = new Vector3(row._iconPos._key, row._iconPos._value, 0);
             if (row._IconId > 0)
             {
-                UITextureManager.Instance.LoadTexture(new UITextureParam(label._icon.Node) { texturePath = "data/sfp/" + row._IconId, texture = label._icon }, true);
+                var icon = new UITextureParam(label._icon.Node) { texturePath = "data/sfp/" + row._IconId, texture = label._icon };
+                UITextureManager.Instance.LoadTexture(icon, true);
             }
         }
         label.Play(false);
@@ -36,7 +37,8 @@ public partial class Player3DTextManager
 
     private void MakeCombatShowsSkillFlyPicture(SkillBuffFlyPicture picture)
     {
-        if (JsonDB.Get_skill_fly_pictureDB(picture.nTypeId) is not { } row || Take(LabelType.FlyCombatSkillPicture) is not { } label) return;
+        if (JsonDB.Get_skill_fly_pictureDB(picture.nTypeId) is not { } row) return;
+        if (Take(LabelType.FlyCombatSkillPicture) is not { } label) return;
         // Behind his back, where he does not cover it.
         var beside = player.Direction switch { >= 0 and <= 3 => -200, >= 4 and <= 7 => 240, _ => 0 };
         Place(label, OnScreen(player.Node.Position, label) + new Vector3(beside, 110, 0));
@@ -45,7 +47,8 @@ public partial class Player3DTextManager
         if (label.labelPane && row._lableColors is [var top, var bottom, ..])
         {
             label.labelPane.ApplyGradient = true;
-            (label.labelPane.GradientTop, label.labelPane.GradientBottom) = (ColorFormatHelper.ParseColorByStr(top), ColorFormatHelper.ParseColorByStr(bottom));
+            label.labelPane.GradientTop = ColorFormatHelper.ParseColorByStr(top);
+            label.labelPane.GradientBottom = ColorFormatHelper.ParseColorByStr(bottom);
         }
         if (label.bgSpr && row._bgColor.Length > 0) label.bgSpr.SpriteName = row._bgColor;
         label.Play(false);

@@ -49,8 +49,9 @@ public partial class Player3DTextManager
         label.RisingTextType = RisingText.LabelType.AddExp;
         Say(label, WordsOf(gain), gain.num);
         label.Play(false);
+        if (gain.addType != OwnExperience) return;
         // So much at once is an event of its own.
-        if (gain.addType != OwnExperience || !long.TryParse(Global.GetGlobalConfig("MainMaxExp_UpValue"), out var much) || gain.num < much) return;
+        if (!long.TryParse(Global.GetGlobalConfig("MainMaxExp_UpValue"), out var much) || gain.num < much) return;
         // Nobody asked for it, so nobody is told that it is missing.
         if (PanelTemplates.Has(GreatGainPanel)) UIManager.OpenPanel(GreatGainPanel, gain.num);
         MsgDispatch.SendMsg("BigExpAddTipPanel_RefreshShow", gain.num);
@@ -68,7 +69,11 @@ public partial class Player3DTextManager
 
     private static Vector3 OnScreen(Vector3 place, RisingText label) => MathCastHelper.WorldToScreenPosOverNode(place, label.Node.Parent!);
 
-    private static void Place(RisingText label, Vector3 place) => (label.Node.LocalPosition, label.Node.LocalScale) = (place with { Z = 0 }, Vector3.One);
+    private static void Place(RisingText label, Vector3 place)
+    {
+        label.Node.LocalPosition = place with { Z = 0 };
+        label.Node.LocalScale = Vector3.One;
+    }
 
     private static void Say(RisingText label, string text, long num)
     {
