@@ -99,6 +99,16 @@ public sealed class BuffTests : Battle
         Assert.All(gains, Assert.Empty);
     }
 
+    [Fact]
+    public void WhoeverIsRootedWalksAgainWhenThatHasPassed()
+    {
+        const int rooted = 1106;
+        Give(Served, rooted, 2);
+        Assert.False(Hero.CanMove());
+        Hands.Wait(2.5f);
+        Assert.True(Hero.CanMove());
+    }
+
     private static IEnumerable<int> Icons(BuffManagerData bar) => bar.Node.GetAllBelow<BuffIconData>(inactive: false).Select(icon => icon.logic.ns!.id);
 
     private void Give(Fighter to, int buff, int seconds)

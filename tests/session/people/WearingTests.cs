@@ -183,14 +183,17 @@ public sealed class WearingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, "mistfall")]
-    [InlineData(true, "lanternford")]
-    public void A_flight_takes_him_away_unless_he_moves_before(bool moves, string map)
+    [InlineData("", "mistfall")]
+    [InlineData("moves", "lanternford")]
+    [InlineData("is struck", "lanternford")]
+    public void A_flight_takes_him_away_unless_he_moves_or_is_struck_before(string what, string map)
     {
         Say("/give 1132 1");
         Own.Fly(new FlyParam("mistfall", 59, 28) { flyTime = 1 });
         Wait(0.5f);
-        if (moves) Own.MovePixelAdd(new Vector3(30, 0, 0));
+        var other = DisplayMap.mLayerMid!.mObjs.First(one => one.mObjectType == InterGhost.GHOST_TYPE_PLAYER);
+        if (what == "moves") Own.MovePixelAdd(new Vector3(30, 0, 0));
+        if (what == "is struck") OnServer.Tell(new cNotifyInjury { srcid = Own.mParam, attacker = (int)other.mParam, newhp = 50, change = 1 });
         Wait(4);
         Assert.Equal(map, Global.GetMapID());
     }

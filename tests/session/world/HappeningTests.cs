@@ -131,9 +131,21 @@ public sealed class HappeningTests : InTheWorld
         Assert.Equal([true, true, false, false], hurt);
     }
 
+    /// <summary>It may be told to rise, and to die again, before it has begun to fall.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMonsterThatRisesAtOnceStandsUnlessItDiesAgain(bool diesAgain)
+    {
+        Hear(Wolf(One));
+        Hear([new cNotifyDie { srcid = One }, new cNotifyRelive { srcid = One }, .. diesAgain ? new[] { new cNotifyDie { srcid = One } } : []]);
+        Assert.Equal(diesAgain, Figure(One).isDie);
+    }
+
     [Fact]
     public void WhereTheDeadRiseByThemselvesTheWorldIsGreyUntilHeDoes()
     {
+        DisplayMap.CrossAutoFindRoad("mistfall", 56, 20, "", 0, FindCountryType.TargetCountry, false, false);
         Hear(new cNotifyMapOption { mapId = "lanternford", mOptionAutoAlive = 1 }, new cNotifyDie { srcid = Me.mID });
         var grey = Global.uiMsgReceive!._GameCameraEffect!;
         Assert.True(grey.Enabled);
@@ -142,6 +154,8 @@ public sealed class HappeningTests : InTheWorld
         Hear(new cNotifyRelive { srcid = Me.mID });
         Assert.False(grey.Enabled);
         Assert.NotEmpty(Hands.Buttons());
+        // Where he was going he has forgotten.
+        Assert.Equal((false, false, ""), (DisplayMap.mIsCrossAuto, DisplayMap.mTarget!.mFinding, DisplayMap.mContinuFindRoud));
     }
 
     [Fact]
@@ -160,14 +174,18 @@ public sealed class HappeningTests : InTheWorld
     }
 
     [Fact]
-    public void AMerchantIsNamedAfterHisCartOnlyWhileHeDrivesIt()
+    public void AMerchantLooksLikeHisCartAndIsNamedAfterItOnlyWhileHeDrivesIt()
     {
-        Hear(Meet(One, InterGhost.GHOST_TYPE_PLAYER));
-        var name = SceneUIManager.PlateOf(One)!.name_lbl;
+        const int robe = 61002;
+        var merchant = Meet(One, InterGhost.GHOST_TYPE_PLAYER);
+        merchant.mCloth = robe;
+        Hear(merchant);
+        var (name, looks) = (SceneUIManager.PlateOf(One)!.name_lbl, Figure(One).mPlayer3DRenderComponent);
         Hear(new cNtyEscortCarInfo { uid = (int)One, status = CartStatus.Driving, carQua = 3 });
         Assert.Equal(Global.GetTip("YabiaoNameTips", "Somebody", ColorFormatHelper.GetColorNameByQuality(3)), name.Text);
+        Assert.Equal(JsonDB.Get_EscortCarCfgDB(3)!._model, looks.dressingClothId);
         Hear(new cNtyEscortCarInfo { uid = (int)One });
-        Assert.Equal("Somebody", name.Text);
+        Assert.Equal(("Somebody", robe), (name.Text, looks.dressingClothId));
     }
 
     [Fact]

@@ -117,6 +117,14 @@ public sealed class TravelTests : InTheWorld
     }
 
     [Fact]
+    public void WhereTheServerSendsHimOnTheWayHeGoesOnceHeHasArrivedAndOnlyToTheLastPlace()
+    {
+        World.Server.World.Get<Lantern.Practice.Travel>().Go(Player, "mistfall", 56, 20);
+        foreach (var y in new[] { 40, 26 }) Player.Tell(new InterMsg.cNotifyFindRoadGotoNotify { map = "mistfall#1", x = 60, y = y, target = "" });
+        AssertComesTo("mistfall", 60, 26, 20);
+    }
+
+    [Fact]
     public void WhoeverHasHimselfTakenHomeStaysThere()
     {
         const int charm = 1601;
