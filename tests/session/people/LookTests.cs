@@ -134,6 +134,23 @@ public sealed class LookTests : Field
     }
 
     [Fact]
+    public void A_passenger_is_seen_behind_him_only_while_they_ride_together()
+    {
+        const int robe = 61002;
+        var driver = Meet<Player3D>(2);
+        var looks = driver.mPlayer3DRenderComponent;
+        driver.mDoubleMountFollowInfo = new() { nState = 1, nTCloth = robe };
+        driver.SetDoubleMount();
+        looks.OnLoadMirrorClothDone(Body(), robe);
+        var passenger = looks.playerMirrorAnimator!;
+        Assert.True(passenger.Node.Active);
+        driver.mDoubleMountFollowInfo = new();
+        driver.SetDoubleMount();
+        Step(0);
+        Assert.True(passenger.Destroyed);
+    }
+
+    [Fact]
     public void Who_asks_for_the_effect_of_a_blessing_hears_that_it_cannot_be_had()
     {
         var answers = new List<object?>();

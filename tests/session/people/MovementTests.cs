@@ -101,6 +101,33 @@ public sealed class MovementTests : Field
     }
 
     [Fact]
+    public void Whoever_rides_with_somebody_goes_along_until_he_gets_down()
+    {
+        var (hero, driver) = (MeetHero(), Meet<Player3D>(2));
+        foreach (var (state, driven) in new[] { (2, 15), (0, 5) })
+        {
+            hero.mDoubleMountFollowInfo = new() { nState = state, nTargetID = 2 };
+            hero.SetDoubleMount();
+            driver.SetPositionLogic(driven, 10);
+            Step(0);
+            Assert.Equal(15, hero.GetTransformX());
+        }
+    }
+
+    [Fact]
+    public void Where_no_way_leads_he_says_so_once_and_can_set_out_for_somewhere_else()
+    {
+        var hero = MeetHero();
+        hero.AutoGoToNavPos(new Vector3(-50, 0, -50), 0.02f);
+        Step(0.1f);
+        Assert.False(hero.mFinding);
+        hero.moveSpeed = 4;
+        hero.AutoGoToNavPos(new Vector3(13, 0, 10), 0.02f);
+        Step(2);
+        Assert.Equal(13, hero.GetTransformX(), 0.03f);
+    }
+
+    [Fact]
     public void A_dash_is_drawn_in_every_frame_though_it_is_reckoned_in_few()
     {
         var dasher = Meet<Player3D>(1);

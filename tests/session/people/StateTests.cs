@@ -66,17 +66,33 @@ public sealed class StateTests : Field
     }
 
     [Fact]
-    public void Who_struck_the_player_is_red_until_four_seconds_after_his_last_blow()
+    public void Who_struck_the_player_is_red_and_shows_his_life_until_four_seconds_after_his_last_blow()
     {
         Session.mMainCharacter.mAttackMode = 101;
         var other = Meet<Player3D>(2);
-        other.MarkMainAttacker();
-        Step(3);
-        other.MarkMainAttacker();
-        Step(3);
-        Assert.Equal(HPBarColor.Red, other.hpBarColor);
+        for (var blow = 0; blow < 2; blow++)
+        {
+            other.MarkMainAttacker();
+            other.ShowHpInTime(4);
+            Step(3);
+        }
+        Assert.Equal((HPBarColor.Red, true), (other.hpBarColor, other.CheckNeedShowHPBar()));
         Step(1.1f);
-        Assert.Equal(HPBarColor.Green, other.hpBarColor);
+        Assert.Equal((HPBarColor.Green, false), (other.hpBarColor, other.CheckNeedShowHPBar()));
+    }
+
+    [Fact]
+    public void Whom_he_fought_last_he_knows_for_half_a_minute()
+    {
+        var (hero, wolf) = (MeetHero(), Meet<Player3D>(2, InterGhost.GHOST_TYPE_MONSTER));
+        wolf.mUniqueID = "20001";
+        hero.AttackTarget = wolf;
+        Step(0);
+        hero.AttackTarget = null;
+        Step(29);
+        Assert.Equal("20001", DisplayMap.mLastTarget);
+        Step(1.5f);
+        Assert.Equal("", DisplayMap.mLastTarget);
     }
 
     [Fact]
