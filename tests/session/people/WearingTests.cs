@@ -286,8 +286,9 @@ public sealed class WearingTests : IDisposable
         // Those that wait for their next use have no size.
         var rising = MainPanel.instance!.gamePanelController!.expPanel!.Children.Where(label => label.LocalScale != default);
         Assert.Single(rising);
-        Wait(0.4f);
-        Assert.Equal(["EXP +10", "EXP +20", "EXP +30"], rising.OrderByDescending(label => label.Position.Y).Select(label => label.Need<RisingText>().labelPane!.Text));
+        Own.playerTextManager.AddExpText(5, 1000, "Z");
+        Wait(0.55f);
+        Assert.Equal(["EXP +10", "EXP +20", "EXP +30", "Mount EXP +5"], rising.OrderByDescending(label => label.Position.Y).Select(label => label.Need<RisingText>().labelPane!.Text));
         Assert.All(rising, label => Assert.InRange(Ui.Root.ToLocal(label.Position).Y, -340, -200));
     }
 

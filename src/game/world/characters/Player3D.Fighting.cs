@@ -22,29 +22,23 @@ public partial class Player3D
     public void HandleActionAttack(Eff eff)
     {
         if (BeginToFight(eff) is not { } use) return;
-        if (FightsAsBeast) Strike(use, OnMonsterAttackCallBack, AniStateSkillIndex.Attack1);
-        else
-        {
-            if (IndexOf(eff.skill_type) is not (>= AniStateSkillIndex.Attack1 and <= AniStateSkillIndex.Attack4 and var blow)) return;
-            Strike(use, null, blow);
-        }
+        var blow = FightsAsBeast ? AniStateSkillIndex.Attack1 : IndexOf(eff.skill_type);
+        if (blow is not (>= AniStateSkillIndex.Attack1 and <= AniStateSkillIndex.Attack4)) return;
+        Strike(use, FightsAsBeast ? OnMonsterAttackCallBack : null, blow.Value);
         PlayMountSkillAni(use);
     }
 
     public void HandleActionMagic(Eff eff)
     {
         if (BeginToFight(eff) is not { } use) return;
-        if (FightsAsBeast) Strike(use, OnMonsterSkill1CallBack, AniStateSkillIndex.Skill1);
-        else if (IndexOf(eff.skill_type) is { } skill)
+        var skill = FightsAsBeast ? AniStateSkillIndex.Skill1 : IndexOf(eff.skill_type);
+        if (skill is null) return;
+        if (skill < AniStateSkillIndex.Skill1)
         {
-            if (skill < AniStateSkillIndex.Skill1)
-            {
-                if (Body) Body.OtherSkill(use, OnOtherSkill1CallBack);
-                return;
-            }
-            Strike(use, OnMonsterSkill1CallBack, skill);
+            if (Body) Body.OtherSkill(use, OnOtherSkill1CallBack);
+            return;
         }
-        else return;
+        Strike(use, OnMonsterSkill1CallBack, skill.Value);
         PlayMountSkillAni(use);
     }
 
