@@ -2,8 +2,6 @@ namespace Lantern;
 
 public partial class Player3D
 {
-    private const int AskAboutBarrier = 112;
-
     private int m_blockAlertTime;
 
     /// <summary>A closed barrier; now and then the player is told why, or the server is asked.</summary>
@@ -16,7 +14,7 @@ public partial class Player3D
         if (now - m_blockAlertTime <= 1) return true;
         m_blockAlertTime = now;
         var barrier = JsonDB.Get_dynamic_blocksDB(cell.mKey);
-        if (barrier?._ask_server == 1) Global.SendLuaMsg("misc", AskAboutBarrier, new Misc.c_s_dynamicBlock { blockId = barrier._blks_id });
+        if (barrier?._ask_server == 1) ToServer.misc.StepOntoDynamicBlock(new() { blockId = barrier._blks_id });
         else Global.Alert(barrier?._blks_text ?? Global.GetTip("P_D_10540"));
         return true;
     }

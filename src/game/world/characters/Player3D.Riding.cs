@@ -18,6 +18,9 @@ public partial class Player3D
 
     private double nextCall;
 
+    /// <summary>What the player does cannot be done in the saddle.</summary>
+    private static bool IsAtWork => DisplayMap.mIsCollecting || DisplayMap.mIsSitting || DisplayMap.mAutoFightState is 1 or 2;
+
     public bool OnMount => onMount;
 
     public bool IsOnMount() => onMount;
@@ -26,11 +29,7 @@ public partial class Player3D
     {
         if (isDie || !CheckIsLeapState() || Body.OrNull()?.IsInFightAni() == true) return false;
         if (!SystemOpenUtil.CheckSystemOpen(Functions.Riding) || !SystemOpenUtil.CheckUIDOpen(Functions.Riding.ToString())) return false;
-        if (this is Player3DMain player && (DisplayMap.mIsCollecting || DisplayMap.mIsSitting || DisplayMap.mAutoFightState is 1 or 2
-            || player.IsWeddingPartyFollowMode(false)))
-        {
-            return false;
-        }
+        if (this is Player3DMain player && (IsAtWork || player.IsWeddingPartyFollowMode(false))) return false;
         if (isSwim) return mShipId > 0 && mPlayer3DRenderComponent.dressingMountId == mShipId;
         if (Global.mInterClient.OrNull()?.mMap.mNotmount is > 0 or < 0)
         {

@@ -22,11 +22,7 @@ public partial class GameMsgReceive
     {
         if (Me!.mBattleState == 1)
         {
-            var session = Session!;
-            MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
-            {
-                Text = Global.GetTip("BattleState_2"), RCallBack = () => session.LuaMsg("misc", 117, ""),
-            });
+            SkillUtil.AskToLeaveBattle();
             return false;
         }
         DisplayMap.mIsDoTask = DisplayMap.mIsCrossAuto = false;

@@ -7,7 +7,6 @@ public partial class Player3DMain
 {
     private const string PortalPool = "PortalPreEffPool";
     private const float PortalSeconds = 1.25f;
-    private const int AskToFly = 300;
     private const int LevelUpShake = 21;
 
     private static readonly Vector3 PortalPlace = new(0.27f, -0.16f, 0.04f);
@@ -22,7 +21,7 @@ public partial class Player3DMain
         if (ModelManager.Instance.Get<LogicLibrary.GuideManagerLogic>().isGuiding) return;
         CancelFly();
         saveFlyParam = param;
-        Global.mInterClient.OrNull()?.LuaMsg("ClientOperThroughServer", AskToFly, param.mapName);
+        ToServer.ClientOperThroughServer.MayPlayerFlyToThisMap(param.mapName);
     }
 
     public void OnBeforeFlyCheckResult(bool allowed)
