@@ -21,11 +21,11 @@ public sealed class HpBarColorSelector(Player3D player)
 
     private static bool IsFriend(InterCharacter own, InterGhost other) => own.mAttackMode switch
     {
-        101 => true,
-        102 => own.mGroupID >= 1 && own.mGroupID == other.mGroupID,
-        103 => own.mGuildName is { Length: > 0 } guild && guild == other.mGuildName,
-        104 => other.mPKState < 1 && other.mPKValue < RedName,
-        105 => own.mTeamID >= 1 && own.mTeamID == other.mTeamID,
+        AttackMode.Peace => true,
+        AttackMode.Team => own.mGroupID >= 1 && own.mGroupID == other.mGroupID,
+        AttackMode.Guild => own.mGuildName is { Length: > 0 } guild && guild == other.mGuildName,
+        AttackMode.Evil => other.mPKState < 1 && other.mPKValue < RedName,
+        AttackMode.Camp => own.mTeamID >= 1 && own.mTeamID == other.mTeamID,
         _ => false,
     };
 }
