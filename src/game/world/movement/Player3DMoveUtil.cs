@@ -17,18 +17,18 @@ public static class Player3DMoveUtil
     /// <summary>One of eight, 0 south, 2 east, 4 north, 6 west; -1 for no step at all.</summary>
     public static int GetDirection(float nowX, float nowY, float nextX, float nextY) =>
         (nextX.CompareTo(nowX), nextY.CompareTo(nowY)) switch
-    {
-        (0, < 0) => 0,
-        ( > 0, < 0) => 1,
-        ( > 0, 0) => 2,
-        ( > 0, > 0) => 3,
-        (0, > 0) => 4,
-        ( < 0, > 0) => 5,
-        ( < 0, 0) => 6,
-        ( < 0, < 0) => 7,
-        _ => -1,
-    };
-
+        {
+            (0, < 0) => 0,
+            ( > 0, < 0) => 1,
+            ( > 0, 0) => 2,
+            ( > 0, > 0) => 3,
+            (0, > 0) => 4,
+            ( < 0, > 0) => 5,
+            ( < 0, 0) => 6,
+            ( < 0, < 0) => 7,
+            _ => -1,
+        };
+    
     /// <summary>How one is turned who looks from there at the target, in degrees.</summary>
     public static float GetAngle(Vector3 target, Vector3 self)
     {
