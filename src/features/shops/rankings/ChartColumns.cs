@@ -76,6 +76,7 @@ public sealed record ChartColumns(string ValueTitle)
             WhiteValue = true, Emblem = false, SecondTitle = "F_succubus", Second = row => row.FirstText(),
         },
         CHART_TYPE_ChiBi => new("PaiHang_46"),
+        CHART_TYPE_MATE => new("R_DP_D_11678") { SecondTitle = "R_DP_D_11677", Second = row => row.LeaderName() },
         CHART_TYPE_GODSTRENGTH => White("GODSTRENGTH"),
         CHART_TYPE_PET_CE => White("R_DP_D_11668"),
         CHART_TYPE_YINJI => White("R_DP_D_11670"),

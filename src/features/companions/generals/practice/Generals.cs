@@ -1,3 +1,5 @@
+using System.Text;
+using chart;
 using Slave;
 
 namespace Lantern.Practice;
@@ -7,16 +9,25 @@ public sealed partial class Generals : Service
 {
     public const int Roster = 1088, FormationPage = 1089, BondPage = 1239;
 
-    private const int CallToArms = 6451;
+    private const int CallToArms = 6451, Chart = 123;
     private const int Resting = 1, Out = 2;
 
     /// <summary>He joins whoever has got so far, unasked.</summary>
     private const int First = 1;
 
+    /// <summary>Of the company: how many levels make them call one more general, and the most stars of each.</summary>
+    private const int LevelsToAGeneral = 12, MostStars = 5;
+
     /// <summary>The share of his master's blows with which a general strikes, and what a level, a star and an awakening add.</summary>
     private const int Least = 20, ForLevel = 1, ForStar = 4, ForAwakening = 5;
 
     public override int Function => 1087;
+
+    protected internal override void Start()
+    {
+        var charts = World.Get<Charts>();
+        charts.Add(Chart, () => charts.Everybody().Where(player => player.Keep<Retinue>().Generals.Count > 0).Select(RowOf));
+    }
 
     protected internal override void Opened(Player player, int function)
     {
@@ -59,6 +70,22 @@ public sealed partial class Generals : Service
             own.Generals[id] = new() { Level = level, Stars = stars, Awakening = awakening };
         }
         own.Formations[1] = new() { Level = 1, Seats = [1, 2, 3, 0, 0] };
+    }
+
+    /// <summary>They have called the first of them, and send none out.</summary>
+    protected internal override void Outfit(Player member, Companion part)
+    {
+        if (!Serves(member)) return;
+        var own = member.Keep<Retinue>().Generals;
+        own.Clear();
+        foreach (var id in JsonDB.pet_baseDBDict.Keys.Order().Take(member.Level / LevelsToAGeneral))
+        {
+            own[id] = new()
+            {
+                Level = Math.Clamp((member.Level - id) / 4, 1, JsonDB.pet_levelDBDict.Count),
+                Stars = Math.Min(member.Level / 16, MostStars), Awakening = member.Level / 40,
+            };
+        }
     }
 
     protected internal override bool Use(Player player, Usage thing)
@@ -253,6 +280,15 @@ public sealed partial class Generals : Service
         GeneralRules.Values(JsonDB.Get_pet_baseDB(id)!, general.Level + levels, general.Stars + stars, general.Awakening);
 
     private static long PowerOf(int id, General general) => new Traits(ValuesOf(id, general)).Power;
+
+    /// <summary>Whoever has generals is ranked by the best of them.</summary>
+    private SingleChartData RowOf(Player player)
+    {
+        var (id, best) = player.Keep<Retinue>().Generals.MaxBy(general => PowerOf(general.Key, general.Value));
+        var row = World.Get<Charts>().RowOf(player, PowerOf(id, best), id);
+        row.szParam.Add(Encoding.UTF8.GetBytes(JsonDB.Get_pet_baseDB(id)!._name));
+        return row;
+    }
 
     private static IEnumerable<sSlaveSkillInfo> SkillsOf(int id, General general) => GeneralRules.Skills(id, general.Awakening)
         .Select(learned => new sSlaveSkillInfo { nSkillID = learned.Skill._real_skill_id, nSkillLevel = learned.Level });

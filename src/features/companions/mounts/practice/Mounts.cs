@@ -7,7 +7,7 @@ public sealed partial class Mounts : Service
 {
     public const int Look = 200;
 
-    private const int Riding = 1235, Speed = 1006;
+    private const int Riding = 1235, Speed = 1006, Chart = 102;
 
     private readonly Dictionary<int, Pile[]> growth = [];
     private readonly Dictionary<int, (int Tenths, int Extra)> blood = [];
@@ -18,6 +18,7 @@ public sealed partial class Mounts : Service
     {
         foreach (var row in Starter.Rows("mountgrowth.csv")) growth[Parse.Number(row["step"])] = [.. Parse.Piles(row["tenths"])];
         foreach (var row in Starter.Rows("bloodlines.csv")) blood[Parse.Number(row["attribute"])] = (Parse.Number(row["tenths"]), Parse.Number(row["extra"]));
+        World.Get<Charts>().Add(Chart, player => Serves(player) ? PowerOf(player) : 0, player => player.Keep<OwnMount>().Grade);
         World.Get<Fashions>().MountChanged += player =>
         {
             if (!Serves(player)) return;

@@ -7,7 +7,7 @@ public sealed class HousePets : Service
 {
     public const int BasePage = 131903, StarPage = 131901, WashPage = 131902;
 
-    private const int Basket = 4654, SpringWater = 6602;
+    private const int Basket = 4654, SpringWater = 6602, Chart = 154;
 
     /// <summary>What can be asked for beside a wash: the roll that still waits.</summary>
     private const int AskForRoll = 1, Wash = 2;
@@ -20,6 +20,8 @@ public sealed class HousePets : Service
     private const int AptitudeAtFirst = 1;
 
     public override int Function => 1319;
+
+    protected internal override void Start() => World.Get<Charts>().Add(Chart, player => PowerOf(player.Keep<PetFamily>()));
 
     protected internal override void AddTraits(Player player, Traits traits)
     {
@@ -86,22 +88,14 @@ public sealed class HousePets : Service
     protected internal override void Viewed(Player player, Player viewer)
     {
         var family = player.Keep<PetFamily>();
-        var (sum, power) = (new Traits(), 0L);
-        var answer = new ResHousePetData { nUiId = (int)player.Id, nBattlePetId = family.InBattle };
-        foreach (var (id, pet) in family.Pets)
+        var sum = new Traits();
+        foreach (var (id, pet) in family.Pets) sum.Add(Total(family, id, pet));
+        viewer.Tell(new ResHousePetData
         {
-            var own = new Traits();
-            foreach (var (type, value) in Total(family, id, pet))
-            {
-                own.Add(type, value);
-                sum.Add(type, value);
-            }
-            power += own.Power;
-            answer.list.Add(new() { nId = id, nLevel = pet.Level, nStar = pet.Stars });
-        }
-        answer.nAllCe = power;
-        answer.attr.AddRange(sum.All.Select(trait => new sAttribute { key = trait.Key, value = trait.Value }));
-        viewer.Tell(answer);
+            nUiId = (int)player.Id, nBattlePetId = family.InBattle, nAllCe = PowerOf(family),
+            list = [.. family.Pets.Select(pet => new housePetNode { nId = pet.Key, nLevel = pet.Value.Level, nStar = pet.Value.Stars })],
+            attr = [.. sum.All.Select(trait => new sAttribute { key = trait.Key, value = trait.Value })],
+        });
     }
 
     [Answer("HousePet", 100)]
@@ -247,6 +241,8 @@ public sealed class HousePets : Service
         var partner = family.Pets.GetValueOrDefault(row._fate_id)?.Stars ?? 0;
         return PetRules.Total(row, pet.Level, pet.Stars, Aptitudes(id, pet.Aptitudes), partner, row._attr);
     }
+
+    private static long PowerOf(PetFamily family) => family.Pets.Sum(pet => new Traits(Total(family, pet.Key, pet.Value)).Power);
 
     private static HousePetInfo Tell(PetFamily family, int id)
     {

@@ -5,7 +5,7 @@ namespace Lantern.Practice;
 /// <summary>Gear with god power: ten parts for each system. What is worn makes its value, and that the level and the title.</summary>
 public sealed partial class GodPower : Service
 {
-    private const int Equipment = 221301, Compose = 221302, Points = 19033;
+    private const int Equipment = 221301, Compose = 221302, Points = 19033, Chart = 153;
 
     /// <summary>The look, and the first of its models; two levels share one.</summary>
     private const int Look = 3200, FirstLook = 34301, LevelsToALook = 2;
@@ -22,7 +22,11 @@ public sealed partial class GodPower : Service
 
     public static int LevelOf(Player player) => GodPowerRules.LevelOf(ValueOf(player));
 
-    protected internal override void Start() => steps = GodPowerRules.StrengtheningRows();
+    protected internal override void Start()
+    {
+        steps = GodPowerRules.StrengtheningRows();
+        World.Get<Charts>().Add(Chart, player => ValueOf(player));
+    }
 
     protected internal override void Greet(Player player)
     {

@@ -18,7 +18,6 @@ public sealed partial class GeRenItemView : PaneScrollItemBase
 {
     public const string Clicked = "NewRanking3DItemData_ClickItem";
 
-
     /// <summary>Where a player stands: the further left, the more room a second value has.</summary>
     private static readonly int[] Places = [-115, -140, -170];
 

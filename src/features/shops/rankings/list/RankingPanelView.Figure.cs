@@ -60,7 +60,13 @@ public sealed partial class RankingPanelView
     {
         if (chosen is null) return;
         ShowFigure();
-        if (rankType != CHART_TYPE_MATE)
+        if (rankType == CHART_TYPE_MATE)
+        {
+            // There is room for one of the two only.
+            RenWuModel.SetActive(false);
+            SettingNoneTip(Global.GetTip("RANKING_COUPLES"), true);
+        }
+        else
         {
             ShowModel(facade.Job, facade.gender, facade.cloth, facade.weapon, facade.wing, facade.hardenEffecdId, facade.cloakId, true);
         }

@@ -25,8 +25,11 @@ public abstract class ChartGroup : Component
     public bool HasCharts => subRankIdList.Exists(id => JsonDB.Get_chart_infoDB(id) is not null);
 
     /// <summary>The group that a panel is opened on: that of the chart, else the one that is named, else the personal one.</summary>
-    public static int Wanted(object? param) =>
-        Holding(BusParam.Get<int>(param, "subID")) is > 0 and var group ? group : BusParam.Get<int?>(param, "UID") ?? Ranking3DPanelLogic.PersonalOpenKey;
+    public static int Wanted(object? param)
+    {
+        var ofChart = Holding(BusParam.Get<int>(param, "subID"));
+        return ofChart > 0 ? ofChart : BusParam.Get<int?>(param, "UID") ?? Ranking3DPanelLogic.PersonalOpenKey;
+    }
 
     /// <summary>The first group that lists a chart, or 0.</summary>
     public static int Holding(int chart) =>

@@ -15,6 +15,7 @@ public sealed class Flowers : Service
     /// <summary>The level of an alert that names an effect.</summary>
     private const int Petals = 2000;
     private const string PetalRain = "flower_rain_effect";
+    private const int CharmChart = 107;
     private const int AnswerTime = 6000;
     private const int DailyGifts = 16, MostLines = 20;
 
@@ -27,6 +28,7 @@ public sealed class Flowers : Service
     protected internal override void Start()
     {
         levels = [.. Starter.Rows("charm.csv").Select(row => (row.Whole("charm"), row.Whole("title")))];
+        World.Get<Charts>().Add(CharmChart, player => BookOf(player).Charm);
         Add(125, book => book.Today.Received);
         Add(10025, book => book.Yesterday.Received);
         Add(126, book => book.AllTime.Received);

@@ -1,3 +1,5 @@
+using System.Text;
+using chart;
 using MarrySystem;
 
 namespace Lantern.Practice;
@@ -6,6 +8,11 @@ namespace Lantern.Practice;
 public sealed class Marriages : Service
 {
     public const int System = 1167;
+
+    private const int Chart = 152;
+
+    /// <summary>What a couple of the company feel for each other, for each level of the younger.</summary>
+    private const int OldLove = 20;
 
     // States of a character, as clients know them.
     private const int Single = 0, Married = 3, Divorced = 4;
@@ -66,6 +73,9 @@ public sealed class Marriages : Service
         }
     }
 
+    protected internal override void Start() => World.Get<Charts>().Add(
+        Chart, Couples, (player, row) => row.nUIID == player.Role.Id || row.subParamRank.Contains(player.Role.Id));
+
     protected internal override void Greet(Player player)
     {
         // Characters can be deleted, also those that are married.
@@ -86,9 +96,12 @@ public sealed class Marriages : Service
     {
         foreach (var part in Starter.Company.Where(part => part.Spouse.Length > 0))
         {
-            if (World.Reach(part.Id) is not { } member || Starter.Company.Find(other => other.Name == part.Spouse) is not { } mate) continue;
-            member.Keep<Marriage>().Spouse = mate.Id;
+            var named = Starter.Company.Find(other => other.Name == part.Spouse)?.Id ?? 0;
+            if (World.Reach(part.Id) is not { } member || World.Reach(named) is not { } mate) continue;
+            member.Keep<Marriage>().Spouse = named;
             if (member.Keep<Marriage>().WeddingDay == 0) member.Keep<Marriage>().WeddingDay = World.Seconds;
+            if (Relations.Intimacy(member, mate.Role) > 0) continue;
+            World.Get<Relations>().AddIntimacy(member, mate, OldLove * Math.Min(member.Level, mate.Level));
         }
     }
 
@@ -128,6 +141,23 @@ public sealed class Marriages : Service
         World.Get<Relations>().Befriend(player, mate);
         Marry(player, mate, RingRules.Items[0]);
         return Starter.Say("MARRY_WED", player.Name, mate.Name);
+    }
+
+    /// <summary>Each of them once, the groom first.</summary>
+    private IEnumerable<SingleChartData> Couples() =>
+        from one in World.Get<Charts>().Everybody()
+        let other = SpouseOf(one)
+        where other is not null && (one.Role.Gender, one.Role.Id).CompareTo((other.Role.Gender, other.Role.Id)) < 0
+        select RowOf(one, other);
+
+    private SingleChartData RowOf(Player groom, Player bride)
+    {
+        var charts = World.Get<Charts>();
+        var (row, hers) = (charts.RowOf(groom, Relations.Intimacy(groom, bride.Role), bride.Role.Id), charts.RowOf(bride, 0));
+        row.szParam.Add(Encoding.UTF8.GetBytes(bride.Name));
+        (row.nWifeLevel, row.nWifeJob, row.nWifeGender, row.nWifeVip) = (hers.level, hers.job, hers.nGender, hers.vip);
+        (row.nWifeHeadID, row.nWifeHeadBgID, row.WifeGuildName) = (hers.nHeadID, hers.nHeadBgID, hers.guildName);
+        return row;
     }
 
     private static S_C_MateRoleID StateOf(Player player) => new()

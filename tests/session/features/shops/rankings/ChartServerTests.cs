@@ -1,3 +1,4 @@
+using System.Text;
 using chart;
 using InterMsg;
 using Lantern.Practice;
@@ -9,7 +10,10 @@ public sealed class ChartServerTests
 {
     private const int Level = 100;
 
-    private readonly Visitor lin = new Visitor(Practising.Server()).Enter("Lin");
+    private readonly PracticeServer server = Practising.Server();
+    private readonly Visitor lin;
+
+    public ChartServerTests() => lin = new Visitor(server).Enter("Lin");
 
     [Fact]
     public void PagesHoldEverybodyOnceAlsoWhenSomebodyRisesBetweenThem()
@@ -38,11 +42,48 @@ public sealed class ChartServerTests
     }
 
     [Theory]
+    [InlineData(102, typeof(Mounts))]
+    [InlineData(107, typeof(Flowers))]
+    [InlineData(123, typeof(Generals))]
+    [InlineData(153, typeof(GodPower))]
+    [InlineData(154, typeof(HousePets))]
+    public void WhatOneHasGrownIsRankedAmongOthers(int chart, Type feature)
+    {
+        Assert.Equal(0, Page(chart, 0).myrank);
+        lin.Player.World.Get<Veterans>().Make(lin.Player);
+        if (feature == typeof(Flowers)) lin.Player.Keep<FlowerBook>().Charm = 1;
+
+        var page = Page(chart, 0);
+        Assert.True(page is { myrank: > 0, paramRank: > 0, num: > 1 });
+        Assert.NotNull(JsonDB.Get_chart_infoDB(chart));
+    }
+
+    [Fact]
+    public void ACoupleStandsOnceTheGroomInFrontAndBothFindTheirPlace()
+    {
+        const int Couples = 152;
+        var world = lin.Player.World;
+        var before = Page(Couples, 0).num;
+        var bride = new Visitor(server).Enter("Mei");
+        bride.Player.Role.Gender = RoleOffer.Female;
+        world.Get<Marriages>().Marry(bride.Player, lin.Player, RingRules.Items[0]);
+        world.Get<Relations>().AddIntimacy(bride.Player, lin.Player, 520);
+
+        var page = Page(Couples, 0);
+        var row = page.chartList[page.myrank - 1];
+        Assert.Equal((before + 1, "Lin", "Mei", 520), (page.num, row.name, Encoding.UTF8.GetString(row.szParam[0]), row.paramRank));
+        Assert.Equal(page.myrank, Page(Couples, 0, bride).myrank);
+
+        world.Get<Marriages>().Part(bride.Player);
+        Assert.Equal((before, 0), (Page(Couples, 0).num, Page(Couples, 0).myrank));
+    }
+
+    [Theory]
     [InlineData(777, 0)]
     [InlineData(Level, -1)]
     [InlineData(Level, int.MaxValue)]
     public void WhatIsNotThereIsAnEmptyPage(int chart, int page) => Assert.Empty(Page(chart, page).chartList);
 
-    private S_C_ChartInfo Page(int chart, int page) =>
-        lin.Ask(new cReqGetChartInfo { chart_type = chart, page = page }).OfType<cResGetChartInfo>().Single().record;
+    private S_C_ChartInfo Page(int chart, int page, Visitor? who = null) =>
+        (who ?? lin).Ask(new cReqGetChartInfo { chart_type = chart, page = page }).OfType<cResGetChartInfo>().Single().record;
 }

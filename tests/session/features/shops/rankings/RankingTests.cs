@@ -10,7 +10,7 @@ namespace Lantern.Tests;
 
 public sealed class RankingTests : Shopper
 {
-    private const int Rankings = 1059, Hall = 105903, Flowers = 105901;
+    private const int Rankings = 1059, Hall = 105903, Flowers = 105901, Personal = 1080;
     private const long Ou = 9_000_003, Pei = 9_000_004;
 
     private static readonly Vector2 OverTheList = new(900, 400);
@@ -251,7 +251,7 @@ public sealed class RankingTests : Shopper
         var hall = Shown<Ranking3DPanelData>()!;
         Assert.Equal(10, hall.cacheDetailItems.Count(cell => cell.Node.Active));
 
-        Press("Lent");
+        hall.uid_rankType_pairs[Personal].ranking3DTypeItemDataList[CHART_TYPE_MATE].ClickTypeItem();
         Hands.Wait(1);
         Assert.Single(hall.cacheDetailItems, cell => cell.Node.Active);
         Assert.Equal([200, 201], hall.Node.GetAllBelow<UI3DModel>(inactive: false).Select(model => model.GetCacheUIModelData!.gender));
@@ -259,6 +259,17 @@ public sealed class RankingTests : Shopper
         Press("btn_look2_spr");
         Hands.Wait(1);
         Assert.Equal(Pei, asked.OfType<cReqInfoPlayer>().Single().roleid);
+    }
+
+    [Fact]
+    public void TheListNamesACoupleAndKeepsNoFigureOfTheChartBefore()
+    {
+        Open(Rankings);
+        Assert.True(List.RenWuModel.Active);
+        List.uid_rankType_pairs[Personal].ranking3DTypeItemDataList[CHART_TYPE_MATE].ClickTypeItem();
+        Hands.Wait(1);
+        Assert.Equal(("Ou Tianhe", "Pei Wanqing"), (Cells[0].roleName_lbl.Text, Cells[0].geRenNum_lbl.Text));
+        Assert.Equal(("Bride", "Love", false), (List.rankMsg_2_lbl.Text, List.rankValue_lbl.Text, List.RenWuModel.Active));
     }
 
     [Theory]
