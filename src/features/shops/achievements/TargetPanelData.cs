@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using AchieveSystem;
 using LogicLibrary;
@@ -32,8 +33,9 @@ public sealed partial class TargetPanelData : CustomBehavior
 
     public override void Init(object? param)
     {
-        var wanted = param as Dictionary<string, int> ?? [];
-        (selectSection, selectAchieveId) = (wanted.GetValueOrDefault("Section"), wanted.GetValueOrDefault("AchieveId"));
+        // A bare number names no page.
+        var wanted = param as IDictionary;
+        (selectSection, selectAchieveId) = (BusParam.Get<int>(wanted, "Section"), BusParam.Get<int>(wanted, "AchieveId"));
     }
 
     public void SendMsg(int msgId, int index = 0) => panelLogic.SendMsg(msgId, index);

@@ -48,7 +48,7 @@ public sealed partial class Achievements : Service
         var announced = player.Keep<AchievementBook>().Announced;
         foreach (var row in All(player).Where(row => State(player, row) == Reached && announced.Add(row._t_id)).ToList())
         {
-            if (Counted[row._t_id].Counts(deed, of)) player.Alert(Starter.Say("ACHIEVE_REACHED", row._min_name));
+            if (Counted[row._t_id].Counts(deed, of)) player.Tell(Herald.Note(Starter.Say("ACHIEVE_REACHED", row._min_name)));
             TellChange(player, row);
         }
         Track(player);

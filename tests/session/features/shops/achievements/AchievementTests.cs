@@ -63,7 +63,8 @@ public sealed class AchievementTests : AtTheBag
     [Fact]
     public void OpenedOnAPageItShowsThatAndItsGoButtonLeadsOn()
     {
-        SystemOpenUtil.OpenPanel(1312, new Dictionary<string, int> { ["Section"] = 2 });
+        // Numbers of scripts are wide.
+        SystemOpenUtil.OpenPanel(1312, new Dictionary<object, object> { ["Section"] = 2L });
         Hands.Wait(1);
         Tap(Panel.cacheChllengItemDatas.First(row => row.LeadsSomewhere).btn_Opterate.Node);
         Hands.Wait(1);
