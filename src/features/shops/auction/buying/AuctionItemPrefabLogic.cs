@@ -121,7 +121,7 @@ public sealed class AuctionItemPrefabLogic : AuctionLogic<AuctionItemPrefabData>
         if (row._name.Length > LongestName)
         {
             name.Node.LocalPosition = Global.IsVietnam() ? new Vector3(-35, 20, 0) : new Vector3(-100, 68, 0);
-            (name.FontSize, name.Width, name.Height) = (18, 140, 44);
+            (name.FontSize, name.Width, name.Height) = (18, 192, 26);
         }
         Auction.ShowName(name, row);
         Auction.ShowIcon(mData.mIconTex, mData.mIconQuaSpr, mData.mQualityAnim, row._icon_id.ToString(), row._quality);

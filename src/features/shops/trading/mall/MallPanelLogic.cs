@@ -98,7 +98,7 @@ public sealed class MallPanelLogic() : BoundLogic<MallPanelData>(nameof(MallPane
 
     private void CreateItem(shopitem page)
     {
-        // The pages of the other tabs live on, and hear this answer too.
+        // A late answer for the shop that was chosen before.
         if (page.shopid != showShopId) return;
         LoggerHelper.Debug("商城==物品实例化==1");
         resetmoney = page.resetmoney;

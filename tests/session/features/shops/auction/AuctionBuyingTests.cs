@@ -83,8 +83,11 @@ public sealed class AuctionBuyingTests : AtTheMarket
         var lot = House.Add(0, new Item { Type = Stone }, 50);
         lot.Ends = World.Server.World.Seconds + 8;
         Enter("Coming up");
-        Press(Card(lot).heart_go);
-        Assert.True(Card(lot).mLogic.mIsAttention);
+        foreach (var follows in new[] { true, false, true })
+        {
+            Press(Card(lot).heart_go);
+            Assert.Equal((follows, follows), (Card(lot).mLogic.mIsAttention, lot.Followers.Contains(Player.Role.Id)));
+        }
         Press("Followed");
         Assert.Equal("On show", Cards.Single().mTimeLab.Text);
         Assert.True(Hands.WaitFor(() => Cards.Single().mLogic.mGoodData!.iState == (int)LotState.OnSale, 30));
@@ -119,6 +122,8 @@ public sealed class AuctionBuyingTests : AtTheMarket
         Hurry(lot);
         Hurry(lot);
         Press("refresh");
+        Press("refresh");
+        Assert.Contains("You can look again in", Words);
         Buy(lot);
         Assert.InRange(Session.mConsignEquipInfoMsgTb[lot.Id].mRemainTime, 4900, 5000);
         Assert.Contains(piece, me.Role.Items.Values);
