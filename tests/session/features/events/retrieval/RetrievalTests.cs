@@ -73,6 +73,20 @@ public sealed class RetrievalTests : MainScreen
         Assert.Equal(bound, Player.Count(Money.BoundJade));
         Assert.NotEqual(level, (Player.Level, Player.Role.Experience));
         Assert.Null(Window);
+
+        Command("/day");
+        UIManager.GetInstance().Close("fulipanel");
+        Hands.Wait(0.5f);
+        Hands.Tap("Welfare");
+        Hands.Wait(1);
+        Hands.Tap("Missed");
+        Hands.Wait(0.5f);
+        (jade, var all) = (Player.Count(Money.Jade), Page.mAll_diamond);
+        Hands.Tap("100% for jade");
+        Hands.Wait(0.5f);
+        Hands.Tap("Take back");
+        Hands.Wait(0.5f);
+        Assert.Equal(all, $"{jade - Player.Count(Money.Jade)}");
     }
 
     [Fact]

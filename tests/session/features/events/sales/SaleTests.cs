@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class SaleTests : MainScreen
 {
-    private const int Jade = 19008, Chest = 3052, FirstOffer = 2000201, ChestOffer = 2000203;
+    private const int Jade = 19008, Chest = 3052, Lantern = 4201, FirstOffer = 2000201, ChestOffer = 2000203;
 
     [Fact]
     public void TheFlashSaleSellsUntilItsLimitAndNoMore()
@@ -60,13 +60,13 @@ public sealed class SaleTests : MainScreen
         Hands.Wait(1);
         var panel = Ui.Root.GetBelow<CheerExpertPanelData>(inactive: false)!;
         Assert.Equal(5, deeds[5]);
-        var silver = Player.Count(Money.Silver);
+        var (silver, lanterns) = (Player.Count(Money.Silver), Player.Count(Lantern));
         foreach (var id in new[] { 5, 5, 4, 77 })
         {
             ToServer.GameActivity.ClaimTeamExpertTask(new() { id = id });
             Hands.Wait(0.3f);
         }
-        Assert.Equal(silver + 1000, Player.Count(Money.Silver));
+        Assert.Equal((silver + 1000, lanterns + 3), (Player.Count(Money.Silver), Player.Count(Lantern)));
 
         var news = new s_c_teamMan_base_data();
         Tell(61, 59, news);

@@ -41,6 +41,35 @@ public sealed class HotSpringPanelTests : MainScreen
         Assert.Equal((true, ""), (boat.price_go.ActiveSelf, boat.boatTime_lbl.Text));
     }
 
+    [Fact]
+    public void ABoatIsBoughtForWhatItsCardSaysAndChangedForAnother()
+    {
+        Enter();
+        Player.Reward(new Pile(Money.Silver, 9000), new Pile(Money.BoundJade, 900));
+        Hands.Wait(0.5f);
+        foreach (var boat in new[] { 0, 1 })
+        {
+            var (money, price) = (Card(boat).currencyId, Card(boat).price_lbl.Text);
+            var before = Player.Count(money);
+            Tap(Card(boat).buy_spr.Node);
+            Hands.Wait(0.5f);
+            Assert.Equal(price, $"{before - Player.Count(money)}");
+        }
+        var jade = Player.Count(Money.BoundJade);
+        Tap(Card(0).buy_spr.Node);
+        Hands.Wait(0.5f);
+        Assert.Equal([1, 0], Panel.curMsgInfo!.boatList.Select(boat => boat.dress));
+        Assert.Equal(jade, Player.Count(Money.BoundJade));
+    }
+
+    /// <summary>Whatever is done on the panel closes it.</summary>
+    private HotSpringBoatItemData Card(int boat)
+    {
+        if (!Ui.Root.GetBelow<HotSpringBoatPanelData>(inactive: false)) Panel.BuyClick();
+        Hands.Wait(0.5f);
+        return Ui.Root.GetBelow<HotSpringBoatPanelData>(inactive: false)!.boatItemList[boat];
+    }
+
     private void Enter()
     {
         Command("/level 30");

@@ -87,8 +87,9 @@ public sealed class HotSpringTests
         visitor.Wait(2000);
         Assert.Equal(1, State.nLoveSign);
         Assert.Equal([1, 2], visitor.Heard.OfType<S_C_DoubleMount_State_Ntfy>().Select(told => told.info.nState).Order());
-        // Nobody asks him while he has company.
+        // Nobody asks him while he has company, and he learns more.
         visitor.Wait(26_000);
+        Assert.True(visitor.Records<Msg_S2C_Sauna_Update_Exp_Info>(Window, 2).Last().nLoveExp > 0);
         visitor.Say("sauna", 105);
         visitor.Wait();
         Assert.Equal(0, State.nLoveSign);

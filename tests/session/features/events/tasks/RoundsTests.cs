@@ -128,6 +128,14 @@ public sealed class RoundsTests
         Say("npcbjzg", 101, taken);
         visitor.Wait();
         Assert.Equal((3, 1), (Cards().iTasks.Count, Cards().iDone));
+
+        // The sixth of the day is the last that he can take.
+        Player.Today<QuestFamily.QuestCounts>()[5] = 5;
+        var (last, tooMany) = (Cards().iTasks[0].iTaskid, Cards().iTasks[1].iTaskid);
+        Say("npcbjzg", 101, last);
+        Say("npcbjzg", 101, tooMany);
+        visitor.Wait();
+        Assert.Equal((Running, Offered), (Quests[last].State, Quests[tooMany].State));
     }
 
     /// <summary>There are few cards with five stars, and he may hold some of them already.</summary>
@@ -169,13 +177,13 @@ public sealed class RoundsTests
         Assert.Equal(1, player.World.Get<Bounties>().DoneToday(player));
         Assert.Equal(2, player.Role.Quests.Single(quest => quest.Key is > 2000 and <= 3000).Value.Ring);
 
-        var gifts = JsonDB.Get_taskRunBusinessDB(errand.Key * 100 + Finished)!._t_award_front;
-        var pay = Previews.For(player, gifts).First().Item;
-        var before = player.Count(pay);
+        var row = JsonDB.Get_taskRunBusinessDB(errand.Key * 100 + Finished)!;
+        var gifts = Previews.For(player, row._t_award_front).Select(gift => gift.Item).ToArray();
+        var before = gifts.ToDictionary(gift => gift, gift => player.Count(gift));
         player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
         first.Wait(1100);
         Assert.Equal(1, player.Role.Quests.Single(quest => quest.Key is > 2000 and <= 3000).Value.Ring);
-        Assert.True(player.Count(pay) > before, "what he had earned is gone");
+        Assert.All(gifts, gift => Assert.True(player.Count(gift) > before[gift], $"{gift}, which he had earned, is gone"));
     }
 
     [Fact]
@@ -276,8 +284,10 @@ public sealed class RoundsTests
         visitor.Wait();
         Assert.Equal(0, visitor.Records<TaskRunBusiness.S_C_AidConfirmPanel>(2019, 3)[^1].nFlag);
         Player.Reward(new Pile(Rice, 2), new Pile(Rice + 1, 2), new Pile(Rice + 2, 2));
+        var silver = Player.Count(Money.Silver);
         visitor.Say("TaskRunBusiness", 102, help);
         visitor.Wait();
+        Assert.Equal(silver + 300, Player.Count(Money.Silver));
         Assert.Equal((1, Finished), (visitor.Records<TaskRunBusiness.S_C_AidConfirmPanel>(2019, 3)[^1].nFlag, errand.State));
 
         NextDay();

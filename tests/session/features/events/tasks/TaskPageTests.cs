@@ -35,6 +35,20 @@ public sealed class TaskPageTests : MainScreen
     }
 
     [Fact]
+    public void OrdersAreMergedIntoAGraverOne()
+    {
+        Command("/level 26");
+        Own(Order, 7);
+        Player.Reward(new Pile(Money.Gold, 9000));
+        Tap(Open<SelectCrusadeItemPanelView>(Crusade).syntheticUp_go);
+        Hands.Wait(1);
+        Tap(Ui.Root.GetBelow<SyntheticPanelView>(inactive: false)!.synthetic_go);
+        Hands.Wait(0.5f);
+        Assert.Equal((4, 1), (Player.Count(Order), Player.Count(Order + 1)));
+        Assert.Null(Ui.Root.GetBelow<SyntheticPanelView>(inactive: false));
+    }
+
+    [Fact]
     public void TheBorderAsksBeforeItTakesWhatACardCosts()
     {
         Command("/level 40");
@@ -54,6 +68,10 @@ public sealed class TaskPageTests : MainScreen
         Assert.Equal(90, Player.Count(Money.BoundJade));
 
         var card = page.itemDataList[0];
+        var unwanted = card.GetTaskID();
+        Tap(card.close_go);
+        Answer("Throw this quest away?", "OK");
+        Assert.DoesNotContain(page.itemDataList, other => other.GetTaskID() == unwanted);
         Tap(card.buttonA_go);
         Hands.Wait(0.5f);
         var price = card.finishDia_lbl.Text.Trim();
@@ -72,10 +90,16 @@ public sealed class TaskPageTests : MainScreen
         var board = Open<CommercialTaskPanel>(Trade);
         var deliveries = board.mItems.Values.Where(errand => errand.mTaskType == TaskTypeEnum.Box).ToArray();
         Assert.Equal(2, deliveries.Length);
+        // Somebody brings the goods of the first.
+        Tap(deliveries[0].btn_getHelp);
+        Hands.Wait(0.5f);
+        Hands.Tap("Ask for help");
+        Hands.Wait(8);
+        Tap(deliveries[1].btn_loading);
+        Hands.Wait(0.5f);
+        Assert.Equal(1, new[] { Rice, Rice + 1, Rice + 2 }.Count(goods => Player.Count(goods) < 2));
         foreach (var errand in deliveries)
         {
-            Tap(errand.btn_loading);
-            Hands.Wait(0.5f);
             Tap(errand.btn_finish);
             Hands.Wait(0.5f);
             Assert.True(errand.overTask_spr.ActiveSelf);

@@ -28,13 +28,15 @@ public sealed class WelfareTests : MainScreen
         Hands.Wait(1);
         Assert.Equal(["Signed", "Catch up", "Sign in", "Sign in", "Sign in", "Sign in"], Buttons);
 
-        var jade = Player.Count(Money.Jade);
+        // He has just enough.
+        Player.Reward(new Pile(Money.Jade, 20));
+        Player.Pay(new Pile(Money.Jade, Player.Count(Money.Jade) - 20));
         Hands.Tap("Catch up");
         Hands.Wait(0.5f);
         Hands.Tap("OK");
         Hands.Wait(0.5f);
-        Assert.Equal((5, 5, jade - 20), (Player.Count(Jasmine), Player.Count(Fireworks), Player.Count(Money.Jade)));
-        Assert.Equal("Signed", Buttons[1]);
+        Assert.Equal((5, 5, 0), (Player.Count(Jasmine), Player.Count(Fireworks), Player.Count(Money.Jade)));
+        Assert.Equal(["Signed", "Signed"], Buttons[..2]);
 
         // The second week has gifts of its own, and some are doubled from a rank of VIP on.
         Player.Role.VipLevel = My.Character.mVipLevel = 1;
@@ -124,6 +126,12 @@ public sealed class WelfareTests : MainScreen
         page.Button_Click();
         Hands.Wait(0.5f);
         Assert.Equal((1, false), (Player.Count(3055), page.objButtonGet.ActiveSelf));
+
+        // Only days on which he comes count.
+        Command("/day 3");
+        Hands.Wait(1);
+        var days = page.GetLogic<LogicLibrary.QiRiHaoLiLogic>()!;
+        Assert.Equal((1, 0), (days.GetState(3), days.GetState(4)));
     }
 
     [Fact]
