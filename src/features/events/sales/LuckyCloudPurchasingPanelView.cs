@@ -9,7 +9,7 @@ public sealed partial class LuckyCloudPurchasingPanelView : CustomBehavior
     private const int Samples = 30, SharesEach = 100;
     private const int Parcel = 2090, Casket = 2092;
     private const int Day = 86400;
-    private const string Jade = "19008", Price = "10000";
+    private const string Price = "10000";
 
     public string panelName = "luckycloudpurchasingpanel";
     public int helpId;
@@ -95,7 +95,7 @@ public sealed partial class LuckyCloudPurchasingPanelView : CustomBehavior
 
     private static void ShowPrice(Sprite coin, Label amount)
     {
-        Icon.Set(coin, Jade);
+        Icon.Set(coin, $"{Money.Jade}");
         amount.Text = Price;
     }
 

@@ -6,8 +6,8 @@ public sealed partial class FuLiPanelData : CustomBehavior
     private const string PanelName = "fulipanel";
     private const float Step = 200;
 
-    /// <summary>The functions of the pages, in the order of their numbers.</summary>
-    private static readonly int[] Functions = [1119, 1297, 1117, 1116, 1120, 1194, 1195, 1196];
+    /// <summary>The function of each page, in the order of their numbers.</summary>
+    private static readonly int[] Pages = [1119, 1297, 1117, 1116, 1120, 1194, 1195, 1196];
 
     public readonly Dictionary<int, Node> m_CachePanel = [];
     public readonly Dictionary<int, Node> m_Buttons = [];
@@ -36,7 +36,7 @@ public sealed partial class FuLiPanelData : CustomBehavior
 
     public string openIndex { get; private set; } = "";
 
-    public static string InitOpenIndex(int function) => Math.Max(0, Array.IndexOf(Functions, function)).ToString();
+    public static string InitOpenIndex(int function) => Math.Max(0, Array.IndexOf(Pages, function)).ToString();
 
     public void Change_Button(string text)
     {
@@ -44,7 +44,7 @@ public sealed partial class FuLiPanelData : CustomBehavior
         if (id == m_ShowType) return;
         m_ShowType = id;
         if (!m_CachePanel.ContainsKey(id) && Make(id) is { } made) m_CachePanel[id] = made.Node;
-        foreach (var (function, button) in m_Buttons) button.Part("on").SetActive(function == Functions.ElementAtOrDefault(id));
+        foreach (var (function, button) in m_Buttons) button.Part("on").SetActive(function == Pages.ElementAtOrDefault(id));
         foreach (var (page, node) in m_CachePanel) node.SetActive(page == id);
         MsgDispatch.SendMsg(FuLiPanelLogic.FULIPANELDATA_LEFT_CLICK, id, true);
     }
@@ -60,7 +60,7 @@ public sealed partial class FuLiPanelData : CustomBehavior
     protected override void OnCreate()
     {
         this.Listen(LocalMsgType.FRESH_RED_POINT, RefreshRedPoint);
-        var open = Functions.Where(function => SystemOpenUtil.CheckUIDOpen(function.ToString()));
+        var open = Pages.Where(function => SystemOpenUtil.CheckUIDOpen(function.ToString()));
         Rows.Fill(leftItemGrid_grid, page_pref, open, (button, function, _) =>
         {
             m_Buttons[function] = button;

@@ -8,7 +8,7 @@ namespace Lantern.Practice;
 /// </summary>
 public sealed partial class HotSpring : Service
 {
-    private const string Name = "spring", Map = "sauna";
+    private const string Name = "spring", Map = Maps.HotSpring;
     private const int Activity = 14, Ferryman = 10007;
 
     /// <summary>Seconds between two gains, the minutes of play that a whole event is worth, and how many events a day pay.</summary>

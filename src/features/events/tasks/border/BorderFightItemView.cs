@@ -35,6 +35,7 @@ public sealed partial class BorderFightItemView : QXBaseData
         });
         buttonA_go.LocalPosition = buttonA_go.LocalPosition with { X = both ? -60 : 0 };
         var ground = buttonA_go.Get<Sprite>()!;
+        ground.SpriteName = npcTask.iLabelState == Done ? "button-red" : "button-jade";
         (ground.Width, ground.Height) = both ? (112, 40) : (150, 44);
         buttonB_go.SetActive(both);
         if (!both) return;

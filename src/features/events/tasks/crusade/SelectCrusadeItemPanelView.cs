@@ -9,7 +9,6 @@ public sealed partial class SelectCrusadeItemPanelView : CustomBehavior
     public const string UpdateSelectItemId_Str = "UpdateSelectItemId";
 
     private const int Use = 100, Ask = 300;
-    private const string Calendar = "1093";
     private const int HighestQuality = 4;
 
     /// <summary>The chosen order; -1 for none. The cells read it too.</summary>
@@ -89,7 +88,7 @@ public sealed partial class SelectCrusadeItemPanelView : CustomBehavior
         else
         {
             Logic.SendMsg(Use, selectItemId, amount.Value);
-            if (otherUId == Calendar)
+            if (otherUId == $"{Functions.DailyPage}")
             {
                 LoggerHelper.Debug("日常页面==通知更新日常页面数据");
                 ToServer.activitywindow.RefreshDailyPage();

@@ -5,7 +5,7 @@ namespace Lantern.Practice;
 /// <summary>Bounties: ten rings a day, from the page that bears their name.</summary>
 public sealed class Bounties : RingQuests
 {
-    public override int Function => 1109;
+    public override int Function => Functions.Bounties;
 
     protected internal override int Kind => 3;
 

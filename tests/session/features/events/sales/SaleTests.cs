@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class SaleTests : MainScreen
 {
-    private const int Jade = 19008, Chest = 3052, Lantern = 4201, FirstOffer = 2000201, ChestOffer = 2000203;
+    private const int Chest = 3052, Lantern = 4201, FirstOffer = 2000201, ChestOffer = 2000203;
 
     [Fact]
     public void TheFlashSaleSellsUntilItsLimitAndNoMore()
@@ -16,13 +16,13 @@ public sealed class SaleTests : MainScreen
         SystemOpenUtil.OpenPanel(10015);
         Hands.Wait(1);
         var panel = Ui.Root.GetBelow<xsqgpanelData>(inactive: false)!;
-        var (jade, chests) = (Player.Count(Jade), Player.Count(Chest));
+        var (jade, chests) = (Player.Count(Money.Jade), Player.Count(Chest));
         foreach (var count in new[] { 2, 2, -1, 1, 1 })
         {
             ToServer.GameActivity.BuyActivityGoods(new() { nID = ChestOffer, nBuyNum = count });
             Hands.Wait(0.3f);
         }
-        Assert.Equal((jade - 54, chests + 3), (Player.Count(Jade), Player.Count(Chest)));
+        Assert.Equal((jade - 54, chests + 3), (Player.Count(Money.Jade), Player.Count(Chest)));
         Assert.Equal(0, panel.buyCount[ChestOffer].nLeftCount);
         panel.buyItems[ChestOffer].ClickItem();
         Hands.Wait(0.3f);

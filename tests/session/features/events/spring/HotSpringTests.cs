@@ -9,7 +9,7 @@ namespace Lantern.Tests;
 public sealed class HotSpringTests
 {
     private const int Skiff = 1, Lotus = 2, Dragon = 3;
-    private const int BoundJade = 19009, Fan = 6412;
+    private const int Fan = 6412;
     private const int Window = 2006;
 
     private readonly PracticeServer server = Practising.Server();
@@ -35,12 +35,12 @@ public sealed class HotSpringTests
     public void ABoatIsBoughtOnceOutlastsALoginAndRunsOut()
     {
         Enter();
-        Player.Reward(new Pile(Money.Silver, 9000), new Pile(BoundJade, 500));
-        var (silver, jade) = (Player.Count(Money.Silver), Player.Count(BoundJade));
+        Player.Reward(new Pile(Money.Silver, 9000), new Pile(Money.BoundJade, 500));
+        var (silver, jade) = (Player.Count(Money.Silver), Player.Count(Money.BoundJade));
         Ask(102, new Msg_C2S_Sauna_Buy_Boat { nBoatID = Skiff });
         Ask(102, new Msg_C2S_Sauna_Buy_Boat { nBoatID = Skiff });
         Ask(102, new Msg_C2S_Sauna_Buy_Boat { nBoatID = Lotus });
-        Assert.Equal((silver - 3000, jade - 100), (Player.Count(Money.Silver), Player.Count(BoundJade)));
+        Assert.Equal((silver - 3000, jade - 100), (Player.Count(Money.Silver), Player.Count(Money.BoundJade)));
         Assert.Equal([Skiff, -Lotus], Boats);
         Assert.Equal(36102, visitor.Last<S_C_UpdateShipInfo_Ntfy>().mShipID);
         Ask(107, new Msg_C2S_Change_Fashion { id = Skiff });

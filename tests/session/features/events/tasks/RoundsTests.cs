@@ -8,7 +8,7 @@ namespace Lantern.Tests;
 public sealed class RoundsTests
 {
     private const int Offered = 1, Running = 2, Finished = 3;
-    private const int BoundJade = 19009, Rice = 3211;
+    private const int Rice = 3211;
 
     private readonly Visitor visitor = new Visitor(Practising.Server()).Enter("Lin");
 
@@ -30,10 +30,10 @@ public sealed class RoundsTests
         for (var round = 1; round <= family.PerDay; round++)
         {
             var (id, quest) = Mine(first, last).Single();
-            var jade = Player.Count(BoundJade);
+            var jade = Player.Count(Money.BoundJade);
             Play(family, id, quest);
             Assert.Equal(round, family.DoneToday(Player));
-            Assert.Equal(jade + 10, Player.Count(BoundJade));
+            Assert.Equal(jade + 10, Player.Count(Money.BoundJade));
         }
         Assert.Empty(Mine(first, last));
         NextDay();
@@ -46,29 +46,29 @@ public sealed class RoundsTests
         Grow(50);
         var bounties = Player.World.Get<Bounties>();
         var id = Mine(2001, 3000).Single().Key;
-        Take(BoundJade);
+        Take(Money.BoundJade);
         visitor.Say("task", 114, new TaskInfo.C_S_Refresh_Receive_Task { nType = 1, nTaskID = id });
         visitor.Say("task", 101, new TaskInfo.C_S_OneKeyFinish_SingleTask { nTaskID = id });
         visitor.Wait();
         Assert.Equal(id, Mine(2001, 3000).Single().Key);
 
-        Player.Reward(new Pile(BoundJade, 500));
+        Player.Reward(new Pile(Money.BoundJade, 500));
         visitor.Say("task", 114, new TaskInfo.C_S_Refresh_Receive_Task { nType = 1, nTaskID = id });
         visitor.Wait();
         (id, var quest) = Mine(2001, 3000).Single();
-        Assert.Equal(498, Player.Count(BoundJade));
+        Assert.Equal(498, Player.Count(Money.BoundJade));
         visitor.Say("task", 114, new TaskInfo.C_S_Refresh_Receive_Task { nType = 2, nTaskID = id });
         visitor.Wait();
         Fulfil(bounties, id, quest);
-        var points = Player.Count(19013);
+        var points = Player.Count(Money.HuntPoints);
         visitor.Say("task", 115, new TaskInfo.C_S_Finish_Task { nType = 2, nTaskID = id });
         visitor.Wait();
-        Assert.Equal((488, points + 20, 1), (Player.Count(BoundJade), Player.Count(19013), bounties.DoneToday(Player)));
+        Assert.Equal((488, points + 20, 1), (Player.Count(Money.BoundJade), Player.Count(Money.HuntPoints), bounties.DoneToday(Player)));
 
         // Nine rings are left, each for 5 and another 10 for its double reward.
         Say("task", 104, Mine(2001, 3000).Single().Key);
         visitor.Wait();
-        Assert.Equal((488 - 9 * 15, points + 200, 10), (Player.Count(BoundJade), Player.Count(19013), bounties.DoneToday(Player)));
+        Assert.Equal((488 - 9 * 15, points + 200, 10), (Player.Count(Money.BoundJade), Player.Count(Money.HuntPoints), bounties.DoneToday(Player)));
         Assert.Empty(Mine(2001, 3000));
         visitor.Say("task", 102);
         visitor.Wait();
@@ -79,14 +79,14 @@ public sealed class RoundsTests
     public void ABountyThatIsTakenCannotBeExchangedNorPaidBeforeItIsDoneAndGivenUpItBeginsAnew()
     {
         Grow(50);
-        Player.Reward(new Pile(BoundJade, 100));
-        var (jade, (id, quest)) = (Player.Count(BoundJade), Mine(2001, 3000).Single());
+        Player.Reward(new Pile(Money.BoundJade, 100));
+        var (jade, (id, quest)) = (Player.Count(Money.BoundJade), Mine(2001, 3000).Single());
         Bounty(114, new TaskInfo.C_S_Refresh_Receive_Task { nType = 2, nTaskID = id });
         quest.Count = 1;
         Bounty(114, new TaskInfo.C_S_Refresh_Receive_Task { nType = 1, nTaskID = id });
         Bounty(115, new TaskInfo.C_S_Finish_Task { nType = 1, nTaskID = id });
         Bounty(115, new TaskInfo.C_S_Finish_Task { nType = 2, nTaskID = id });
-        Assert.Equal((Running, 1, jade), (Quests[id].State, Quests[id].Count, Player.Count(BoundJade)));
+        Assert.Equal((Running, 1, jade), (Quests[id].State, Quests[id].Count, Player.Count(Money.BoundJade)));
 
         visitor.Ask(new cReqCancelTask { task_id = id });
         Assert.Equal((Offered, 0, 0), (Quests[id].State, Quests[id].Count, Player.World.Get<Bounties>().DoneToday(Player)));
@@ -102,18 +102,18 @@ public sealed class RoundsTests
     public void TheBorderAlwaysHasThreeCards()
     {
         Grow(40);
-        Take(BoundJade);
+        Take(Money.BoundJade);
         for (var draw = 0; draw < 4; draw++)
         {
             visitor.Say("npcbjzg", 104);
             visitor.Wait();
             Assert.Equal((3, Math.Max(0, 2 - draw)), (Cards().iTasks.Count, Cards().iFreeNum));
         }
-        Player.Reward(new Pile(BoundJade, 60));
+        Player.Reward(new Pile(Money.BoundJade, 60));
         visitor.Say("npcbjzg", 105);
         visitor.Wait();
         Assert.All(Cards().iTasks, card => Assert.Equal(5, JsonDB.Get_taskdefDB(card.iTaskid)!._t_task_star));
-        Assert.Equal(0, Player.Count(BoundJade));
+        Assert.Equal(0, Player.Count(Money.BoundJade));
 
         var taken = Cards().iTasks[0].iTaskid;
         Say("npcbjzg", 101, taken);
@@ -145,7 +145,7 @@ public sealed class RoundsTests
     public void ACardThatIsTakenOutlastsEveryExchangeForTheBest(int level)
     {
         Grow(level);
-        Player.Reward(new Pile(BoundJade, 300));
+        Player.Reward(new Pile(Money.BoundJade, 300));
         visitor.Say("npcbjzg", 105);
         visitor.Wait();
         var taken = Cards().iTasks[0].iTaskid;
@@ -166,7 +166,7 @@ public sealed class RoundsTests
         var server = Practising.Server();
         var first = new Visitor(server).Enter("Mei");
         first.Ask(new cReqWorldChat { msg = "/level 30" });
-        first.Player.Reward(new Pile(BoundJade, 500));
+        first.Player.Reward(new Pile(Money.BoundJade, 500));
         var bounty = first.Player.Role.Quests.Keys.Single(id => id is > 2000 and <= 3000);
         first.Say("task", 101, new TaskInfo.C_S_OneKeyFinish_SingleTask { nTaskID = bounty });
         first.Wait();
