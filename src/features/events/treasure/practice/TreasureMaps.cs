@@ -3,7 +3,7 @@ using DigSystem;
 
 namespace Lantern.Practice;
 
-/// <summary>A treasure map leads to a cross in the fields of his nation. The map is used up where he digs.</summary>
+/// <summary>A treasure map leads to a cross in the fields of a nation. The map is used up where he digs.</summary>
 public sealed class TreasureMaps : Service
 {
     /// <summary>Nobody digs where he stands, and from further away he does not reach the cross.</summary>
@@ -28,13 +28,21 @@ public sealed class TreasureMaps : Service
 
     private void Lead(Player player, int type)
     {
-        var lands = JsonDB.worldmapDBDict.Values.Where(row => row._in_country == player.Role.Nation).Select(row => row._srcmapid);
-        var fields = lands.First(land => land.StartsWith(Maps.DawnFields, StringComparison.Ordinal));
+        var fields = FieldsFor(player);
         var places = Parse.Groups(Starter.Setting("TreasureMapRandom_Pos"))
             .Where(place => player.Place?.Id != fields || player.Distance(place[0], place[1]) > Away).ToArray();
         var chosen = places[World.Chance.Next(places.Length)];
         crosses.AddOrUpdate(player, new Cross(type, fields, chosen[0], chosen[1]));
         player.Tell(new DigInfo { strMap = fields, nPosX = chosen[0], nPosY = chosen[1], nTargetid = type });
+    }
+
+    /// <summary>Whoever is abroad is led to the fields there: clients keep a walk within the nation where it begins.</summary>
+    private static string FieldsFor(Player player)
+    {
+        var fields = JsonDB.worldmapDBDict.Values
+            .Where(row => row._srcmapid.StartsWith(Maps.DawnFields, StringComparison.Ordinal))
+            .ToLookup(row => row._in_country, row => row._srcmapid);
+        return fields[player.Place?.Row._county ?? 0].Concat(fields[player.Role.Nation]).First();
     }
 
     [Answer("DigSystem", 101)]

@@ -69,6 +69,49 @@ public sealed class TreasureHuntTests : MainScreen
     }
 
     [Fact]
+    public void ATreasureMapLeadsToItsPrizeAndThenToTheNextCross()
+    {
+        const int Map = 1456;
+        List<int> told = [];
+        MsgDispatch.AddListener(LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, won => told.Add(BusParam.Get<int>(won, "typeId")));
+        Command("/level 30");
+        Player.Pay(new Pile(Map, Player.Count(Map)));
+        Player.Reward(new Pile(Map, 2));
+        // Abroad: his own fields are others.
+        Player.World.Get<Travel>().Go(Player, Maps.DawnFields, 70, 44);
+        Hands.Wait(3);
+        ToServer.DigSystem.NextTreasureMap();
+        foreach (var left in new[] { 1, 0 })
+        {
+            Assert.True(Hands.WaitFor(() => Player.Count(Map) == left, 60));
+            Hands.Wait(1);
+            var page = Ui.Root.GetBelow<TreasureMapPanelData>(inactive: false)!;
+            Assert.Equal(1 - left, told.Count);
+            Assert.True(Hands.WaitFor(() => page.canSure, 20));
+            Hands.Wait(0.1f);
+            Assert.Equal(page.awardTypeId, told[^1]);
+            // He need not press anything.
+            Hands.Wait(6);
+            Assert.True(page.Destroyed);
+        }
+    }
+
+    [Fact]
+    public void TheJadeHuntHasOtherTreasuresAfterItsDays()
+    {
+        Begin(keys: 0);
+        Page.GoldClick();
+        Hands.Wait(0.5f);
+        var (great, days) = (GreatPrize(), Page.refreshTime_lbl.Text.First(char.IsDigit) - '0');
+        Command($"/day {days - 1}");
+        Assert.Equal(great, GreatPrize());
+        Command("/day 1");
+        Assert.NotEqual(great, GreatPrize());
+
+        static int GreatPrize() => Page.awardArr[0].GetBelow<PubItemView>()!.itemParam!.mTypeID;
+    }
+
+    [Fact]
     public void ResultsOfTheOtherHuntLeaveThisLuckAlone()
     {
         Begin(keys: 0);

@@ -160,6 +160,7 @@ public sealed class WheelPageTests : MainScreen
         view.Btn10Click();
         Hands.Wait(0.5f);
         Assert.Equal((false, 11), (view.isStart, Own(BigWheel)));
+        Assert.Equal(Winners.Own(Player, BigWheel).Where(won => won.Item == Token).Sum(won => won.Count), Player.Count(Token));
         Assert.Equal(view.indexs.Order(), view.SelectList.Index().Where(mark => mark.Item.Node.ActiveSelf).Select(mark => mark.Index + 1));
     }
 
@@ -226,6 +227,24 @@ public sealed class WheelPageTests : MainScreen
     }
 
     [Fact]
+    public void TheEightEggsOfAWeekHoldEightPrizes()
+    {
+        var broken = Player.Today<GoldEggs.BrokenEggs>();
+        for (var purchase = 0; purchase < 7; purchase++) Spend(30);
+        for (var egg = 1; egg <= 8; egg++) ToServer.GameActivity.SmashGoldenEgg(new() { nIndex = egg });
+        Hands.Wait(0.5f);
+        Assert.Equal((8, 8), (broken.Count, broken.Values.Distinct().Count()));
+        Command("/day 7");
+        foreach (var egg in new[] { 3, 3, 4 })
+        {
+            ToServer.GameActivity.SmashGoldenEgg(new() { nIndex = egg });
+            Hands.Wait(0.3f);
+            Spend(30);
+        }
+        Assert.Equal([3, 4], Player.Today<GoldEggs.BrokenEggs>().Keys.Order());
+    }
+
+    [Fact]
     public void TheLampDrawPaysOnceWhatThePointerStopsOn()
     {
         var view = Open<ChouJiangPanel>(Lamps);
@@ -253,6 +272,13 @@ public sealed class WheelPageTests : MainScreen
         view.OnChouJiangClick();
         Hands.Wait(1);
         Assert.False(view.running);
+
+        // Whose client is gone has it with the next login.
+        Spend(30);
+        AskForDraw(new ChouJiang.ChouJiangHelper().Draw().Split('?')[1]);
+        Assert.Equal(2, Own(Lamps));
+        LogInAgain();
+        Assert.Equal(3, Own(Lamps));
     }
 
     [Fact]
@@ -319,7 +345,11 @@ public sealed class WheelPageTests : MainScreen
     private void Spend(int money)
     {
         var grade = JsonDB.RechargeGradeDBDict.Values.First(grade => grade._rechargePrice == money);
-        World.Server.World.Get<Lantern.Practice.Plenty>().Paid(Player, new Payment(grade));
+        var world = World.Server.World;
+        foreach (var draw in new EarnedDraws[] { world.Get<Lantern.Practice.Plenty>(), world.Get<GoldEggs>(), world.Get<LampDraw>() })
+        {
+            draw.Paid(Player, new Payment(grade));
+        }
         Hands.Wait(0.5f);
     }
 }

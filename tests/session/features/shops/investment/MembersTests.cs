@@ -18,6 +18,11 @@ public sealed class MembersTests : Shopper
         foreach (var days in new[] { 1, 2, 8 }) ToServer.BlueDiamond.ClaimLoginReward(new() { nDays = days });
         Hands.Wait(0.3f);
         Assert.Equal((jade + 20, 1), (Player.Count(BlueJade), Player.Count(Purses)));
+        // To log in again makes no second day.
+        LogInAgain();
+        ToServer.BlueDiamond.ClaimLoginReward(new() { nDays = 2 });
+        Hands.Wait(0.3f);
+        Assert.Equal(jade + 20, Player.Count(BlueJade));
         Command("/day 3");
         ToServer.BlueDiamond.ClaimLoginReward(new() { nDays = 2 });
         ToServer.BlueDiamond.ClaimLoginReward(new() { nDays = 3 });
@@ -42,6 +47,10 @@ public sealed class MembersTests : Shopper
             Press("Redeem");
             Assert.Equal("", panel.input_go.Value);
         }
+        Assert.Equal(jade + 30, Player.Count(BlueJade));
+        Command("/day 7");
+        ToServer.BlueDiamond.RedeemGiftCode(new() { sCode = code });
+        Hands.Wait(0.3f);
         Assert.Equal(jade + 30, Player.Count(BlueJade));
     }
 
@@ -70,6 +79,11 @@ public sealed class MembersTests : Shopper
         Choose(7);
         Press("BuyButton");
         Assert.Equal((250, stones + 1), (Player.Count(BlueJade), Player.Count(PerfectStone)));
+        // Every week anew.
+        Command("/day 7");
+        ToServer.BlueDiamond.BuyPrivilegeShopGoods(new() { nGoodsId = 1, nBuyTimes = 1 });
+        Hands.Wait(0.3f);
+        Assert.Equal(11, Player.Count(Purses));
     }
 
     /// <summary>On its price: the thing in the middle shows its tip.</summary>
