@@ -71,22 +71,30 @@ public sealed class TreasureHuntTests : MainScreen
     [Fact]
     public void ATreasureMapLeadsToItsPrizeAndThenToTheNextCross()
     {
-        const int Map = 1456;
+        const int Plain = 1456, Finest = 2122;
+        Dictionary<int, (int Count, int Amount)> lay = [];
         List<int> told = [];
         MsgDispatch.AddListener(LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, won => told.Add(BusParam.Get<int>(won, "typeId")));
         Command("/level 30");
-        Player.Pay(new Pile(Map, Player.Count(Map)));
-        Player.Reward(new Pile(Map, 2));
+        Player.Pay(new Pile(Plain, Player.Count(Plain)));
+        Player.Reward([new(Plain, 1), new(Finest, 1)]);
         // Abroad: his own fields are others.
         Player.World.Get<Travel>().Go(Player, Maps.DawnFields, 70, 44);
         Hands.Wait(3);
         ToServer.DigSystem.NextTreasureMap();
-        foreach (var left in new[] { 1, 0 })
+        foreach (var map in new[] { Plain, Finest })
         {
-            Assert.True(Hands.WaitFor(() => Player.Count(Map) == left, 60));
+            Assert.True(Hands.WaitFor(() => Player.Count(map) == 0, 60));
             Hands.Wait(1);
             var page = Ui.Root.GetBelow<TreasureMapPanelData>(inactive: false)!;
-            Assert.Equal(1 - left, told.Count);
+            Assert.Equal(map == Plain ? 0 : 1, told.Count);
+            if (map == Finest)
+            {
+                var (had, plain) = lay[page.awardTypeId];
+                Assert.Equal((8 * plain, had + page.awardNum), (page.awardNum, Player.Count(page.awardTypeId)));
+            }
+            lay = page.itemList.Select(cell => cell.Node.GetBelow<PubItemView>()!.itemParam!)
+                .ToDictionary(thing => thing.mTypeID, thing => (Player.Count(thing.mTypeID), (int)thing.mZipNum));
             Assert.True(Hands.WaitFor(() => page.canSure, 20));
             Hands.Wait(0.1f);
             Assert.Equal(page.awardTypeId, told[^1]);
@@ -146,6 +154,18 @@ public sealed class TreasureServiceTests
     }
 
     private Player Player => visitor.Player;
+
+    [Fact]
+    public void NobodyHuntsAboveHisLevel()
+    {
+        foreach (var pool in JsonDB.EquipTreasureHuntDBDict)
+        {
+            var before = Player.Keep<TreasureHunts.HuntState>().GearPool;
+            visitor.Say("TreasureHunt", 102, new C_S_ChangePond { nType = 1, nKey = pool.Key });
+            visitor.Wait(100);
+            Assert.Equal(pool.Value._needLevel <= 30 ? pool.Key : before, Player.Keep<TreasureHunts.HuntState>().GearPool);
+        }
+    }
 
     [Theory]
     [InlineData(1, 5, 1)]

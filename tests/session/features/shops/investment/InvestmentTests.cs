@@ -39,6 +39,9 @@ public sealed class InvestmentTests : Shopper
         Assert.Equal(stones + 10, Player.Count(Stone));
         Command("/day 10");
         foreach (var day in new[] { 3, 4, 5, 6, 7 }) Claim(SavingsPlan, day);
+        Open(Savings);
+        Assert.DoesNotContain("Buy for $30", Words);
+        UIManager.GetInstance().CloseAll();
         Command("/day 1");
         Open(Savings);
         Assert.Contains("Buy for $30", Words);

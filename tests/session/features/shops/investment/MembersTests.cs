@@ -79,11 +79,14 @@ public sealed class MembersTests : Shopper
         Choose(7);
         Press("BuyButton");
         Assert.Equal((250, stones + 1), (Player.Count(BlueJade), Player.Count(PerfectStone)));
-        // Every week anew.
-        Command("/day 7");
-        ToServer.BlueDiamond.BuyPrivilegeShopGoods(new() { nGoodsId = 1, nBuyTimes = 1 });
-        Hands.Wait(0.3f);
-        Assert.Equal(11, Player.Count(Purses));
+        // Every week anew, and no day earlier.
+        foreach (var (days, purses) in new[] { (1, 10), (6, 11) })
+        {
+            Command($"/day {days}");
+            ToServer.BlueDiamond.BuyPrivilegeShopGoods(new() { nGoodsId = 1, nBuyTimes = 1 });
+            Hands.Wait(0.3f);
+            Assert.Equal(purses, Player.Count(Purses));
+        }
     }
 
     /// <summary>On its price: the thing in the middle shows its tip.</summary>
