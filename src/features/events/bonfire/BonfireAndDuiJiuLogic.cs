@@ -21,7 +21,8 @@ public sealed class BonfireAndDuiJiuLogic : ModelBase
     internal static void ShowWine(TexturePicture picture, int wine)
     {
         if (JsonDB.Get_itemdefDB(wine) is not { } row) return;
-        UITextureManager.Instance.LoadTexture(new UITextureParam(picture.Node) { texturePath = AssetsManager.data_GoodIconPath + row._icon_id, texture = picture }, true);
+        var path = AssetsManager.data_GoodIconPath + row._icon_id;
+        UITextureManager.Instance.LoadTexture(new(picture.Node) { texturePath = path, texture = picture }, true);
     }
 
     /// <summary>He gets off and sits down with a cup.</summary>

@@ -11,11 +11,11 @@ public sealed partial class DuiJiuDangGeViewData : ModelBase
 
     public void Result_StatusBarData(S_C_StatusBar status) => MsgDispatch.SendMsg(DuiJiuDangGe_StatusBar, status);
 
-    public void Send_Drink(int _id) => Global.SendLuaMsg(ProtoName, 100, new C_S_ReqMeditation { nWineItemId = _id });
+    public void Send_Drink(int _id) => ToServer.onLineMeditation.SitDownAndMeditate(new() { nWineItemId = _id });
 
-    public void Send_CancelDrink() => My.Session.LuaMsg(ProtoName, 200, "");
+    public void Send_CancelDrink() => ToServer.onLineMeditation.StopMeditating();
 
-    public void Send_DrinkAddExp() => My.Session.LuaMsg(ProtoName, 201, "");
+    public void Send_DrinkAddExp() => ToServer.onLineMeditation.OneCupIsFinished();
 
     /// <summary>The parts of a link after its kind.</summary>
     public string[] DearWithNpcStr(string npcStr) => npcStr[(npcStr.IndexOf(':') + 1)..].Split('_');

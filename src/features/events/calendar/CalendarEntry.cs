@@ -69,6 +69,9 @@ public sealed class CalendarEntry
     }
 
     /// <summary>The two numbers around a slash.</summary>
-    public static (int Done, int Limit)? Split(string text) =>
-        text.Split('/') is [var done, var limit] && int.TryParse(done, out var first) && int.TryParse(limit, out var second) ? (first, second) : null;
+    public static (int Done, int Limit)? Split(string text)
+    {
+        if (text.Split('/') is not [var done, var limit]) return null;
+        return int.TryParse(done, out var first) && int.TryParse(limit, out var second) ? (first, second) : null;
+    }
 }

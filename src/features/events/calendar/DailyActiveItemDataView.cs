@@ -5,7 +5,6 @@ public sealed partial class DailyActiveItemDataView : Component
 {
     private const int Ready = 1, Opened = 2;
     private const string NumberGround = "img_rc_jlhydd";
-    private const int OpensChest = 300;
 
     private static readonly string[] Pictures = ["chest", "chest-ready", "chest-open"];
 
@@ -45,7 +44,7 @@ public sealed partial class DailyActiveItemDataView : Component
         else CreatRewardItem();
     }
 
-    public void GetRewardItem() => My.Session.LuaMsg("activitywindow", OpensChest, mID);
+    public void GetRewardItem() => ToServer.activitywindow.ClaimActivityPointChest(mID);
 
     public void CreatRewardItem() => Global.ShowItemTips(RewardId);
 

@@ -8,9 +8,9 @@ public sealed partial class DailyItemDataView : Component
     public const string ClickedItem = "DailyItemData_ClickItem";
     public const string ClickedGoIn = "DailyItemData_ClickGoIn";
 
+    private const int Running = 2;
     private const int FrameSide = 68;
     private const int Guild = 12;
-    private const int Quiz = 1142;
     private const int FollowsItsPoint = 107210, OfTheChallenge = 107221;
     private const string Plain = "84675D", Number = "A34D2F", AllDay = "927A71FF";
 
@@ -73,7 +73,8 @@ public sealed partial class DailyItemDataView : Component
         {
             var tag = Entry.mActivityWindowDB!._drop_tips;
             SetRedPoint();
-            if (stateSprites_lists.Count > 0) sprite_State_spr.SpriteName = stateSprites_lists.ElementAtOrDefault(tag - 1) ?? stateSprites_lists[0];
+            var ground = stateSprites_lists.ElementAtOrDefault(tag - 1) ?? stateSprites_lists.FirstOrDefault();
+            if (ground is not null) sprite_State_spr.SpriteName = ground;
             ShowTag(Global.dic_DropTips.GetValueOrDefault(tag) ?? "");
         }
         InitDefaultHof(mType);
@@ -107,11 +108,18 @@ public sealed partial class DailyItemDataView : Component
         Entry.mState = state.nDisState;
         if (!Entry.IsTimed) return;
         SetRedPoint();
-        var tag = state.nDisState switch { 0 or 1 or 4 => "", 2 => Global.GetTip("B_F_I_1"), 3 => Global.GetTip("IS_Prepare"), _ => label_State_lbl.Text };
+        var tag = state.nDisState switch
+        {
+            0 or 1 or 4 => "",
+            Running => Global.GetTip("B_F_I_1"),
+            3 => Global.GetTip("IS_Prepare"),
+            _ => label_State_lbl.Text,
+        };
         if (state.nDisState is >= 0 and <= 4) ShowWay(state.nDisState == 0 ? "IS_OVER" : "A_go_to", isOpen: state.nDisState != 0);
         if (isMiaoRenWu) ShowCounts(state);
         Entry.Count(state);
-        if (isMiaoRenWu || taskState != 0 || (state.nDisState != 2 && Entry.RedPoint == 0)) redPoint_spr.Node.SetActive(false);
+        var mayCall = state.nDisState == Running || Entry.RedPoint != 0;
+        if (isMiaoRenWu || taskState != 0 || !mayCall) redPoint_spr.Node.SetActive(false);
         ChangeTask();
         ShowTag(tag);
     }
@@ -120,9 +128,10 @@ public sealed partial class DailyItemDataView : Component
     public void ChangeTask()
     {
         if (Entry is null) return;
-        label_OpenLv.Text = Entry.IsReached ? "" : Global.GetTip("RiChang_OpenTask", Global.GetTotalLevelString(Entry.Level, true, false, false));
+        label_OpenLv.Text = "";
         if (!Entry.IsReached)
         {
+            label_OpenLv.Text = Global.GetTip("RiChang_OpenTask", Global.GetTotalLevelString(Entry.Level, true, false, false));
             foreach (var part in new[] { Accomplish, JoinBtn, OnKeyAccomBtn, redPoint_spr.Node }) part.SetActive(false);
             return;
         }
@@ -138,9 +147,9 @@ public sealed partial class DailyItemDataView : Component
         Accomplish.SetActive(!isMiaoRenWu && taskState == 1);
         if (!isMiaoRenWu || Entry is null) return;
         redPoint_spr.Node.SetActive(false);
-        if (Entry.Errand.Split(';') is not [var token, var each, ..]) return;
-        MianZuoID = token.QXToInt();
-        MianZuoNum = (AllNum - ComNum) * each.QXToInt();
+        if (CellPair.WholeOf(Entry.Errand) is not [var price, ..]) return;
+        MianZuoID = price.Id;
+        MianZuoNum = (AllNum - ComNum) * price.Amount;
         XiaoHaoMianzuo.Text = MianZuoNum.ToString();
         Icon.Set(Houb_tex, JsonDB.Get_itemdefDB(MianZuoID)?._icon_id.ToString() ?? "");
     }
@@ -148,7 +157,7 @@ public sealed partial class DailyItemDataView : Component
     /// <summary>The quiz can be looked at when it is done.</summary>
     public void StateSpecialDealWitch()
     {
-        if (isMiaoRenWu || mActivityWindowDB is not { _panelID: Quiz } || taskState != 1) return;
+        if (isMiaoRenWu || mActivityWindowDB is not { _panelID: Functions.Quiz } || taskState != 1) return;
         JoinBtn.SetActive(true);
         Accomplish.SetActive(false);
         label_btnGoIn_lbl.Text = Global.GetTip("A_GoToLooking");
@@ -176,10 +185,16 @@ public sealed partial class DailyItemDataView : Component
         var (daily, timed) = (Entry.mActivityWindowDB, Entry.mbigdealDB);
         MsgDispatch.SendMsg(ClickedItem, new Dictionary<string, object?>
         {
-            ["i_npcModelId"] = timed?._npcModelD ?? daily!._npcModelD, ["s_npcName"] = timed?._npcName ?? daily!._npcName, ["s_activityName"] = Entry.Name,
-            ["s_activityTime"] = timed?._time ?? daily!._tim_tips, ["s_activityContent"] = timed?._hLt_talk ?? daily!._wha_tips,
-            ["s_activityReward"] = timed?._reward ?? daily!._wot_tips, ["s_activityHouYueDu"] = timed?._single_point.ToString() ?? daily!._get_tips,
-            ["s_activityLevel"] = Entry.Level.ToString(), ["s_activityType"] = timed?._num_tips ?? daily!._num_tips, ["s_this"] = this,
+            ["i_npcModelId"] = timed?._npcModelD ?? daily!._npcModelD,
+            ["s_npcName"] = timed?._npcName ?? daily!._npcName,
+            ["s_activityName"] = Entry.Name,
+            ["s_activityTime"] = timed?._time ?? daily!._tim_tips,
+            ["s_activityContent"] = timed?._hLt_talk ?? daily!._wha_tips,
+            ["s_activityReward"] = timed?._reward ?? daily!._wot_tips,
+            ["s_activityHouYueDu"] = timed?._single_point.ToString() ?? daily!._get_tips,
+            ["s_activityLevel"] = Entry.Level.ToString(),
+            ["s_activityType"] = timed?._num_tips ?? daily!._num_tips,
+            ["s_this"] = this,
         }, true);
     }
 

@@ -8,6 +8,10 @@ public sealed partial class DailyPanelDataView
     private const int Over = 0, Closed = 1, Running = 2, ByGuild = 5;
     private const int Crusade = 107207;
     private const int GuildPig = 29, SecretPlace = 38;
+
+    /// <summary>In <c>GuildActCfg</c>.</summary>
+    private const int RowOfThePig = 6, RowOfThePlace = 3;
+
     private const int Leader = 212, Deputy = 213, FirstTitle = 200;
     private const string Window = "qxmenu";
 
@@ -28,8 +32,8 @@ public sealed partial class DailyPanelDataView
         npcName_lbl.Text = Text("s_npcName");
         curSelectItemData = BusParam.Get<DailyItemDataView>(map, "s_this");
         if (ShowDetailModel) ShowModel(BusParam.Get<int>(map, "i_npcModelId"));
-        ItemCell.Fill(grid_RewardParent_grid, Text("s_activityReward").Split('|', StringSplitOptions.RemoveEmptyEntries)
-            .Select(entry => new UtilItemParam { mTypeID = (entry.Split(';') is [var item, _] ? item : entry).QXToInt() }));
+        var rewards = CellPair.AllOf(Text("s_activityReward"));
+        ItemCell.Fill(grid_RewardParent_grid, rewards.Select(reward => new UtilItemParam { mTypeID = reward.Id }));
         RewardParentSv.ResetPosition();
 
         string Text(string name) => BusParam.Get<string>(map, name) ?? "";
@@ -44,7 +48,8 @@ public sealed partial class DailyPanelDataView
 
     public void ShowModel(int modelID)
     {
-        if (modelID > 0) UI3DModelMgr.Pool(modelParent_tf).OrNull()?.LoadOtherModel(new PlayerSculptParam { systemUId = Daily, instanceID = modelID });
+        if (modelID < 1) return;
+        UI3DModelMgr.Pool(modelParent_tf).OrNull()?.LoadOtherModel(new PlayerSculptParam { systemUId = Daily, instanceID = modelID });
     }
 
     public void OnClickGoIn(object? param)
@@ -107,8 +112,9 @@ public sealed partial class DailyPanelDataView
             else if (entry.Activity is SecretPlace or GuildPig) Global.Alert("Union_Tips", true);
             return;
         }
-        var activity = JsonDB.Get_GuildActCfgDB(entry.Activity == GuildPig ? 6 : 3);
-        if (entry.Activity == 0 || activity is not { _npc.Length: > 0 } || JsonDB.Get_GuildTitleDB(title) is not { _GuildRaisePig: > 0 }) return;
+        if (entry.Activity == 0 || JsonDB.Get_GuildTitleDB(title) is not { _GuildRaisePig: > 0 }) return;
+        var row = entry.Activity == GuildPig ? RowOfThePig : RowOfThePlace;
+        if (JsonDB.Get_GuildActCfgDB(row) is not { _npc.Length: > 0 } activity) return;
         UIManager.GetInstance().Close(Window);
         SystemOpenUtil.GoToGuildActivity(activity);
     }

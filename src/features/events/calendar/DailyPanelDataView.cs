@@ -4,18 +4,22 @@ using static LogicLibrary.GuideManagerLogic;
 
 namespace Lantern;
 
-/// <summary>What there is to do: every day on one page, at certain times on the other. Below both the bar of the day with its chests.</summary>
+/// <summary>
+/// What there is to do: every day on one page, at certain times on the other. Below both the bar of the day with its chests.
+/// </summary>
 public sealed partial class DailyPanelDataView : CustomBehavior
 {
-    private const int Daily = 1093, Timed = 1095, Errands = 1320;
+    private const int Daily = Functions.DailyPage, Timed = 1095, Errands = 1320;
     private const int DailyState = 0, TimedState = 1;
     private const int FirstDaily = 100, LastDaily = 299;
     private const int NotComputed = int.MaxValue;
     private const string Turn = "05:00";
 
-    /// <summary>The order of timed events by their state. Those that are done, and those above his level, have groups of their own.</summary>
-    private static readonly int[] Order = [2, 3, 1, Done, 4, 0, Locked];
-    private const int Done = 6, Locked = 5;
+    /// <summary>Groups beside those of the states: what is done, and what is above his level or left to the guild.</summary>
+    private const int Done = 6, Last = ByGuild;
+
+    /// <summary>The groups of timed events, as they follow one another.</summary>
+    private static readonly int[] Order = [Running, 3, Closed, Done, 4, Over, Last];
 
     public readonly List<DailyActiveItemDataView> listActiveItems = [];
 
@@ -80,8 +84,7 @@ public sealed partial class DailyPanelDataView : CustomBehavior
     /// <summary>What runs comes first, then what is near; within a group whatever begins earlier.</summary>
     public static List<DisplayInfo> SetSortNum(IEnumerable<DisplayInfo> list)
     {
-        var groups = list.ToLookup(info => info.nLevel > My.Character.mLevel ? Locked
-            : CalendarEntry.Split(info.strLeftText) is var (done, limit) && done >= limit ? Done : info.nDisState == Locked ? -1 : info.nDisState);
+        var groups = list.ToLookup(GroupOf);
         return [.. Order.SelectMany(group => groups[group].OrderBy(StartOf))];
     }
 
@@ -166,12 +169,23 @@ public sealed partial class DailyPanelDataView : CustomBehavior
         SendMsg(100, "300");
     }
 
+    private static int GroupOf(DisplayInfo info)
+    {
+        if (info.nLevel > My.Character.mLevel) return Last;
+        if (CalendarEntry.Split(info.strLeftText) is var (done, limit) && done >= limit) return Done;
+        return info.nDisState;
+    }
+
     /// <summary>In minutes of the day.</summary>
     private static int StartOf(DisplayInfo info)
     {
-        if (JsonDB.Get_bigdealDB(info.nFbId) is { } row) return Schedule.Read(row._open_time, row._end_time)?.Next(TimeOnly.FromDateTime(TimerManager.serverNowTime)) ?? 0;
-        LoggerHelper.Error($"日常数据==大事件空异常==Id=={info.nFbId}");
-        return 0;
+        if (JsonDB.Get_bigdealDB(info.nFbId) is not { } row)
+        {
+            LoggerHelper.Error($"日常数据==大事件空异常==Id=={info.nFbId}");
+            return 0;
+        }
+        var now = TimeOnly.FromDateTime(TimerManager.serverNowTime);
+        return Schedule.Read(row._open_time, row._end_time)?.Next(now) ?? 0;
     }
 
     private void AddRow(CalendarEntry entry)
@@ -225,14 +239,15 @@ public sealed partial class DailyPanelDataView : CustomBehavior
     private void InitGuide()
     {
         var fromIcon = Guide.CheckLastStepIsOpenPanel((int)GuideIdentify.GuideUnlockDaily);
-        var (material, arena) = (Guide.CheckIsGuideInPanel(GuideIdentify.GuideCopyMaterial), Guide.CheckIsGuideInPanel(GuideIdentify.GuideArena));
-        if (!fromIcon && !material && !arena) return;
+        var toMaterials = fromIcon || Guide.CheckIsGuideInPanel(GuideIdentify.GuideCopyMaterial);
+        var toArena = fromIcon || Guide.CheckIsGuideInPanel(GuideIdentify.GuideArena);
+        if (!toMaterials && !toArena) return;
         foreach (var row in cacheDailyItems.Values)
         {
             var step = row.mActivityWindowDB?._t_ui_id switch
             {
-                (int)GuideIdentify.GuidePanelMaterial when material || fromIcon => GuideIdentify.GuideCopyMaterialDailyItem,
-                (int)GuideIdentify.GuidePanelArena when arena || fromIcon => GuideIdentify.GuideArenaDailyItem,
+                (int)GuideIdentify.GuidePanelMaterial when toMaterials => GuideIdentify.GuideCopyMaterialDailyItem,
+                (int)GuideIdentify.GuidePanelArena when toArena => GuideIdentify.GuideArenaDailyItem,
                 _ => GuideIdentify.Part,
             };
             if (step == GuideIdentify.Part) continue;

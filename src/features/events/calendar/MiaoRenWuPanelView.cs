@@ -20,7 +20,10 @@ public sealed partial class MiaoRenWuPanelView : CustomBehavior
     /// <summary>The calendar may not have been opened yet.</summary>
     public void InitRenwulans()
     {
-        if (DailyPanelLogic.MiaoRenwuList.Count == 0) DailyPanelLogic.ListErrands(JsonDB.ActivitywindowDBDict.Values.Select(row => new CalendarEntry(row)));
+        if (DailyPanelLogic.MiaoRenwuList.Count == 0)
+        {
+            DailyPanelLogic.ListErrands(JsonDB.ActivitywindowDBDict.Values.Select(row => new CalendarEntry(row)));
+        }
         list_renwulans.Clear();
         list_renwulans.AddRange(DailyPanelLogic.MiaoRenwuList.Where(entry => entry.IsReached));
         ShowTokens();
@@ -102,8 +105,8 @@ public sealed partial class MiaoRenWuPanelView : CustomBehavior
         guanBi_go.OnClick(() => GuanBiBtn_click(null));
         this.Listen<object?>(DailyPanelLogic.DailyPanel_Data, OnDialyPanelMiaorenWuData);
         this.Listen<object?>(DailyPanelLogic.SomeActivity_Data, OnChangeActivityData);
-        My.Session.LuaMsg("activitywindow", 100, "200");
-        My.Session.LuaMsg("activitywindow", 100, "300");
+        ToServer.activitywindow.CalendarData("200");
+        ToServer.activitywindow.CalendarData("300");
     }
 
     protected override void OnEnable()

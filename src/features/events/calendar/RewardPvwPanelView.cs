@@ -4,7 +4,6 @@ namespace Lantern;
 public sealed partial class RewardPvwPanelView : Component
 {
     private const int Ready = 1, Opened = 2;
-    private const int OpensChest = 300;
 
     public readonly Dictionary<int, int> RewardItemDic = [];
 
@@ -27,14 +26,17 @@ public sealed partial class RewardPvwPanelView : Component
         SetButtonState();
     }
 
-    public void CreatRewardItem() =>
-        Rewarditem_lists = ItemCell.Fill(itemgrid_grid, RewardItemDic.Select(item => new UtilItemParam { mTypeID = item.Key, mZipNum = item.Value }));
+    public void CreatRewardItem()
+    {
+        var rewards = RewardItemDic.Select(reward => new UtilItemParam { mTypeID = reward.Key, mZipNum = reward.Value });
+        Rewarditem_lists = ItemCell.Fill(itemgrid_grid, rewards);
+    }
 
     public void SetButtonState() => Global.SetGrey(receive_spr, state != Ready);
 
     public void OnClickReceiveBtn()
     {
-        if (state == Ready) My.Session.LuaMsg("activitywindow", OpensChest, mID);
+        if (state == Ready) ToServer.activitywindow.ClaimActivityPointChest(mID);
         else Global.Alert(state == Opened ? "RiChang_GetReward" : "RiChang_HuoYueBuZu", true);
     }
 

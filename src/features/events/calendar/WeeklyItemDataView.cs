@@ -49,8 +49,9 @@ public sealed partial class WeeklyItemDataView : Component
     public void ShowDesp(string strindex)
     {
         PlaySound();
+        if (!int.TryParse(strindex, NumberStyles.None, CultureInfo.InvariantCulture, out var column)) return;
         var helps = jsons?._despID.Split('#') ?? [];
-        if (int.TryParse(strindex, NumberStyles.None, CultureInfo.InvariantCulture, out var column) && column < helps.Length) Global.ShowHelp(helps[column].QXToInt());
+        if (column < helps.Length) Global.ShowHelp(helps[column].QXToInt());
     }
 
     public void PlaySound() => Global.OpenCloseSound();

@@ -3,7 +3,7 @@ namespace Lantern;
 /// <summary>The way into the rift: what it brings, when it opens, and who did best.</summary>
 public sealed partial class FractureCaveData : Component
 {
-    private const int Function = 107219, Entrance = 1023, Help = 1002;
+    private const int Function = Functions.RiftCave, Entrance = 1023, Help = 1002;
     private const int Rankings = 1083, Chart = 148, Activity = 31;
 
     public int m_needLevel;
@@ -12,8 +12,12 @@ public sealed partial class FractureCaveData : Component
 
     public void DoGotoMap()
     {
-        if (My.Character.mLevel >= m_needLevel) SystemOpenUtil.EnterActivity(Entrance);
-        else Global.Alert(Global.GetTip("F_C_D_11380", Global.GetTotalLevelString(m_needLevel, false, false, false)));
+        if (My.Character.mLevel < m_needLevel)
+        {
+            Global.Alert(Global.GetTip("F_C_D_11380", Global.GetTotalLevelString(m_needLevel, false, false, false)));
+            return;
+        }
+        SystemOpenUtil.EnterActivity(Entrance);
     }
 
     public void RankAwardClick() => SystemOpenUtil.OpenPanel(Rankings, Chart);
@@ -26,7 +30,7 @@ public sealed partial class FractureCaveData : Component
 
     protected override void OnFirstFrame()
     {
-        My.Session.LuaMsg("lxmk", 500, "");
+        ToServer.lxmk.SeeRiftCave();
         if (JsonDB.Get_lieximoku_configDB(1) is { } row)
         {
             m_needLevel = row._need_level;

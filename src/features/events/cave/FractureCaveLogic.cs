@@ -21,7 +21,11 @@ public sealed partial class FractureCaveLogic : ModelBase
     public void CiBiUpTierAward(FloorTips floor)
     {
         floorData = floor;
-        if (floor.nFloor > 1) UIManager.OpenPanel(FractureCaveTipsView.panelName, new FractureCaveTipsData { tierNum = floor.nFloor, nCountDown = TipSeconds });
+        if (floor.nFloor > 1)
+        {
+            var tip = new FractureCaveTipsData { tierNum = floor.nFloor, nCountDown = TipSeconds };
+            UIManager.OpenPanel(FractureCaveTipsView.panelName, tip);
+        }
         MsgDispatch.SendMsg(CiBiLianDou_UpTierAward, floor);
     }
 

@@ -10,7 +10,7 @@ public sealed partial class PanguAccountItemData : Component
 
     public void Init(int rank, string playerName, int score, int index)
     {
-        foreach (var label in new[] { name_lbl, score_lbl, ranking_lbl }) label.EffectStyle = index == Own ? TextEdge.Outline : TextEdge.None;
+        name_lbl.EffectStyle = score_lbl.EffectStyle = ranking_lbl.EffectStyle = index == Own ? TextEdge.Outline : TextEdge.None;
         if (index != Own) bg_spr.Alpha = 1;
         honor_spr.Node.SetActive(rank is >= 1 and <= Medals);
         if (rank is >= 1 and <= Medals) honor_spr.SpriteName = Global.GetRankIconStr(rank);

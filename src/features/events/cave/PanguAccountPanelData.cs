@@ -25,7 +25,8 @@ public sealed partial class PanguAccountPanelData : CustomBehavior
 
     public void SetAward()
     {
-        var row = JsonDB.lieximoku_award_configDBDict.Values.FirstOrDefault(row => row._min_rank <= award?.nSelfRank && award.nSelfRank <= row._max_rank);
+        if (award is not { nSelfRank: var place }) return;
+        var row = JsonDB.lieximoku_award_configDBDict.Values.FirstOrDefault(row => row._min_rank <= place && place <= row._max_rank);
         if (row is not null) ItemCell.Fill(awardGrid_grid, Global.ParseAwardMsg(row._awards_front));
     }
 

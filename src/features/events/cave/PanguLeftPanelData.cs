@@ -46,9 +46,10 @@ public sealed partial class PanguLeftPanelData : Component, IRanksLeftPanel
     {
         if (str.Split('*') is not [_, var thing, ..] || thing.Split(';') is not [var item, var least, var most, ..]) return;
         var (from, to) = (least.QXToInt(), most.QXToInt());
+        var count = from < to ? Chance.Source.Next(from, to) : from;
         pubItemData = ItemCell.Show(awardGrid_grid.Node, new UtilItemParam
         {
-            mTypeID = item.QXToInt(), mZipNum = from < to ? Chance.Source.Next(from, to) : from, mLocalScale = new(0.8f, 0.8f, 0.8f), freshNum = true,
+            mTypeID = item.QXToInt(), mZipNum = count, mLocalScale = new(0.8f, 0.8f, 0.8f), freshNum = true,
         });
     }
 

@@ -108,7 +108,8 @@ public sealed partial class GameActivityAllPanelView : CustomBehavior
 
     public void GetCommonAwardClick()
     {
-        if (curSelectBtnView.OrNull()?.IconPicData is { } icon) ToServer.GameActivity.ClaimFreeRewardOfActivity(new() { nIconId = icon.nID });
+        if (curSelectBtnView.OrNull()?.IconPicData is not { } icon) return;
+        ToServer.GameActivity.ClaimFreeRewardOfActivity(new() { nIconId = icon.nID });
     }
 
     public void CloseClick() => UIManager.GetInstance().Close(PanelName);

@@ -13,7 +13,7 @@ public partial class GameActivityBtnView : Component
 
     /// <summary>The look of the chosen one, then that of the others.</summary>
     public List<string> btnNameList = ["tab-side-on", "tab-side"];
-    public List<Colour> btnLabColorList = [ColorFormatHelper.CreateColor(255, 254, 239, 255), ColorFormatHelper.CreateColor(197, 207, 203, 255)];
+    public List<Colour> btnLabColorList = [ColorFormatHelper.CreateColor(255, 254, 239), ColorFormatHelper.CreateColor(197, 207, 203)];
     public List<Colour> btnLabEffectColorList = [];
 
     private IconPic? iconPic;

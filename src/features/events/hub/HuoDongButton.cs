@@ -1,6 +1,8 @@
 namespace Lantern;
 
-/// <summary>What the number of a state makes of a button on an event's page. Without a caption there is a stamp in its place, or nothing.</summary>
+/// <summary>
+/// What the number of a state makes of a button on an event's page. Without a caption there is a stamp in its place, or nothing.
+/// </summary>
 public readonly record struct HuoDongButton(RewardState State, string Caption, string Stamp = "", bool IsClickable = true)
 {
     private const string Claimed = "img_flylqzhang", NotReached = "img_weidacheng", Reached = "img_yidacheng";

@@ -6,7 +6,6 @@ namespace Lantern;
 public sealed partial class HuoDongCtrlData
 {
     private const int Exchange = 7, Empty = 8;
-    private const int Recharge = 1108, Mall = 1026;
     private const int PerLine = 3;
 
     /// <summary>These sell a limited number of each thing.</summary>
@@ -32,7 +31,10 @@ public sealed partial class HuoDongCtrlData
         curID = page.nID;
         ChangeLeftBtnSelectBg();
         subIDDic.Clear();
-        foreach (var change in info.rewardInfo.Select(row => row.changeInfo).OfType<NotifyActivityChange>()) subIDDic[change.nSubID] = curID;
+        foreach (var row in info.rewardInfo)
+        {
+            if (row.changeInfo is { } change) subIDDic[change.nSubID] = curID;
+        }
         if (page.nType == Empty) return;
         if (page.nType is 4 or 5) ShowSpecial();
         else if (info.rewardInfo.Count > 0) Showother();
@@ -121,7 +123,7 @@ public sealed partial class HuoDongCtrlData
     public void LQ_Click(Node sender)
     {
         Global.OpenCloseSound();
-        if (sender.Get<HuoDongRowView>()!.Caption.Contains(Global.GetTip("H_D_C_D_11389"))) Leave(Recharge);
+        if (sender.Get<HuoDongRowView>()!.Caption.Contains(Global.GetTip("H_D_C_D_11389"))) Leave(Functions.Recharge);
         else Press(curID, sender.Name.QXToInt());
     }
 
@@ -132,9 +134,11 @@ public sealed partial class HuoDongCtrlData
         var caption = topBT.GetBelow<Label>()!.Text;
         switch (header.nType)
         {
-            case 4 or 5 when caption.Contains(Global.GetTip("M_P_recharge")): Leave(Recharge); break;
-            case 4 or 5 when caption.Contains(Global.GetTip("VIPT_1")): Leave(Mall); break;
-            case 4 or 5 or FreeOffer when First?.changeInfo is { } first: Press(curID, first.nSubID); break;
+            case 4 or 5 when caption.Contains(Global.GetTip("M_P_recharge")): Leave(Functions.Recharge); break;
+            case 4 or 5 when caption.Contains(Global.GetTip("VIPT_1")): Leave(Functions.Goods); break;
+            case 4 or 5 or FreeOffer when First?.changeInfo is { } first:
+                if (HuoDongButton.Of(first.nState, Kind == FreeOffer).IsClickable) Press(curID, first.nSubID);
+                break;
             case 6 when info?.nInfo is { openUIDSpecified: true } page: Leave(page.openUID); break;
             case Ranking when header.openRankIDSpecified: UIManager.OpenPanel("actrankpanel", header.openRankID); break;
         }

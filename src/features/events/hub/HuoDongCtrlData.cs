@@ -97,8 +97,9 @@ public sealed partial class HuoDongCtrlData : CustomBehavior
 
     public void ShowTitle(string name)
     {
-        UITextureManager.Instance.ClearTexture(goBG.title_tex);
-        UITextureManager.Instance.LoadTexture(new(goBG.title_tex.Node) { texturePath = AssetsManager.data_CommonTexPath + name, texture = goBG.title_tex }, true);
+        var (title, path) = (goBG.title_tex, AssetsManager.data_CommonTexPath + name);
+        UITextureManager.Instance.ClearTexture(title);
+        UITextureManager.Instance.LoadTexture(new(title.Node) { texturePath = path, texture = title }, true);
     }
 
     public void OnClickHelpBtn() => Global.ShowHelp(mDespStr);

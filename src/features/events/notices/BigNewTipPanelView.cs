@@ -38,8 +38,8 @@ public sealed partial class BigNewTipPanelView : CustomBehavior
 
     public void CreateReward(string rewarddata)
     {
-        ItemCell.Fill(itemParentGrid, rewarddata.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split(';'))
-            .Where(entry => entry.Length == 2).Select(entry => new UtilItemParam { mTypeID = entry[0].QXToInt(), mZipNum = entry[1].QXToInt() }));
+        var rewards = rewarddata.Split('|').Where(entry => entry.Split(';').Length == 2).Select(CellPair.Of);
+        ItemCell.Fill(itemParentGrid, rewards.Select(reward => new CommonAwardInfo { typeId = reward.Id, num = reward.Amount }));
         itemScroSv.ResetPosition();
     }
 

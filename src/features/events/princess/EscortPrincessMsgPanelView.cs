@@ -78,11 +78,12 @@ public sealed partial class EscortPrincessMsgPanelView : Component
         else if (JsonDB.Get_country_officeDB(My.Character.officeId) is not { _escortPrincessAddHp: 1 }) Global.Alert("P&E_P_M_P&16", true);
         else if (JsonDB.Get_EscortPrincessPublicDB(1) is { } terms)
         {
+            var (money, things) = (terms._addHpConsumeCountryMoney, Things(terms._addHpConsumeItem));
+            var (life, left, most) = (Percent(terms._addPrincessHpPer), princess.nRemainAddHpTimes, terms._addPrincessHpTimes);
             MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
             {
                 Title = Global.GetTip("P&E_P_M_P&18"),
-                Text = Global.GetTip("P&E_P_M_P&17", terms._addHpConsumeCountryMoney, Percent(terms._addPrincessHpPer), Things(terms._addHpConsumeItem),
-                    princess.nRemainAddHpTimes, terms._addPrincessHpTimes),
+                Text = Global.GetTip("P&E_P_M_P&17", money, life, things, left, most),
                 RCallBack = ToServer.EscortPrincess.HealPrincess,
             });
         }
@@ -114,11 +115,14 @@ public sealed partial class EscortPrincessMsgPanelView : Component
     }
 
     /// <summary>From hundredths of a percent, with a decimal only where there is one.</summary>
-    private static string Percent(int share) => (share / 100f).ToString(share % 100 == 0 ? "0" : "f1", System.Globalization.CultureInfo.InvariantCulture);
+    private static string Percent(int share) =>
+        (share / 100f).ToString(share % 100 == 0 ? "0" : "f1", System.Globalization.CultureInfo.InvariantCulture);
 
-    private static string Things(string cost) => string.Join('、', cost.Split('|').Select(entry => entry.Split(';')).Where(entry => entry.Length > 1)
-        .Select(entry => (Count: entry[1], Row: JsonDB.Get_itemdefDB(entry[0].QXToInt()))).Where(thing => thing.Row is not null)
-        .Select(thing => $"{thing.Count} {thing.Row!._name}"));
+    private static string Things(string cost)
+    {
+        var known = CellPair.WholeOf(cost).Where(thing => JsonDB.Get_itemdefDB(thing.Id) is not null);
+        return string.Join('、', known.Select(thing => $"{thing.Amount} {JsonDB.Get_itemdefDB(thing.Id)!._name}"));
+    }
 
     private void ShowPage(bool princess)
     {

@@ -10,7 +10,7 @@ public sealed partial class AnswerPanelData : Component
     public const string panelName = "answerpanelnew";
     public const string rankawardPanelName = "rankawardpanelnew";
 
-    private const int Function = 1142, Scholar = 32009;
+    private const int Scholar = 32009;
     private const int Options = 4, UsualCount = 30, SettlementSeconds = 5;
 
     /// <summary>The open question is judged, so no choice counts any more.</summary>
@@ -92,7 +92,7 @@ public sealed partial class AnswerPanelData : Component
     {
         var settlement = QuizSettlement.Of(awards);
         (otherTip, downTip) = (settlement.OtherTip, settlement.DownTip);
-        settlement.Show(SettlementSeconds, ("clickLeaveNeedSendMsg", false), ("nCopyID", Function));
+        settlement.Show(SettlementSeconds, ("clickLeaveNeedSendMsg", false), ("nCopyID", Functions.Quiz));
         CloseCountTimeBeforeBegin();
         title_go.SetActive(false);
         answerOverTip_go.SetActive(false);
@@ -105,7 +105,7 @@ public sealed partial class AnswerPanelData : Component
 
     public void RankAwardClick() => UIManager.OpenPanel(rankawardPanelName, rankAwardDic);
 
-    public void Close() => SystemOpenUtil.ClosePanel(Function);
+    public void Close() => SystemOpenUtil.ClosePanel(Functions.Quiz);
 
     public void PlaySound() => Global.OpenCloseSound();
 
@@ -145,7 +145,7 @@ public sealed partial class AnswerPanelData : Component
         UI3DModelMgr.Pool(scholar_spr.Node).OrNull()?.LoadOtherModel(new PlayerSculptParam { instanceID = Scholar });
     }
 
-    protected override void OnFirstFrame() => My.Session.LuaMsg(systemName, 100, "");
+    protected override void OnFirstFrame() => ToServer.AnswerQuestion.StateOfDailyQuiz();
 
     protected override void OnUpdate()
     {
@@ -157,7 +157,7 @@ public sealed partial class AnswerPanelData : Component
 
     protected override void OnDestroy()
     {
-        if (Global.mInterClient is { Destroyed: false } session) session.LuaMsg(systemName, 500, "");
+        if (Global.mInterClient is { Destroyed: false }) ToServer.AnswerQuestion.LeaveQuiz();
     }
 
     private static string TimeText(int seconds) => TimeFormatHelper.Second2Display(seconds, false);
@@ -184,7 +184,7 @@ public sealed partial class AnswerPanelData : Component
         if (refreshNextTimer < refreshNextTimeDis) return;
         (startRefreshNext, refreshNextTimer) = (false, 0);
         ShowQuestion(true);
-        My.Session.LuaMsg(systemName, 100, "");
+        ToServer.AnswerQuestion.StateOfDailyQuiz();
     }
 
     private void ShowQuestion(bool open)
@@ -221,14 +221,10 @@ public sealed partial class AnswerPanelData : Component
     /// <summary>Experience first, then the money, whose number is that of its picture.</summary>
     private void ShowRightAward()
     {
-        if (LevelBands.FindWithin(Settings?._right_award ?? "", My.Character.mLevel) is not { } list) return;
-        foreach (var (place, entry) in list.Split('|').Index())
-        {
-            if (entry.Split(';') is not [var item, var count, ..] || !int.TryParse(item, out var id) || !int.TryParse(count, out var number)) continue;
-            if (place == 0) epx_lbl.Text = StringHelper.GetShortNum(number);
-            if (place != 1) continue;
-            money_lbl.Text = StringHelper.GetShortNum(number);
-            Icon.Set(moneyIcon_spr, moneyIcon_tex, id.ToString(), AssetsManager.data_GoodIconPath);
-        }
+        var awards = CellPair.WholeOf(LevelBands.FindWithin(Settings?._right_award ?? "", My.Character.mLevel));
+        if (awards is [var experience, ..]) epx_lbl.Text = StringHelper.GetShortNum(experience.Amount);
+        if (awards is not [_, var money, ..]) return;
+        money_lbl.Text = StringHelper.GetShortNum(money.Amount);
+        Icon.Set(moneyIcon_spr, moneyIcon_tex, money.Id.ToString(), AssetsManager.data_GoodIconPath);
     }
 }

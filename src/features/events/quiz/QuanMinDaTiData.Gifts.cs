@@ -39,5 +39,6 @@ public sealed partial class QuanMinDaTiData
     }
 
     private string Progress(int needed) => ColorFormatHelper.NewChangeSingleColor(Global.GetTip("Q_M_D_T_D_11665"), Frame)
-        + ColorFormatHelper.NewChangeSingleColor(giftRightNumber.ToString(), Count) + ColorFormatHelper.NewChangeSingleColor($"/{needed}", Frame);
+        + ColorFormatHelper.NewChangeSingleColor(giftRightNumber.ToString(), Count)
+        + ColorFormatHelper.NewChangeSingleColor($"/{needed}", Frame);
 }

@@ -36,7 +36,8 @@ public sealed partial class QuanMinDaTiData : CustomBehavior
         title_lbl.Text = Global.GetTip("Q_M_D_T_D_11662", info.nQuestionIndex);
         content_lbl.Text = row._question_des;
         (optionA_lbl.Text, optionB_lbl.Text) = ("A." + row._result_A, "B." + row._result_B);
-        leftnum_lbl.Text = Global.GetTip("Q_M_D_T_D_11663", ColorFormatHelper.GetPanelColorStr(PanelColor.green_dark_23, false), info.nSurplusQuestion);
+        var green = ColorFormatHelper.GetPanelColorStr(PanelColor.green_dark_23, false);
+        leftnum_lbl.Text = Global.GetTip("Q_M_D_T_D_11663", green, info.nSurplusQuestion);
         if (showBegin)
         {
             showBegin = false;

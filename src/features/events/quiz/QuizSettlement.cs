@@ -6,11 +6,13 @@ internal sealed record QuizSettlement(string OtherTip, string DownTip, List<int>
     private const int Results = 992;
 
     public static QuizSettlement Of(AnswerQuestion.AwardInfo awards) => Of(
-        awards.listDAward.Select(award => (award.nItemId, award.nNum)), awards.listSAward.Select(award => (award.nItemId, award.nNum)),
+        [.. awards.listDAward.Select(award => (award.nItemId, award.nNum))],
+        [.. awards.listSAward.Select(award => (award.nItemId, award.nNum))],
         awards.nRank, awards.strRankCondition);
 
     public static QuizSettlement Of(QuanMinDaTiSpace.AwardInfo awards) => Of(
-        awards.listDAward.Select(award => (award.nItemId, award.nNum)), awards.listSAward.Select(award => (award.nItemId, award.nNum)),
+        [.. awards.listDAward.Select(award => (award.nItemId, award.nNum))],
+        [.. awards.listSAward.Select(award => (award.nItemId, award.nNum))],
         awards.nRank, awards.strRankCondition);
 
     public void Show(int seconds, params (string Key, object Value)[] more)
@@ -22,11 +24,10 @@ internal sealed record QuizSettlement(string OtherTip, string DownTip, List<int>
         SystemOpenUtil.OpenPanel(Results, shown);
     }
 
-    private static QuizSettlement Of(IEnumerable<(int Item, int Count)> day, IEnumerable<(int Item, int Count)> week, int rank, string? note)
+    private static QuizSettlement Of((int Item, int Count)[] day, (int Item, int Count)[] week, int rank, string? note)
     {
-        List<(int Item, int Count)> ofTheWeek = [.. week];
-        return new(
-            ofTheWeek.Count > 0 ? Global.GetTip("TIP_QUESTION_WEEK_RANK", rank) : note ?? "", Global.GetTip("TIP_QUESTION_WEEK_AWARD_SEND"),
-            [.. day.Concat(ofTheWeek).SelectMany(award => new[] { award.Item, award.Count })]);
+        var result = week.Length > 0 ? Global.GetTip("TIP_QUESTION_WEEK_RANK", rank) : note ?? "";
+        List<int> rewards = [.. day.Concat(week).SelectMany(award => new[] { award.Item, award.Count })];
+        return new(result, Global.GetTip("TIP_QUESTION_WEEK_AWARD_SEND"), rewards);
     }
 }

@@ -42,7 +42,9 @@ public sealed partial class SevenHappyPanelView : CustomBehavior
         if (news is null) return;
         ShowMarkers();
         ShowPrizes(news.proList);
-        countDown_lbl.Text = $"{TimeFormatHelper.GetDateTimeFrom1970Ticks(news.nOpenTime):D} - {TimeFormatHelper.GetDateTimeFrom1970Ticks(news.nEndTime):D}";
+        var first = TimeFormatHelper.GetDateTimeFrom1970Ticks(news.nOpenTime);
+        var last = TimeFormatHelper.GetDateTimeFrom1970Ticks(news.nEndTime);
+        countDown_lbl.Text = $"{first:D} - {last:D}";
         bar_spr.FillAmount = barMax > 0 ? Math.Min(1, (float)news.nProgress / barMax) : 0;
         score_lbl.Text = $"{news.nProgress}/{barMax}";
         getTime_go.SetActive(news.nCountdown > 0);
@@ -90,7 +92,8 @@ public sealed partial class SevenHappyPanelView : CustomBehavior
 
     protected override void OnCreate()
     {
-        labelNameDic = JsonDB.QiTianLeDBDict.Values.Select(row => (row._day, row._labelName)).Distinct().ToLookup(tab => tab._day, tab => tab._labelName);
+        var tabs = JsonDB.QiTianLeDBDict.Values.Select(row => (row._day, row._labelName)).Distinct();
+        labelNameDic = tabs.ToLookup(tab => tab._day, tab => tab._labelName);
         if (JsonDB.Get_QiTianLePublicDB(1) is { } common)
         {
             barMax = common._totalProgress;
@@ -132,8 +135,9 @@ public sealed partial class SevenHappyPanelView : CustomBehavior
         if (!ui3DModel) return;
         ui3DModel.LoadOtherModel(new PlayerSculptParam
         {
-            systemUId = 10, instanceID = pet?._modelID ?? (int)numbers[0], centerSprite = model_spr, scale = numbers[1] / 100,
-            pos = new Vector3(numbers.AsSpan(2)), _modelRotate = new Vector3(numbers.AsSpan(5)), gender = My.Character.mGender, job = My.Character.mJob,
+            systemUId = 10, instanceID = pet?._modelID ?? (int)numbers[0], centerSprite = model_spr,
+            scale = numbers[1] / 100, pos = new Vector3(numbers.AsSpan(2)), _modelRotate = new Vector3(numbers.AsSpan(5)),
+            gender = My.Character.mGender, job = My.Character.mJob,
         });
         ui3DModel.SetRotateStatus(false);
     }
@@ -229,7 +233,8 @@ public sealed partial class SevenHappyPanelView : CustomBehavior
 
     private void ShowFinished(DayTaskState day)
     {
-        if (day.nDay >= 1 && day.nDay <= dayBtnList.Count && dayBtnList[day.nDay - 1].finish_go is { } mark) mark.SetActive(day.nState == 1);
+        if (day.nDay < 1 || day.nDay > dayBtnList.Count) return;
+        if (dayBtnList[day.nDay - 1].finish_go is { } mark) mark.SetActive(day.nState == 1);
     }
 
     private void ShowMarkers()

@@ -19,8 +19,7 @@ public sealed partial class sevenItemView : Component
         {
             score_lbl.Text = "+" + Global.GetTip("P&B_T_T_P&1", dB._getProgress);
             row.Show(dB._desc, dB._awawrds.Select(award => new CommonAwardInfo { typeId = award._value_x, num = award._value_y }));
-            row.Progress(node.nProgress, dB._param1);
-            if (dB._needShowProgress != 1) goal_go.FindDeep("progress")!.Parent!.GetBelow<Label>()!.Text = "";
+            row.Progress(node.nProgress, dB._param1, dB._needShowProgress == 1 ? null : "");
         }
         row.State(
             node.nState switch { Open => RewardState.Go, Claimed => RewardState.Claimed, _ => RewardState.Ready }, Click,

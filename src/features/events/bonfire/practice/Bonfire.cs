@@ -9,7 +9,6 @@ public sealed class Bonfire : Service
 {
     internal const int Fire = 10541;
 
-    private const string Land = "ghcj";
     private const int SitDown = 37001, OpensAt = 18;
     private const int Away = 0, Chooses = 1, Paused = 2, Drinks = 3;
     private const float X = 60, Y = 60, Warmth = 10;
@@ -27,12 +26,12 @@ public sealed class Bonfire : Service
     protected internal override void Start()
     {
         World.Get<Openings>().Add(Function, OpensAt);
-        World.Get<Journeys>().Admit(Land, player => player.Needs(Function) && World.Get<Guilds>().With(player) is not null);
+        World.Get<Journeys>().Admit(Maps.GuildLand, player => player.Needs(Function) && World.Get<Guilds>().With(player) is not null);
     }
 
     protected internal override void EverySecond()
     {
-        foreach (var player in World.Players.Where(player => player.Place?.Id == Land || told.ContainsKey(player)).ToArray())
+        foreach (var player in World.Players.Where(player => player.Place?.Id == Maps.GuildLand || told.ContainsKey(player)).ToArray())
         {
             if (StateOf(player) != told.GetValueOrDefault(player)) Tell(player);
         }
@@ -94,13 +93,18 @@ public sealed class Bonfire : Service
     }
 
     /// <summary>The wine, its cups, and for how many seconds of play each of them stands.</summary>
-    private static int[]? WineOf(int wine) => Parse.Groups(JsonDB.Get_MeditationPublicCfgDB(1)!._baseExp).FirstOrDefault(entry => entry[0] == wine);
+    private static int[]? WineOf(int wine) =>
+        Parse.Groups(JsonDB.Get_MeditationPublicCfgDB(1)!._baseExp).FirstOrDefault(entry => entry[0] == wine);
 
-    internal static bool IsNear(Player player) => player is { Dead: false, Place.Id: Land } && player.Distance(X, Y) <= Warmth;
+    internal static bool IsNear(Player player) => player is { Dead: false, Place.Id: Maps.GuildLand } && player.Distance(X, Y) <= Warmth;
 
     /// <summary>Nobody is asked what he would like to drink in the middle of a fight.</summary>
-    private int StateOf(Player player) => !IsNear(player) || !player.HasOpen(Function) || Fights(player) ? Away
-        : drinking.Contains(player) ? Drinks : player.Keep<Jug>().Left > 0 ? Paused : Chooses;
+    private int StateOf(Player player)
+    {
+        if (!IsNear(player) || !player.HasOpen(Function) || Fights(player)) return Away;
+        if (drinking.Contains(player)) return Drinks;
+        return player.Keep<Jug>().Left > 0 ? Paused : Chooses;
+    }
 
     private bool Fights(Player player) => World.Now - Math.Max(player.HurtAt, player.StruckAt) < Peace;
 

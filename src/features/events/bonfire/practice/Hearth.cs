@@ -69,10 +69,11 @@ public sealed class Hearth : Service
         if (Add(player, Ember.Burnt, 1) % Round == 0) Thank(player);
         if (SecondsLeft(player) > 0) return;
         warm.Remove(player);
-        if (WoodLeft(player) > 0)
+        if (WoodLeft(player) == 0) return;
+        player.Tell(new TipsPanelInfo
         {
-            player.Tell(new TipsPanelInfo { nPanelID = BurntDown, strContent = Starter.Say("HEARTH_BURNT_DOWN"), buttonList = { new() { nButtonID = 1, nTime = 20 } } });
-        }
+            nPanelID = BurntDown, strContent = Starter.Say("HEARTH_BURNT_DOWN"), buttonList = [new() { nButtonID = 1, nTime = 20 }],
+        });
     }
 
     private static int Of(Player player, Ember ember) => player.Today<Embers>().GetValueOrDefault((int)ember);

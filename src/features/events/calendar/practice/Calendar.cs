@@ -17,9 +17,11 @@ public sealed class Calendar : Service
     /// <summary>An event that begins within these is being prepared.</summary>
     private static readonly TimeSpan Preparation = TimeSpan.FromMinutes(5);
 
-    private Dictionary<int, string>? announced;
-
     public override int Function => 1072;
+
+    /// <summary>Events of the timetable by their row of <c>bigdeal</c>.</summary>
+    private Dictionary<int, string> Announced => field ??= Starter.Rows("announced.csv")
+        .DistinctBy(line => line["bigdeal"]).ToDictionary(line => line.Whole("bigdeal"), line => line["event"]);
 
     internal Activity[] Activities => field ??= [.. Starter.Rows("calendar.csv").Select(row => new Activity(row))];
 
@@ -29,14 +31,19 @@ public sealed class Calendar : Service
 
     /// <summary>He has done it as often as it counts today.</summary>
     /// <param name="deal">A row of <c>bigdeal</c>.</param>
-    internal bool IsThrough(Player player, int deal) =>
-        Array.Find(Activities, activity => activity.IsTimed && activity.Row == deal) is { Times: > 0 } activity && Done(player, activity) >= activity.Times;
+    internal bool IsThrough(Player player, int deal)
+    {
+        var activity = Array.Find(Activities, activity => activity.IsTimed && activity.Row == deal);
+        return activity is { Times: > 0 } && Done(player, activity) >= activity.Times;
+    }
 
     protected internal override void NewDay(Player player, int days) => Show(player);
 
     protected internal override void Did(Player player, Deed deed, int of, long count)
     {
-        if (player.Client is null || Array.FindAll(Activities, activity => activity.Goal.Counts(deed, of)) is not { Length: > 0 } counting) return;
+        if (player.Client is null) return;
+        var counting = Array.FindAll(Activities, activity => activity.Goal.Counts(deed, of));
+        if (counting.Length == 0) return;
         foreach (var activity in counting.Where(activity => !activity.IsTimed)) player.Tell(Window, Row, Describe(player, activity));
         player.Tell(PointsOf(player));
     }
@@ -102,10 +109,10 @@ public sealed class Calendar : Service
         return activity.Times > 0 ? Math.Min(done, activity.Times) : done;
     }
 
-    /// <summary>Whatever has no limit adds to the bar once.</summary>
-    private static int Points(Player player, Activity activity) => Math.Min(Done(player, activity), Math.Max(1, activity.Times)) * activity.Points;
+    private static int Points(Player player, Activity activity) => Math.Min(Done(player, activity), activity.PaidTimes) * activity.Points;
 
-    private int Points(Player player) => Activities.Where(activity => player.Level >= activity.Level).Sum(activity => Points(player, activity));
+    private int Points(Player player) =>
+        Activities.Where(activity => player.Level >= activity.Level).Sum(activity => Points(player, activity));
 
     private int StateOf(Player player, Activity_rewardDB chest) =>
         player.Today<OpenedChests>().ContainsKey(chest._id) ? Claimed : Points(player) >= chest._need_point ? Ready : NotReached;
@@ -121,31 +128,29 @@ public sealed class Calendar : Service
     {
         foreach (var page in Activities.ToLookup(activity => activity.IsTimed))
         {
-            var rows = new Display_panel { npageState = page.Key ? 1 : 0 };
-            rows.listDisplayInfo.AddRange(page.Select(activity => Describe(player, activity)));
-            player.Tell(rows);
+            player.Tell(new Display_panel
+            {
+                npageState = page.Key ? 1 : 0, listDisplayInfo = [.. page.Select(activity => Describe(player, activity))],
+            });
         }
     }
 
-    private HuoYueDu PointsOf(Player player)
+    private HuoYueDu PointsOf(Player player) => new()
     {
-        var bar = new HuoYueDu { nPoint = Points(player) };
-        bar.nState.AddRange(JsonDB.Activity_rewardDBDict.Values.Select(chest => StateOf(player, chest)));
-        return bar;
-    }
+        nPoint = Points(player), nState = [.. JsonDB.Activity_rewardDBDict.Values.Select(chest => StateOf(player, chest))],
+    };
 
     private DisplayInfo Describe(Player player, Activity activity) => new()
     {
         nFbId = activity.Row, nLevel = activity.Level, nDisState = activity.IsTimed ? StateOf(activity.Row) : 0,
         strLeftText = activity.Times > 0 ? $"{Done(player, activity)}/{activity.Times}" : Starter.Say("F_no_limit"),
-        strRightText = $"{Points(player, activity)}/{Math.Max(1, activity.Times) * activity.Points}",
+        strRightText = $"{Points(player, activity)}/{activity.PaidTimes * activity.Points}",
     };
 
     /// <summary>What the timetable runs may also have been begun by hand; everything else keeps the hours of its row.</summary>
     private int StateOf(int row)
     {
-        announced ??= Starter.Rows("announced.csv").DistinctBy(line => line["bigdeal"]).ToDictionary(line => line.Whole("bigdeal"), line => line["event"]);
-        if (announced.TryGetValue(row, out var name))
+        if (Announced.TryGetValue(row, out var name))
         {
             var timetable = World.Get<TimedEvents>();
             return timetable[name].Runs ? Runs : timetable.NextStart(name) - World.Time < Preparation ? Soon : Closed;
@@ -169,14 +174,29 @@ public sealed class Calendar : Service
 
         public int Points { get; } = row.Whole("points");
 
+        /// <summary>How often it adds to the bar: whatever has no limit does so once.</summary>
+        public int PaidTimes => Math.Max(1, Times);
+
         /// <summary>The row of <c>Activitywindow</c> and of <c>resource_recover</c> that gives it back; 0 for none.</summary>
         public int Back { get; } = row["back"].Length > 0 ? row.Whole("back") : 0;
 
-        public int Level => IsTimed ? JsonDB.Get_bigdealDB(Row)?._level ?? int.MaxValue : Parse.Number(JsonDB.Get_ActivitywindowDB(Row)?._level ?? "");
+        public int Level => IsTimed ? TimedRow?._level ?? int.MaxValue : Parse.Number(DailyRow?._level ?? "");
 
-        /// <summary>What an errand costs for each time.</summary>
-        public Pile? Errand => (IsTimed ? JsonDB.Get_bigdealDB(Row) is { _miaotask: 1 } timed ? timed._miaotask_item : ""
-            : JsonDB.Get_ActivitywindowDB(Row) is { _miaotask: not 0 } daily ? daily._miaotask_item : "") is { Length: > 0 } price ? Parse.Piles(price).First() : null;
+        /// <summary>What an errand costs for each time; none where nobody runs any.</summary>
+        public Pile? Errand => Parse.Piles(ErrandCell).Select(pile => (Pile?)pile).FirstOrDefault();
+
+        private bigdealDB? TimedRow => IsTimed ? JsonDB.Get_bigdealDB(Row) : null;
+
+        private ActivitywindowDB? DailyRow => IsTimed ? null : JsonDB.Get_ActivitywindowDB(Row);
+
+        private string ErrandCell
+        {
+            get
+            {
+                if (TimedRow is { _miaotask: 1 } timed) return timed._miaotask_item;
+                return DailyRow is { _miaotask: not 0 } daily ? daily._miaotask_item : "";
+            }
+        }
     }
 
     public sealed class OpenedChests : Daily;

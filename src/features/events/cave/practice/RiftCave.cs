@@ -17,6 +17,9 @@ public sealed partial class RiftCave : Service
 
     private readonly Dictionary<int, Place> floors = [];
 
+    /// <summary>Where the scores of the last event are read.</summary>
+    private readonly List<Place> closing = [];
+
     /// <summary>Everybody in the present event, by role id.</summary>
     private readonly Dictionary<long, Runner> runners = [];
 
@@ -38,6 +41,7 @@ public sealed partial class RiftCave : Service
     protected internal override void Began(TimedEvent timed)
     {
         if (timed.Name != Name) return;
+        // Whoever still reads the last scores gets back how he fought outside.
         CloseFloors();
         runners.Clear();
         informed.Clear();
@@ -50,9 +54,9 @@ public sealed partial class RiftCave : Service
         SendRivalsHome();
         var ranking = runners.Values.Where(runner => runner.Score > 0).OrderByDescending(runner => runner.Score).ToList();
         foreach (var runner in runners.Values.Where(runner => !runner.IsCompany)) Settle(runner, ranking);
-        var closing = floors.Values.ToArray();
+        closing.AddRange(floors.Values);
         floors.Clear();
-        World.After((Reading + 3) * 1000, () => Close(closing));
+        World.After((Reading + 3) * 1000, CloseFloors);
     }
 
     /// <summary>However he got out.</summary>
@@ -218,18 +222,12 @@ public sealed partial class RiftCave : Service
 
     private void CloseFloors()
     {
-        var closing = floors.Values.ToArray();
-        floors.Clear();
-        Close(closing);
-    }
-
-    private void Close(Place[] places)
-    {
-        foreach (var place in places)
+        foreach (var place in closing)
         {
             foreach (var player in place.Players.ToArray()) World.Get<Travel>().GoBack(player);
             World.Close(place);
         }
+        closing.Clear();
     }
 
     /// <summary>The left panel: five lines, and what is paid for the places and the floors.</summary>

@@ -13,6 +13,8 @@ public sealed partial class RiftSheetView : CustomBehavior
 
     private string shown = "";
 
+    private static FBTipCtrlLogic LeftPanel => MainPanel.instance!.Node.GetBelow<FBTipCtrlData>()!.GetLogic<FBTipCtrlLogic>()!;
+
     private static FractureCaveLogic Hub => ModelManager.Instance.Get<FractureCaveLogic>();
 
     public override void Init(object? param) => After(0.1f, () =>
@@ -32,7 +34,7 @@ public sealed partial class RiftSheetView : CustomBehavior
     protected override void OnDestroy()
     {
         UIManager.GetInstance().Close(shown);
-        if (Kind == "inside" && MainPanel.instance) MainPanel.instance.Node.GetBelow<FBTipCtrlData>()!.GetLogic<FBTipCtrlLogic>()!.Close(null);
+        if (Kind == "inside" && MainPanel.instance) LeftPanel.Close(null);
     }
 
     private static List<otherReward> Prizes() =>
@@ -49,17 +51,20 @@ public sealed partial class RiftSheetView : CustomBehavior
     private static void Inside()
     {
         Hub.floorData = new() { nFloor = 2 };
-        var info = new RankInfos { iIndex = 4, mRankInfo = new() { stringDesp = Global.GetTip("RIFT_LINES", 2, Global.GetTip("RIFT_TO_GO", 2), 1, 4, 50, 70) } };
-        info.mRewardInfo.AddRange(Prizes());
-        MainPanel.instance!.Node.GetBelow<FBTipCtrlData>()!.GetLogic<FBTipCtrlLogic>()!.PanguMainInfo(info);
+        var lines = Global.GetTip("RIFT_LINES", 2, Global.GetTip("RIFT_TO_GO", 2), 1, 4, 50, 70);
+        LeftPanel.PanguMainInfo(new() { iIndex = 4, mRankInfo = new() { stringDesp = lines }, mRewardInfo = Prizes() });
     }
 
     private void End()
     {
         shown = PanguAccountPanelData.panelName;
-        var end = new AwardPanel { nSelfRank = 2, nSelfScore = 190, nCountDown = 600 };
-        end.strName.AddRange(["Kong Songbai", "Lin Qingshan", "Dai Luoying", "Yan Sufei", "Song Muyang", "Lei Guang", "Shen Biluo", "Tang Heng"]);
-        end.nScore.AddRange([220, 190, 140, 120, 90, 60, 30]);
-        Hub.ShowAccount(end);
+        Hub.ShowAccount(new()
+        {
+            nSelfRank = 2, nSelfScore = 190, nCountDown = 600, nScore = [220, 190, 140, 120, 90, 60, 30],
+            strName =
+            [
+                "Kong Songbai", "Lin Qingshan", "Dai Luoying", "Yan Sufei", "Song Muyang", "Lei Guang", "Shen Biluo", "Tang Heng",
+            ],
+        });
     }
 }

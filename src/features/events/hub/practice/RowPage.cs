@@ -2,7 +2,9 @@ using GameActivity;
 
 namespace Lantern.Practice;
 
-/// <summary>A page whose rows stand in <c>eventrows.csv</c>: goals to reach, things to exchange or to buy. All begins anew each week.</summary>
+/// <summary>
+/// A page whose rows stand in <c>eventrows.csv</c>: goals to reach, things to exchange or to buy. All begins anew each week.
+/// </summary>
 public sealed class RowPage(World world, CsvRow page, IEnumerable<CsvRow> rows) : EventPage(page.Whole("activity"))
 {
     private const int Exchange = 7;
@@ -31,12 +33,13 @@ public sealed class RowPage(World world, CsvRow page, IEnumerable<CsvRow> rows) 
 
     public override NotifyPanelInfo Show(Player player)
     {
-        var info = new NotifyActivityInfo { nID = Id, nType = kind, nLeftTime = world.Get<EventHub>().SecondsOfWeek, nDesp = page["text"], coinString = page["note"] };
+        var info = new NotifyActivityInfo
+        {
+            nID = Id, nType = kind, nLeftTime = world.Get<EventHub>().SecondsOfWeek, nDesp = page["text"], coinString = page["note"],
+        };
         if (Parse.Number(page["opens"]) is > 0 and var function) info.openUID = function;
         if (Parse.Number(page["ranks"]) is > 0 and var ranking) info.openRankID = ranking;
-        var shown = new NotifyPanelInfo { nInfo = info };
-        shown.rewardInfo.AddRange(rows.Select(row => Describe(player, row)));
-        return shown;
+        return new() { nInfo = info, rewardInfo = [.. rows.Select(row => Describe(player, row))] };
     }
 
     public override void Press(Player player, int row)
@@ -86,24 +89,26 @@ public sealed class RowPage(World world, CsvRow page, IEnumerable<CsvRow> rows) 
     {
         if (Left(player, row) == 0) return player.Refuse("EVENTHUB_SOLD_OUT");
         if (!world.Get<Costs>().Trade(player, row.Cost, row.Awards)) return false;
-        var counts = Sold(player, row);
-        counts[Key(row)] = counts.GetValueOrDefault(Key(row)) + 1;
+        Sold(player, row)[Key(row)] = SoldOf(player, row) + 1;
         return true;
     }
 
     private NotifyRewardInfo Describe(Player player, Row row)
     {
-        var more = kind == Exchange || row.Cost.Length == 0 ? Progress(player, row) : $" for {string.Join(", ", row.Cost.Select(Name))}";
-        var shown = new NotifyRewardInfo { despText = row.Text + more, changeInfo = Changes(player, row) };
-        shown.rewardList.AddRange(row.Awards.Select(Entry));
-        if (kind != Exchange) return shown;
-        shown.duihuanInfo = new NotifyDuiHuanInfo
+        var isForMoney = kind != Exchange && row.Cost.Length > 0;
+        var more = isForMoney ? $" for {string.Join(", ", row.Cost.Select(Name))}" : Progress(player, row);
+        return new()
         {
-            leftCount = Sold(player, row).GetValueOrDefault(Key(row)), totalCount = row.Limit, nDuiHuanType = row.OfServer ? LimitOfServer : OwnLimit,
+            despText = row.Text + more, changeInfo = Changes(player, row), rewardList = [.. row.Awards.Select(Entry)],
+            duihuanInfo = kind == Exchange ? TermsOf(player, row) : null,
         };
-        shown.duihuanInfo.sourceList.AddRange(row.Cost.Select(Entry));
-        return shown;
     }
+
+    private NotifyDuiHuanInfo TermsOf(Player player, Row row) => new()
+    {
+        leftCount = SoldOf(player, row), totalCount = row.Limit, nDuiHuanType = row.OfServer ? LimitOfServer : OwnLimit,
+        sourceList = [.. row.Cost.Select(Entry)],
+    };
 
     private NotifyActivityChange Changes(Player player, Row row)
     {
@@ -114,10 +119,7 @@ public sealed class RowPage(World world, CsvRow page, IEnumerable<CsvRow> rows) 
 
     private State StateOf(Player player, Row row)
     {
-        if (row.Cost.Length > 0)
-        {
-            return Left(player, row) == 0 ? State.SoldOut : kind != Exchange ? State.ForSale : player.Has(row.Cost) ? State.CanPay : State.CannotPay;
-        }
+        if (row.Cost.Length > 0) return StateOfGoods(player, row);
         if (player.Today<EventClaims>().ContainsKey(Key(row))) return State.Claimed;
         if (IsReached(player, row)) return State.Ready;
         return row.Goal?.Deed switch
@@ -128,6 +130,13 @@ public sealed class RowPage(World world, CsvRow page, IEnumerable<CsvRow> rows) 
         };
     }
 
+    private State StateOfGoods(Player player, Row row)
+    {
+        if (Left(player, row) == 0) return State.SoldOut;
+        if (kind != Exchange) return State.ForSale;
+        return player.Has(row.Cost) ? State.CanPay : State.CannotPay;
+    }
+
     private bool IsReached(Player player, Row row) =>
         row.Place > 0 ? world.Characters.All().Count(role => role.Power > player.Role.Power) < row.Place : Have(player, row) >= row.Needed;
 
@@ -135,7 +144,9 @@ public sealed class RowPage(World world, CsvRow page, IEnumerable<CsvRow> rows) 
 
     private int Have(Player player, Row row) => row.Goal is null ? row.Needed : player.Today<EventProgress>().GetValueOrDefault(Key(row));
 
-    private int Left(Player player, Row row) => row.Limit > 0 ? Math.Max(0, row.Limit - Sold(player, row).GetValueOrDefault(Key(row))) : int.MaxValue;
+    private int Left(Player player, Row row) => row.Limit > 0 ? Math.Max(0, row.Limit - SoldOf(player, row)) : int.MaxValue;
+
+    private int SoldOf(Player player, Row row) => Sold(player, row).GetValueOrDefault(Key(row));
 
     private Dictionary<int, int> Sold(Player player, Row row) =>
         row.OfServer ? world.Keep<EventStock>().On(world.Time) : player.Today<EventClaims>();

@@ -3,8 +3,8 @@ using BigEvent;
 namespace Lantern.Practice;
 
 /// <summary>
-/// Announces the events of the timetable to whoever has their level. A feature names its own in an <c>announced.csv</c>: the event, its row of
-/// <c>bigdeal</c>, and <c>once</c> where nobody is let in again who has done it as often as it counts today.
+/// Announces the events of the timetable to whoever has their level. A feature names its own in an <c>announced.csv</c>: the event, its
+/// row of <c>bigdeal</c>, and <c>once</c> where nobody is let in again who has done it as often as it counts today.
 /// </summary>
 public sealed class EventNotices : Service
 {
@@ -70,8 +70,12 @@ public sealed class EventNotices : Service
         : $"{name} {(order(name) ? done : refused)}.";
 
     /// <summary>No popup calls anybody to another run on the same day, but whoever comes back to one finds its icon again.</summary>
-    private bool Concerns(TimedEvent timed, bigdealDB row, bool once, Player player) => !World.Get<Calendar>().IsThrough(player, row._id)
-        || (!once && (row._pop_big_event_window != "1" || called.Contains((timed.Name, player.Role.Id))));
+    private bool Concerns(TimedEvent timed, bigdealDB row, bool once, Player player)
+    {
+        if (!World.Get<Calendar>().IsThrough(player, row._id)) return true;
+        if (once) return false;
+        return row._pop_big_event_window != "1" || called.Contains((timed.Name, player.Role.Id));
+    }
 
     private void Announce(Player player, IEnumerable<TimedEvent> running, Func<bigdealDB, bool> wanted)
     {
@@ -80,7 +84,8 @@ public sealed class EventNotices : Service
         {
             foreach (var (deal, once) in Rows[timed.Name])
             {
-                if (JsonDB.Get_bigdealDB(deal) is not { } row || row._level > player.Level || !wanted(row) || !Concerns(timed, row, once, player)) continue;
+                if (JsonDB.Get_bigdealDB(deal) is not { } row || row._level > player.Level) continue;
+                if (!wanted(row) || !Concerns(timed, row, once, player)) continue;
                 called.Add((timed.Name, player.Role.Id));
                 news.listEvent.Add(new BigEventPanel { nPanelId = $"{deal}#{Timetable.SecondsLeft(timed.Name)}" });
             }

@@ -4,7 +4,9 @@ namespace Lantern.Practice;
 public sealed partial class PrincessEscort
 {
     private const int Kind = 23342;
-    private const int Defenders = 4, Weariness = 50;
+
+    /// <summary>The defenders fight at so many hundredths of the highest level about.</summary>
+    private const int Weariness = 50;
 
     /// <summary>So many blows of one defender of her level she can take.</summary>
     private const int Endurance = 1300;
@@ -37,7 +39,10 @@ public sealed partial class PrincessEscort
         }
         Walk(lady);
         // Nobody of the company moves where no player looks, and an unguarded princess must not get through for that.
-        if (!IsSeen(lady) && defenders.Find(one => !one.Dead) is { } unseen) World.Get<Wounds>().Strike(unseen, lady, lady.MostLife / SecondsUnguarded);
+        if (!IsSeen(lady) && defenders.Find(one => !one.Dead) is { } unseen)
+        {
+            World.Get<Wounds>().Strike(unseen, lady, lady.MostLife / SecondsUnguarded);
+        }
         if (!lady.HasArrived || lady.Dead) return;
         World.Tell(Herald.Note(Starter.Say("PRINCESS_ARRIVED")));
         Timetable.End(Name);
@@ -46,7 +51,7 @@ public sealed partial class PrincessEscort
     protected internal override void Wounded(Fighter who, Fighter by)
     {
         if (princess is null || !who.Dead || who.Place != princess.Place) return;
-        if (who is Player fallen && by.Master is { } victor && victor != fallen && victor.Role.Nation != fallen.Role.Nation) Note(victor).Kills++;
+        if (who is Player fallen && by.Master is { } victor && victor.Role.Nation != fallen.Role.Nation) Note(victor).Kills++;
         if (who != princess) return;
         World.Tell(Herald.Note(Starter.Say("PRINCESS_FELL")));
         // She is seen to fall.
@@ -57,23 +62,34 @@ public sealed partial class PrincessEscort
 
     private Fighting Note(Player player)
     {
-        if (!fighters.TryGetValue(player.Role.Id, out var one)) fighters[player.Role.Id] = one = new(player.Role.Id, player.Name, player.Role.Nation, player.IsCompany);
-        return one;
+        var role = player.Role;
+        if (fighters.TryGetValue(role.Id, out var known)) return known;
+        return fighters[role.Id] = new(role.Id, player.Name, role.Nation, player.IsCompany);
     }
 
     private void SetOut()
     {
-        var map = JsonDB.Get_CountryMapDB(Fields)!._sameNameDiffCountry.Split(';').First(map => JsonDB.Get_mapinfoDB(map)?._county == Plan.Through);
-        var level = World.Players.Where(player => !player.IsCompany && player.HasOpen(Activity)).Select(player => player.Level).DefaultIfEmpty(Level).Max();
-        princess = new Princess(map, Plan.By, Offices.AllyOf(Plan.By), level, (long)Starter.ScaleAt(level * Weariness / 100).Usual.Attack * Endurance);
+        var fields = JsonDB.Get_CountryMapDB(Fields)!._sameNameDiffCountry.Split(';');
+        var map = fields.First(map => JsonDB.Get_mapinfoDB(map)?._county == Plan.Through);
+        var players = World.Players.Where(player => !player.IsCompany && player.HasOpen(Activity));
+        var level = players.Select(player => player.Level).DefaultIfEmpty(Level).Max();
+        var levelOfFoes = Math.Max(1, level * Weariness / 100);
+        var life = (long)Starter.ScaleAt(levelOfFoes).Usual.Attack * Endurance;
+        princess = new Princess(map, Plan.By, Offices.AllyOf(Plan.By), level, life);
         (princess.X, princess.Y) = Road[0];
         World.Find(map)!.Add(princess);
+        CallDefenders(princess.Place!, levelOfFoes);
+    }
+
+    private void CallDefenders(Place place, int level)
+    {
         var company = World.Get<Company>();
-        foreach (var (part, post) in Starter.Company.Where(part => part.Nation == Plan.Through && part.IsGrown && !part.Roles.Contains("king")).Take(Defenders).Zip(Posts))
+        var free = Starter.Company.Where(part => part.Nation == Plan.Through && part.IsGrown && !part.Roles.Contains("king"));
+        foreach (var (part, post) in free.Zip(Posts))
         {
             if (World.Reach(part.Id) is not { } member) continue;
-            member = company.Call(member, princess.Place!, post.X, post.Y);
-            company.FightAt(member, Math.Max(1, level * Weariness / 100));
+            member = company.Call(member, place, post.X, post.Y);
+            company.FightAt(member, level);
             defenders.Add(member);
         }
     }

@@ -30,6 +30,9 @@ public sealed partial class PrincessEscort : Service
 
     private static EscortPrincessPublicDB Terms => JsonDB.Get_EscortPrincessPublicDB(1)!;
 
+    private static IEnumerable<country_baseDB> Nations =>
+        JsonDB.country_baseDBDict.Values.Where(nation => nation._country_show == 1);
+
     private Declaration Plan => World.Keep<Declaration>();
 
     protected internal override void Start() => World.Get<Openings>().Add(Activity, Level);
@@ -59,12 +62,7 @@ public sealed partial class PrincessEscort : Service
         foreach (var (id, fighting) in fighters.Where(one => !one.Value.IsCompany).ToArray())
         {
             if (World.Reach(id) is not { } player) continue;
-            if (Rank(fighting) is > 0 and var rank && player.Today<PrincessPrizes>() is var today && today.GetValueOrDefault(Activity) < PaidPerDay)
-            {
-                today[Activity] = today.GetValueOrDefault(Activity) + 1;
-                player.Reward(Prizes(rank));
-                player.Did(Deed.Played, Activity);
-            }
+            Pay(player, Rank(fighting));
             var ranking = Ranking(player);
             (ranking.nUseTime, ranking.nWinCountry) = (seconds, winner);
             player.Tell(Window, Result, ranking);
@@ -74,37 +72,35 @@ public sealed partial class PrincessEscort : Service
     }
 
     [Answer("EscortPrincess", 100)]
-    private void TellNations(Player player)
-    {
-        var panel = new S_C_EscortPrincessPanel();
-        panel.countryList.AddRange(JsonDB.country_baseDBDict.Values.Where(nation => nation._country_show == 1).Select(nation => new CountryInfo
-        {
-            countryId = nation._country_id, state = 1, allyCountryId = Offices.AllyOf(nation._country_id),
-            remainBeDeclareNum = Math.Max(0, PerDay - Plan.Received.GetValueOrDefault(nation._country_id)),
-        }));
-        player.Tell(panel);
-    }
+    private void TellNations(Player player) => player.Tell(new S_C_EscortPrincessPanel { countryList = [.. Nations.Select(Describe)] });
 
     [Answer("EscortPrincess", 101)]
     private void Declare(Player player, C_S_ReqEscortPrincess ask)
     {
-        var own = player.Role.Nation;
-        if (!player.NeedsLevel(Level)) return;
-        if (Offices.RightsOf(player) is not { _escortPrincessDrclare: 1 }) player.Refuse("P&E_P_M_P&16");
-        else if (ask.nCountry == own || JsonDB.Get_country_baseDB(ask.nCountry) is not { _country_show: 1 } nation) player.Refuse("P&W_A_N_I&10");
-        else if (ask.nCountry == Offices.AllyOf(own)) player.Refuse("P&W_A_N_I&11");
-        else if (Timetable[Name].Runs || Timetable.NextStart(Name) is not null) player.Refuse("PRINCESS_IS_AWAY");
-        else if (Plan.Received.GetValueOrDefault(ask.nCountry) >= PerDay) player.Refuse("PRINCESS_DAY_IS_OVER", nation._name);
-        else if (!Offices.Spend(own, Terms._declareConsume)) player.Refuse("PRINCESS_NO_FUNDS", Offices.FundsOf(own));
-        else
+        var (own, through) = (player.Role.Nation, ask.nCountry);
+        if (!player.NeedsLevel(Level) || !MaySendHer(player, through)) return;
+        if (!Offices.Spend(own, Terms._declareConsume))
         {
-            (Plan.By, Plan.Through) = (own, ask.nCountry);
-            Plan.Received[ask.nCountry] = Plan.Received.GetValueOrDefault(ask.nCountry) + 1;
-            Timetable.Declare(Name);
-            World.Get<WarNews>().Tell();
-            player.Tell(Window, Declared);
-            World.Tell(Herald.Note(Starter.Say("PRINCESS_DECLARED", JsonDB.Get_country_baseDB(own)!._name, nation._name, (int)Timetable[Name].Notice.TotalMinutes)));
+            player.Refuse("PRINCESS_NO_FUNDS", Offices.FundsOf(own));
+            return;
         }
+        (Plan.By, Plan.Through) = (own, through);
+        Plan.Received[through] = Plan.Received.GetValueOrDefault(through) + 1;
+        Timetable.Declare(Name);
+        World.Get<WarNews>().Tell();
+        player.Tell(Window, Declared);
+        var minutes = (int)Timetable[Name].Notice.TotalMinutes;
+        World.Tell(Herald.Note(Starter.Say("PRINCESS_DECLARED", NameOf(own), NameOf(through), minutes)));
+    }
+
+    private bool MaySendHer(Player player, int through)
+    {
+        var own = player.Role.Nation;
+        if (Offices.RightsOf(player) is not { _escortPrincessDrclare: 1 }) return player.Refuse("P&E_P_M_P&16");
+        if (through == own || Nations.All(nation => nation._country_id != through)) return player.Refuse("P&W_A_N_I&10");
+        if (through == Offices.AllyOf(own)) return player.Refuse("P&W_A_N_I&11");
+        if (Timetable[Name].Runs || Timetable.NextStart(Name) is not null) return player.Refuse("PRINCESS_IS_AWAY");
+        return LeftToday(through) > 0 || player.Refuse("PRINCESS_DAY_IS_OVER", NameOf(through));
     }
 
     [Answer("EscortPrincess", 102)]
@@ -114,7 +110,8 @@ public sealed partial class PrincessEscort : Service
         player.Tell(new S_C_PrincessDataPanel
         {
             offensiveCountryId = Plan.By, defenderCountryId = Plan.Through, countdown = Timetable.SecondsLeft(Name), mapId = princess.Map,
-            princessRemainHpPer = (int)(Math.Max(0, princess.Life) * 10000 / princess.MostLife), nRemainAddHpTimes = Terms._addPrincessHpTimes - healed,
+            princessRemainHpPer = (int)(Math.Max(0, princess.Life) * 10000 / princess.MostLife),
+            nRemainAddHpTimes = Terms._addPrincessHpTimes - healed,
         });
     }
 
@@ -128,38 +125,71 @@ public sealed partial class PrincessEscort : Service
     private void GoToHer(Player player)
     {
         if (!player.NeedsLevel(Level)) return;
-        if (princess is null) player.Refuse("P&W_E_P&4");
-        else if (player.Dead || World.Get<Instances>().Of(player) is not null) player.Refuse("INSTANCE_INSIDE");
-        else
+        if (princess is not { Place: { } place } lady)
         {
-            var (x, y) = princess.Place!.Footing.Stop(princess.X, princess.Y, princess.X + 3, princess.Y);
-            World.Get<Travel>().Go(player, princess.Place, x, y, anew: true, Travel.Towards(x, y, princess.X, princess.Y));
+            player.Refuse("P&W_E_P&4");
+            return;
         }
+        if (player.Dead || World.Get<Instances>().Of(player) is not null)
+        {
+            player.Refuse("INSTANCE_INSIDE");
+            return;
+        }
+        var (x, y) = place.Footing.Stop(lady.X, lady.Y, lady.X + 3, lady.Y);
+        World.Get<Travel>().Go(player, place, x, y, anew: true, Travel.Towards(x, y, lady.X, lady.Y));
     }
 
     [Answer("EscortPrincess", 105)]
     private void Heal(Player player)
     {
-        if (princess is null or { Dead: true }) player.Refuse("P&W_E_P&4");
-        else if (player.Role.Nation != Plan.By || Offices.RightsOf(player) is not { _escortPrincessAddHp: 1 }) player.Refuse("P&E_P_M_P&16");
-        else if (healed >= Terms._addPrincessHpTimes) player.Refuse("P&E_P_M_P&14");
-        else if (princess.Life >= princess.MostLife) player.Refuse("PRINCESS_IS_WELL");
-        else if (Offices.FundsOf(Plan.By) < Terms._addHpConsumeCountryMoney) player.Refuse("PRINCESS_NO_FUNDS", Offices.FundsOf(Plan.By));
-        else if (player.Pay(Parse.Piles(Terms._addHpConsumeItem)))
+        if (princess is not { Dead: false } lady)
         {
-            Offices.Spend(Plan.By, Terms._addHpConsumeCountryMoney);
-            healed++;
-            World.Get<Healing>().Give(princess, princess.MostLife * Terms._addPrincessHpPer / 10000);
-            TellPrincess(player);
+            player.Refuse("P&W_E_P&4");
+            return;
         }
+        if (!MayHeal(player, lady) || !player.Pay(Parse.Piles(Terms._addHpConsumeItem))) return;
+        Offices.Spend(Plan.By, Terms._addHpConsumeCountryMoney);
+        healed++;
+        World.Get<Healing>().Give(lady, lady.MostLife * Terms._addPrincessHpPer / 10000);
+        TellPrincess(player);
     }
+
+    private bool MayHeal(Player player, Princess lady)
+    {
+        var isOurs = player.Role.Nation == Plan.By;
+        if (!isOurs || Offices.RightsOf(player) is not { _escortPrincessAddHp: 1 }) return player.Refuse("P&E_P_M_P&16");
+        if (healed >= Terms._addPrincessHpTimes) return player.Refuse("P&E_P_M_P&14");
+        if (lady.Life >= lady.MostLife) return player.Refuse("PRINCESS_IS_WELL");
+        var funds = Offices.FundsOf(Plan.By);
+        return funds >= Terms._addHpConsumeCountryMoney || player.Refuse("PRINCESS_NO_FUNDS", funds);
+    }
+
+    private void Pay(Player player, int rank)
+    {
+        var paid = player.Today<PrincessPrizes>();
+        if (rank < 1 || paid.GetValueOrDefault(Activity) >= PaidPerDay) return;
+        paid[Activity] = paid.GetValueOrDefault(Activity) + 1;
+        player.Reward(Prizes(rank));
+        player.Did(Deed.Played, Activity);
+    }
+
+    private CountryInfo Describe(country_baseDB nation) => new()
+    {
+        countryId = nation._country_id, state = 1, allyCountryId = Offices.AllyOf(nation._country_id),
+        remainBeDeclareNum = LeftToday(nation._country_id),
+    };
+
+    /// <summary>How often she can still be sent through a nation.</summary>
+    private int LeftToday(int nation) => Math.Max(0, PerDay - Plan.Received.GetValueOrDefault(nation));
+
+    private static string NameOf(int nation) => JsonDB.Get_country_baseDB(nation)!._name;
 
     private S_C_BeginFight Beginning() => new() { offensiveCountryId = Plan.By, defenderCountryId = Plan.Through };
 
     /// <summary>Begun by command, without a declaration: by the nation of whoever is here.</summary>
     private (int By, int Through) Anybody()
     {
-        var shown = JsonDB.country_baseDBDict.Values.Where(nation => nation._country_show == 1).Select(nation => nation._country_id).ToList();
+        var shown = Nations.Select(nation => nation._country_id).ToList();
         var by = World.Players.Find(player => !player.IsCompany && shown.Contains(player.Role.Nation))?.Role.Nation ?? shown[0];
         return (by, shown.First(nation => nation != by && nation != Offices.AllyOf(by)));
     }
@@ -167,25 +197,38 @@ public sealed partial class PrincessEscort : Service
     private S_C_KillEnemyRank Ranking(Player player)
     {
         var own = fighters.GetValueOrDefault(player.Role.Id);
-        return new() { offensiveInfo = Side(Plan.By), defenderInfo = Side(Plan.Through), nMyRank = own is null ? 0 : Rank(own), nMyKillNum = own?.Kills ?? 0 };
+        return new()
+        {
+            offensiveInfo = Side(Plan.By), defenderInfo = Side(Plan.Through),
+            nMyRank = own is null ? 0 : Rank(own), nMyKillNum = own?.Kills ?? 0,
+        };
     }
 
     private KillEnemyRankStu Side(int nation)
     {
         var side = Ranked(nation);
-        var info = new KillEnemyRankStu { nCountryId = nation, nTotalKillNum = side.Sum(one => one.Kills) };
-        info.list.AddRange(side.Select((one, i) => new RankStu { nRank = i + 1, sRoleId = one.Role.ToString(), sName = one.Name, nKillNum = one.Kills }));
-        return info;
+        return new() { nCountryId = nation, nTotalKillNum = side.Sum(one => one.Kills), list = [.. side.Select(RowOf)] };
     }
 
-    private List<Fighting> Ranked(int nation) => [.. fighters.Values.Where(one => one.Nation == nation).OrderByDescending(one => one.Kills)];
+    private static RankStu RowOf(Fighting one, int above) =>
+        new() { nRank = above + 1, sRoleId = one.Role.ToString(), sName = one.Name, nKillNum = one.Kills };
+
+    private List<Fighting> Ranked(int nation) =>
+        [.. fighters.Values.Where(one => one.Nation == nation).OrderByDescending(one => one.Kills)];
 
     /// <summary>From 1 on; 0 for whoever belongs to neither side.</summary>
-    private int Rank(Fighting one) => Ranked(one.Nation).IndexOf(one) is var index && one.Nation is var nation && (nation == Plan.By || nation == Plan.Through) ? index + 1 : 0;
+    private int Rank(Fighting one) =>
+        one.Nation == Plan.By || one.Nation == Plan.Through ? Ranked(one.Nation).IndexOf(one) + 1 : 0;
 
-    private static IEnumerable<Pile> Prizes(int rank) => JsonDB.EscortPrincessRankAwardsDBDict.Values
-        .Where(row => Parse.Numbers(row._rank, '-') is [var first, .., var last] ? first <= rank && rank <= last : Parse.Number(row._rank) == rank)
-        .SelectMany(row => row._awards).Select(award => new Pile(award._value_x, award._value_y));
+    private static IEnumerable<Pile> Prizes(int rank)
+    {
+        var row = JsonDB.EscortPrincessRankAwardsDBDict.Values.FirstOrDefault(row => Holds(row._rank, rank));
+        return row?._awards.Select(award => new Pile(award._value_x, award._value_y)) ?? [];
+    }
+
+    /// <param name="span">As <c>4-10</c>.</param>
+    private static bool Holds(string span, int rank) =>
+        Parse.Numbers(span, '-') is [var first, .., var last] && first <= rank && rank <= last;
 
     public sealed class Declaration
     {

@@ -2,13 +2,15 @@ using AnswerQuestion;
 
 namespace Lantern.Practice;
 
-/// <summary>Thirty questions a day for each, while the event runs. The first choice counts, and whoever leaves finds his place again.</summary>
+/// <summary>
+/// Thirty questions a day for each, while the event runs. The first choice counts, and whoever leaves finds his place again.
+/// </summary>
 public sealed class Quiz : Service
 {
     private const string Name = "quiz";
     private const int Window = 68, Chosen = 8, RankingChanged = 9;
     private const int Ranking = 131, Sunday = 6;
-    private const int Insight = 19022, ForTakingPart = 10;
+    private const int ForTakingPart = 10;
 
     /// <summary>What many right answers earn.</summary>
     private static readonly (int Right, int Item) First = (10, 4371), Second = (20, 4372);
@@ -16,7 +18,7 @@ public sealed class Quiz : Service
     /// <summary>Whoever has the panel open.</summary>
     private readonly HashSet<Player> guests = [];
 
-    public override int Function => 1142;
+    public override int Function => Functions.Quiz;
 
     private static int Count => JsonDB.Get_answer_configDB(1)!._question_num;
 
@@ -54,7 +56,7 @@ public sealed class Quiz : Service
             if (round.Since == 0) player.Refuse(IsDone(player) ? "QUIZ_DONE" : "QUIZ_NOT_YET");
             return;
         }
-        if (round.Day != Days.Today) round.Begin(Days.Today, [.. JsonDB.question_databaseDBDict.Keys.OrderBy(_ => World.Chance.Next()).Take(Count)]);
+        if (round.Day != Days.Today) round.Begin(Days.Today, DrawQuestions());
         round.Until = World.Seconds + Timetable.SecondsLeft(Name);
         round.IsJudged = false;
         round.Count(World.Seconds);
@@ -70,7 +72,13 @@ public sealed class Quiz : Service
     private void Choose(Player player, QuanMinDaTiSpace.C_S_Select_Answer choice)
     {
         var round = player.Keep<QuizRound>();
-        if (!guests.Contains(player) || round.Day != Days.Today || round.IsSettled || round.IsJudged || choice.select is < 1 or > 4) return;
+        if (!guests.Contains(player) || round.Day != Days.Today || choice.select is < 1 or > 4) return;
+        if (round.IsSettled || round.IsJudged) return;
+        if (!Timetable[Name].Runs)
+        {
+            player.Refuse("WORLD_ANSWER_LATE");
+            return;
+        }
         if (JsonDB.Get_question_databaseDB(round.Questions.ElementAtOrDefault(round.Answered)) is not { } question) return;
         round.Count(World.Seconds);
         round.Answered++;
@@ -90,6 +98,9 @@ public sealed class Quiz : Service
         round.Count(World.Seconds);
         round.Since = 0;
     }
+
+    private List<int> DrawQuestions() =>
+        [.. JsonDB.question_databaseDBDict.Keys.OrderBy(_ => World.Chance.Next()).Take(Count)];
 
     private bool IsDone(Player player) => player.Keep<QuizRound>() is { IsSettled: true } round && round.Day == Days.Today;
 
@@ -113,8 +124,9 @@ public sealed class Quiz : Service
         var right = round.Day == Days.Today ? round.Right : 0;
         return new()
         {
-            nNeedRightOfKing = First.Right, nNeedRightOfGod = Second.Right, nKingItem = First.Item, nGodItem = Second.Item,
-            nStateOfKing = right >= First.Right ? 1 : 0, nStateOfGod = right >= Second.Right ? 1 : 0, nAlreadyRight = new() { nRight = right },
+            nNeedRightOfKing = First.Right, nKingItem = First.Item, nStateOfKing = right >= First.Right ? 1 : 0,
+            nNeedRightOfGod = Second.Right, nGodItem = Second.Item, nStateOfGod = right >= Second.Right ? 1 : 0,
+            nAlreadyRight = new() { nRight = right },
         };
     }
 
@@ -122,7 +134,8 @@ public sealed class Quiz : Service
     private void CloseOld(Player player)
     {
         var round = player.Keep<QuizRound>();
-        if (round is { Answered: > 0, IsSettled: false } && (World.Seconds >= round.Until || !Timetable[Name].Runs)) Settle(player);
+        if (round is not { Answered: > 0, IsSettled: false }) return;
+        if (World.Seconds >= round.Until || !Timetable[Name].Runs) Settle(player);
     }
 
     /// <summary>All prizes come by mail. Whoever plays on a Sunday is paid for his place in the week as well.</summary>
@@ -130,10 +143,13 @@ public sealed class Quiz : Service
     {
         var round = player.Keep<QuizRound>();
         round.IsSettled = true;
-        Pile[] ofTheDay = [new(Insight, ForTakingPart + round.Right)];
+        Pile[] ofTheDay = [new(Money.Insight, ForTakingPart + round.Right)];
         World.Get<Letters>().Send(player.Role, Starter.Say("QUIZ_LETTER"), Starter.Say("QUIZ_LETTER_TEXT", round.Right), ofTheDay);
-        var awards = new AwardInfo { strRankCondition = Starter.Say("QUIZ_DAY", round.Right, round.Questions.Count) };
-        awards.listDAward.AddRange(ofTheDay.Select(pile => new EverydayAward { nItemId = pile.Item, nNum = pile.Count }));
+        var awards = new AwardInfo
+        {
+            strRankCondition = Starter.Say("QUIZ_DAY", round.Right, round.Questions.Count),
+            listDAward = [.. ofTheDay.Select(pile => new EverydayAward { nItemId = pile.Item, nNum = pile.Count })],
+        };
         if (round.Day == Days.Today && Days.Today % 7 == Sunday) PayWeek(player, awards);
         player.Did(Deed.Played, Function);
         player.Tell(awards);
@@ -152,8 +168,11 @@ public sealed class Quiz : Service
     }
 
     /// <summary>Right answers of this week. The company answers every day, each as well as he can.</summary>
-    private long Score(Player player) => !player.IsCompany ? player.Today<QuizWeek>().Values.Sum()
-        : player.HasOpen(Function) ? (Days.Today % 7 + 1) * (9 + player.Role.Id % 17) : 0;
+    private long Score(Player player)
+    {
+        if (!player.IsCompany) return player.Today<QuizWeek>().Values.Sum();
+        return player.HasOpen(Function) ? (Days.Today % 7 + 1) * (9 + player.Role.Id % 17) : 0;
+    }
 
     public sealed class QuizRound
     {

@@ -5,7 +5,6 @@ namespace Lantern;
 /// <summary>One task of the first seven days, below the little map: a tap leads on.</summary>
 public sealed partial class SevenDaySampleItemView : Component
 {
-    private const int Panel = 133102;
     private const string Open = "[FF8A70]", Done = "[45bc55]";
 
     public QiTianLe.TaskDataNode? taskNode;
@@ -27,7 +26,7 @@ public sealed partial class SevenDaySampleItemView : Component
         switch (taskNode)
         {
             case null: break;
-            case { nState: 1 }: SystemOpenUtil.OpenPanel(Panel); break;
+            case { nState: 1 }: SystemOpenUtil.OpenPanel(Functions.SevenDays); break;
             case { nState: 0, nId: var id }:
                 if (JsonDB.Get_QiTianLeDB(id) is not { } task) break;
                 UIManager.GetInstance().Close(UIManager.WindowName);

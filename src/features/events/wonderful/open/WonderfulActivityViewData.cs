@@ -17,13 +17,14 @@ public partial class WonderfulActivityViewData : ModelBase
     /// <summary>What the main screen shows of them; none until the server has told.</summary>
     public S_C_MainPanelDisPlay? sevenDayFunInfo;
 
-    public static bool HasSevenDayTasks => ModelManager.Instance.Get<WonderfulActivityViewData>().sevenDayFunInfo is { taskList.Count: > 0 };
+    public static bool HasSevenDayTasks =>
+        ModelManager.Instance.Get<WonderfulActivityViewData>().sevenDayFunInfo is { taskList.Count: > 0 };
 
-    public void Send_OpenPanel() => My.Session.LuaMsg(ProtoName, 100, "");
+    public void Send_OpenPanel() => ToServer.QiTianLe.SevenDayEvent();
 
     public void Send_GetDailyInfo(int nDay) => ToServer.QiTianLe.TasksOfDay(new() { nDay = nDay });
 
-    public void Send_GetAward() => My.Session.LuaMsg(ProtoName, 102, "");
+    public void Send_GetAward() => ToServer.QiTianLe.ClaimProgressReward();
 
     public void Send_GetTask(int nId) => ToServer.QiTianLe.ClaimTaskReward(new() { nId = nId });
 

@@ -11,9 +11,9 @@ public sealed class SevenDays : Service
     private const int Length = 7, ShownOnMap = 2;
     private const int Open = 0, Ready = 1, Claimed = 2;
 
-    private readonly Dictionary<Player, S_C_MainPanelDisPlay> shown = [];
+    private readonly Dictionary<Player, List<TaskDataNode>> shown = [];
 
-    public override int Function => 133102;
+    public override int Function => Functions.SevenDays;
 
     private static IEnumerable<QiTianLeDB> Tasks => JsonDB.QiTianLeDBDict.Values;
 
@@ -33,7 +33,8 @@ public sealed class SevenDays : Service
 
     protected internal override void Did(Player player, Deed deed, int of, long count)
     {
-        if (player.Client is not null && !IsOver(player) && Tasks.Any(task => Goal.Read(task._extraParam).Counts(deed, of))) ShowOnMap(player);
+        if (player.Client is null || IsOver(player)) return;
+        if (Tasks.Any(task => GoalOf(task).Counts(deed, of))) ShowOnMap(player);
     }
 
     protected internal override void AddIcons(Player player, IDictionary<int, GameActivity.IconPic> icons)
@@ -42,7 +43,7 @@ public sealed class SevenDays : Service
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[Function] = IsOver(player) ? 0 : Due(player).Count(task => StateOf(player, task) == Ready) + Prizes(player).Count(prize => prize.nState == Ready);
+        points[Function] = IsOver(player) ? 0 : Due(player).Count(task => StateOf(player, task) == Ready) + ReadyPrizes(player).Length;
 
     /// <summary>In the middle of the third day.</summary>
     protected internal override void Furnish(Player player)
@@ -58,15 +59,13 @@ public sealed class SevenDays : Service
         if (!IsStillOn(player)) return;
         var days = World.Get<Days>();
         var end = days.NextTurn.AddDays(Length - DayOf(player));
-        var news = new S_C_PublicData
+        player.Tell(new S_C_PublicData
         {
             nCountdown = (int)(end - World.Time).TotalSeconds, nProgress = Progress(player), nCurDay = DayOf(player),
             nOpenTime = (int)end.AddDays(-Length).ToUnixTimeSeconds(), nEndTime = (int)end.ToUnixTimeSeconds(),
-        };
-        news.proList.AddRange(Prizes(player));
-        news.nDayRedPoint.AddRange(RedPoints(player));
-        news.dayTaskState.AddRange(Enumerable.Range(1, Length).Select(day => Finished(player, day)));
-        player.Tell(news);
+            proList = [.. Prizes(player)], nDayRedPoint = [.. RedPoints(player)],
+            dayTaskState = [.. Enumerable.Range(1, Length).Select(day => Finished(player, day))],
+        });
     }
 
     [Answer("QiTianLe", 101)]
@@ -78,58 +77,67 @@ public sealed class SevenDays : Service
             player.Refuse("SEVENDAYS_TOMORROW");
             return;
         }
-        var news = new S_C_RecDailyData();
-        news.list.AddRange(Tasks.Where(task => task._day == ask.nDay).Select(task => Describe(player, task)));
-        player.Tell(news);
+        var tasks = Tasks.Where(task => task._day == ask.nDay);
+        player.Tell(new S_C_RecDailyData { list = [.. tasks.Select(task => Describe(player, task))] });
     }
 
     [Answer("QiTianLe", 102)]
     private void ClaimPrizes(Player player)
     {
         if (!IsStillOn(player)) return;
-        var ready = Prizes(player).Where(prize => prize.nState == Ready).Select(prize => prize.nProgressId).ToArray();
+        var ready = ReadyPrizes(player);
         if (ready.Length == 0)
         {
             player.Refuse("EVENTHUB_NOT_REACHED");
             return;
         }
         player.Keep<SevenDayBook>().Prizes.UnionWith(ready);
-        player.Reward(ready.SelectMany(id => JsonDB.Get_QiTianLeProgressAwardsDB(id)!._awards).Select(award => new Pile((int)award.X, (int)award.Y)));
-        var news = new S_C_GetProgressAwardsSucc();
-        news.proList.AddRange(Prizes(player));
-        player.Tell(news);
+        var awards = ready.SelectMany(id => JsonDB.Get_QiTianLeProgressAwardsDB(id)!._awards);
+        player.Reward(awards.Select(award => new Pile((int)award.X, (int)award.Y)));
+        player.Tell(new S_C_GetProgressAwardsSucc { proList = [.. Prizes(player)] });
     }
 
     [Answer("QiTianLe", 103)]
     private void Claim(Player player, C_S_GetTaskAwards ask)
     {
         if (!IsStillOn(player) || JsonDB.Get_QiTianLeDB(ask.nId) is not { } task) return;
-        if (task._day > DayOf(player)) player.Refuse("SEVENDAYS_TOMORROW");
-        else if (StateOf(player, task) != Ready) player.Refuse(StateOf(player, task) == Claimed ? "EVENTHUB_CLAIMED" : "EVENTHUB_NOT_REACHED");
-        else
+        if (task._day > DayOf(player))
         {
-            player.Keep<SevenDayBook>().Claimed.Add(task._id);
-            player.Reward(task._awawrds.Select(award => new Pile(award._value_x, award._value_y)));
-            player.Did(Deed.Played, Function);
-            var news = new S_C_GetTaskAwardsSucc { nId = task._id, nState = Claimed, dayTaskState = Finished(player, task._day) };
-            news.nDayRedPoint.AddRange(RedPoints(player));
-            player.Tell(news);
-            // The bar has grown.
-            OpenPanel(player);
-            ShowOnMap(player);
+            player.Refuse("SEVENDAYS_TOMORROW");
+            return;
         }
+        var state = StateOf(player, task);
+        if (state != Ready)
+        {
+            player.Refuse(state == Claimed ? "EVENTHUB_CLAIMED" : "EVENTHUB_NOT_REACHED");
+            return;
+        }
+        player.Keep<SevenDayBook>().Claimed.Add(task._id);
+        player.Reward(task._awawrds.Select(award => new Pile(award._value_x, award._value_y)));
+        player.Did(Deed.Played, Function);
+        player.Tell(new S_C_GetTaskAwardsSucc
+        {
+            nId = task._id, nState = Claimed, dayTaskState = Finished(player, task._day), nDayRedPoint = [.. RedPoints(player)],
+        });
+        // The bar has grown.
+        OpenPanel(player);
+        ShowOnMap(player);
     }
+
+    private static Goal GoalOf(QiTianLeDB task) => Goal.Read(task._extraParam);
 
     private static TaskDataNode Describe(Player player, QiTianLeDB task)
     {
         var state = StateOf(player, task);
-        var done = state == Claimed ? task._param1 : Math.Min(Deeds.Total(player, Goal.Read(task._extraParam)), task._param1);
+        var done = state == Claimed ? task._param1 : Math.Min(Deeds.Total(player, GoalOf(task)), task._param1);
         return new() { nId = task._id, nProgress = (int)done, nState = state };
     }
 
-    private static int StateOf(Player player, QiTianLeDB task) =>
-        player.Keep<SevenDayBook>().Claimed.Contains(task._id) ? Claimed
-        : Deeds.Total(player, Goal.Read(task._extraParam)) >= task._param1 ? Ready : Open;
+    private static int StateOf(Player player, QiTianLeDB task)
+    {
+        if (player.Keep<SevenDayBook>().Claimed.Contains(task._id)) return Claimed;
+        return Deeds.Total(player, GoalOf(task)) >= task._param1 ? Ready : Open;
+    }
 
     private static int Progress(Player player) => Tasks.Where(task => StateOf(player, task) == Claimed).Sum(task => task._getProgress);
 
@@ -141,6 +149,9 @@ public sealed class SevenDays : Service
             nProgressId = row.Key, nState = taken.Contains(row.Key) ? Claimed : progress >= row.Value._progress ? Ready : Open,
         });
     }
+
+    private static int[] ReadyPrizes(Player player) =>
+        [.. Prizes(player).Where(prize => prize.nState == Ready).Select(prize => prize.nProgressId)];
 
     private static DayTaskState Finished(Player player, int day) =>
         new() { nDay = day, nState = Tasks.Where(task => task._day == day).All(task => StateOf(player, task) == Claimed) ? 1 : 0 };
@@ -160,22 +171,19 @@ public sealed class SevenDays : Service
     private void ShowOnMap(Player player)
     {
         if (player.Client is null) return;
-        var news = new S_C_MainPanelDisPlay { nCurDay = DayOf(player) };
-        if (!IsOver(player))
-        {
-            news.taskList.AddRange(Due(player).Select(task => Describe(player, task)).Where(task => task.nState != Claimed)
-                .OrderByDescending(task => task.nState).Take(ShownOnMap));
-        }
+        var open = IsOver(player) ? [] : Due(player).Select(task => Describe(player, task)).Where(task => task.nState != Claimed);
+        List<TaskDataNode> tasks = [.. open.OrderByDescending(task => task.nState).Take(ShownOnMap)];
         var before = shown.GetValueOrDefault(player);
-        shown[player] = news;
-        if (before is null || !before.taskList.Select(task => task.nId).SequenceEqual(news.taskList.Select(task => task.nId)))
+        shown[player] = tasks;
+        if (before is null || !before.Select(task => task.nId).SequenceEqual(tasks.Select(task => task.nId)))
         {
-            player.Tell(news);
+            player.Tell(new S_C_MainPanelDisPlay { nCurDay = DayOf(player), taskList = tasks });
             return;
         }
-        foreach (var (old, task) in before.taskList.Zip(news.taskList))
+        foreach (var (old, task) in before.Zip(tasks))
         {
-            if ((old.nProgress, old.nState) != (task.nProgress, task.nState)) player.Tell(new S_C_UpdateMainPanelDisPlay { taskList = task });
+            if ((old.nProgress, old.nState) == (task.nProgress, task.nState)) continue;
+            player.Tell(new S_C_UpdateMainPanelDisPlay { taskList = task });
         }
     }
 

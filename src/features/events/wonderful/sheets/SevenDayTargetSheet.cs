@@ -21,7 +21,9 @@ public sealed partial class SevenDayTargetSheet : CustomBehavior
         });
         Fill<SDTDragObjData>(target.mDragPrefab, target.mDragTran, (goal, i) =>
         {
-            (goal.Label1.Text, goal.Label2.Text, goal.LQButtonFont.Text) = ($"Strengthen gear {(i + 1) * 5} times", $"{i + 3}/{(i + 1) * 5}", "Claim");
+            var times = (i + 1) * 5;
+            (goal.Label1.Text, goal.Label2.Text) = ($"Strengthen gear {times} times", $"{i + 3}/{times}");
+            goal.LQButtonFont.Text = "Claim";
             ItemCell.Fill(goal.mGrid, [new UtilItemParam { mTypeID = 1217, mZipNum = 5 }, new UtilItemParam { mTypeID = 3054 }]);
         });
     }

@@ -73,6 +73,8 @@ public sealed class BonfireTests
         visitor.Wait(60_000);
         visitor.Talk(10541);
         Assert.Matches("^2_29[3-6]_.*000_0$", Do("101"));
+        server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        Assert.Equal("0_300_0?000_0", Do("101"));
 
         string Do(params string[] words)
         {

@@ -36,7 +36,12 @@ public sealed class CalendarTests : MainScreen
         Assert.Equal((1, 0, 2), (Player.Count(EarlyChest), Player.Count(EarlyChest + 1), Page.listActiveItems[0].mState));
         Command("/day");
         Hands.Wait(1);
-        Assert.Equal(("0", 0), (Page.NowactiveValue_label.Text, row.taskState));
+        Assert.Equal(("0", 0, 0), (Page.NowactiveValue_label.Text, row.taskState, Page.listActiveItems[0].mState));
+        Player.Did(Deed.Played, House, 2);
+        Hands.Wait(1);
+        Tap(Page.listActiveItems[0].Node);
+        Hands.Wait(0.5f);
+        Assert.Equal(2, Player.Count(EarlyChest));
     }
 
     [Fact]
@@ -73,12 +78,38 @@ public sealed class CalendarTests : MainScreen
     [Fact]
     public void TimedEventsStandByTheirStateAndThenByTheirHour()
     {
+        const int ByGuild = 5;
         Command("/level 30");
         JsonDB.bigdealDBDict[91] = new() { _id = 91, _open_time = "23:59", _end_time = "24:00" };
-        DisplayInfo Info(int id, int state, string done = "0/1", int level = 1) => new() { nFbId = id, nDisState = state, strLeftText = done, nLevel = level };
-        var order = DailyPanelDataView.SetSortNum([Info(1, 0), Info(91, 2), Info(2, 2), Info(3, 3), Info(1, 2, level: 99), Info(2, 1, "1/1"), Info(3, 4)]);
-        Assert.Equal([(2, 2), (91, 2), (3, 3), (2, 1), (3, 4), (1, 0), (1, 2)], order.Select(info => (info.nFbId, info.nDisState)));
+        var order = DailyPanelDataView.SetSortNum(
+        [
+            Info(1, 0), Info(91, 2), Info(2, 2), Info(3, 3), Info(1, 2, level: 99), Info(1, ByGuild), Info(2, 1, "1/1"), Info(3, 4),
+        ]);
+        (int, int)[] expected = [(2, 2), (91, 2), (3, 3), (2, 1), (3, 4), (1, 0), (1, 2), (1, ByGuild)];
+        Assert.Equal(expected, order.Select(info => (info.nFbId, info.nDisState)));
         JsonDB.bigdealDBDict.Remove(91);
+
+        static DisplayInfo Info(int id, int state, string done = "0/1", int level = 1) =>
+            new() { nFbId = id, nDisState = state, strLeftText = done, nLevel = level };
+    }
+
+    [Fact]
+    public void ATimedEventLetsNobodyInBeforeAndAfterIt()
+    {
+        const int Quiz = 4;
+        Command("/level 30");
+        Open(1095);
+        foreach (var (state, answer) in new[]
+        {
+            (0, "This is over for today."), (1, "This has not begun yet."), (5, "Join a guild first."), (2, "Scholar Bai Asks"),
+        })
+        {
+            DisplayInfo quiz = new() { nFbId = Quiz, nDisState = state, strLeftText = "0/1" };
+            Tell(5, 1, new Display_panel { npageState = 1, listDisplayInfo = [quiz] });
+            Page.cacheDailyItems[Quiz].ClickGoIn();
+            Hands.Wait(0.5f);
+            Assert.Contains(answer, Words);
+        }
     }
 
     [Fact]
@@ -88,7 +119,8 @@ public sealed class CalendarTests : MainScreen
         Open(1093);
         Tell(5, 1, new Display_panel());
         Tell(5, 1, new Display_panel { npageState = 1, listDisplayInfo = { new() { nFbId = 999 } } });
-        Tell(5, 1, new Display_panel { npageState = 0, listDisplayInfo = { new() { nFbId = 999, strLeftText = "x" }, new() { nFbId = 101, strLeftText = "x" } } });
+        DisplayInfo[] strange = [new() { nFbId = 999, strLeftText = "x" }, new() { nFbId = 101, strLeftText = "x" }];
+        Tell(5, 1, new Display_panel { npageState = 0, listDisplayInfo = [.. strange] });
         Tell(5, 5, new HuoYueDu { nPoint = 500, nState = { 1 } });
         Tell(5, 7, new DisplayInfo { nFbId = 12345 });
         Assert.Equal(("500", 1), (Page.NowactiveValue_label.Text, Page.listActiveItems[0].mState));
@@ -126,7 +158,8 @@ public sealed class CalendarLoginTests
         again.Say(new InterMsg.cReqCommonLuaMsg { sysname = "activitywindow", msgid = 100, payload = "200"u8.ToArray() });
         again.Say(new InterMsg.cReqCommonLuaMsg { sysname = "activitywindow", msgid = 100, payload = "300"u8.ToArray() });
         again.Wait(100);
-        Assert.Equal("2/2", again.Records<Display_panel>(5, 1).First(page => page.npageState == 0).listDisplayInfo.Find(row => row.nFbId == 101)!.strLeftText);
+        var daily = again.Records<Display_panel>(5, 1).First(page => page.npageState == 0);
+        Assert.Equal("2/2", daily.listDisplayInfo.Find(row => row.nFbId == 101)!.strLeftText);
         Assert.Equal([2, 0, 0, 0, 0], again.Records<HuoYueDu>(5, 5)[^1].nState);
     }
 }

@@ -52,6 +52,17 @@ public sealed class RiftCaveTests : MainScreen
         Assert.Equal(honour + 100, Player.Count(Honour));
         Hands.Wait(25);
         Assert.Equal((home, AttackModes.Peace), (Player.Place, Player.Role.AttackMode));
+
+        // Another rift on the same day pays neither floor nor place, and the next one finds nobody over the old scores.
+        Command("/start rift");
+        ToServer.lxmk.EnterRiftCave();
+        Hands.Wait(4);
+        Win(3);
+        Hands.Wait(4);
+        Command("/end rift");
+        Command("/start rift");
+        Assert.Equal((home, AttackModes.Peace), (Player.Place, Player.Role.AttackMode));
+        Assert.Equal((crystals + 5, honour + 100), (Player.Count(Crystal), Player.Count(Honour)));
     }
 
     [Fact]
@@ -100,7 +111,8 @@ public sealed class RiftCaveTests : MainScreen
         World.Server.World.Each(service => service.Wounded(Player, rival));
         DisplayMap.mTarget!.AttackTarget = DisplayMap.mLayerMid!.find_object(rival.Id);
         Hands.Wait(1);
-        var (bar, card) = (Ui.Root.GetBelow<BossHeadControllerView>(inactive: false)!, Ui.Root.GetBelow<CounterAttackItemData>(inactive: false)!);
+        var bar = Ui.Root.GetBelow<BossHeadControllerView>(inactive: false)!;
+        var card = Ui.Root.GetBelow<CounterAttackItemData>(inactive: false)!;
         Assert.Equal(("Masked stranger", "Masked stranger"), (bar.m_bossNameLab.Text, card.name_lbl.Text));
         bar.ShowPlayerMsg();
         Hands.Wait(1);

@@ -6,7 +6,7 @@ namespace Lantern.Tests;
 
 public sealed class EventHubTests : MainScreen
 {
-    private const int Lantern = 4201, BoundJade = 19009;
+    private const int Lantern = 4201, Stone = 1217, BoundJade = 19009;
 
     private static HuoDongCtrlData Page => Ui.Root.GetBelow<HuoDongCtrlData>(inactive: false)!;
 
@@ -33,6 +33,11 @@ public sealed class EventHubTests : MainScreen
         Hands.Wait(1);
         Assert.Equal(lanterns + 7, Player.Count(Lantern));
         Assert.Contains("You: 1/10", Words);
+        // Others have bought the rest of what everybody shares.
+        World.Server.World.Keep<EventStock>().On(World.Server.World.Time)[1010204] = 20;
+        ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = 10102, nSubID = 4 });
+        Hands.Wait(0.5f);
+        Assert.Equal((lanterns + 7, true), (Player.Count(Lantern), Words.Contains("Sold out until Monday.")));
 
         Hands.Tap("close");
         Open("Holiday");
@@ -49,13 +54,39 @@ public sealed class EventHubTests : MainScreen
         Hands.Tap("Daily gift");
         Hands.Wait(0.5f);
         Assert.Contains("Today's gift is yours already.", Words);
+
+        Command("/day 7");
+        var (later, stones) = (Player.Count(BoundJade), Player.Count(Stone));
+        ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = 20091, nSubID = 1 });
+        Hands.Wait(0.5f);
+        Hands.Tap("Daily gift");
+        Hands.Wait(0.5f);
+        Assert.Equal((later - 30, stones + 13), (Player.Count(BoundJade), Player.Count(Stone)));
+    }
+
+    [Fact]
+    public void TheButtonBelowAGiftTakesNoPressWhileItIsSoldOut()
+    {
+        Command("/veteran");
+        Open("Holiday");
+        Hands.Tap("For Free");
+        Hands.Wait(1);
+        var stones = Player.Count(Stone);
+        Tell(61, 4, new NotifyActivityChange { nSubID = 1, nState = 9 });
+        Page.TopButton_Click();
+        Hands.Wait(0.5f);
+        Assert.Equal(stones, Player.Count(Stone));
+        Tell(61, 4, new NotifyActivityChange { nSubID = 1, nState = 1 });
+        Page.TopButton_Click();
+        Page.TopButton_Click();
+        Hands.Wait(0.5f);
+        Assert.Equal(stones + 5, Player.Count(Stone));
     }
 
     /// <summary>Its page has goods of its own, which are bought in another way.</summary>
     [Fact]
     public void ShopsSellAsEverWhileTheThanksOfTheFestivalAreOpen()
     {
-        const int Stone = 1217;
         Command("/veteran");
         Open("Festival");
         Hands.Tap("Thanks");

@@ -37,8 +37,12 @@ public sealed class AnnouncementTests
     {
         TableFiles.Load();
         var events = new Starter().Rows("announced.csv").Select(row => JsonDB.Get_bigdealDB(row.Whole("bigdeal"))).ToList();
-        Assert.All(events, row => Assert.True(row is { _icon.Length: > 0 } && JsonDB.Get_activity_name_configDB(row._activityID) is not null, row?._name));
         Assert.NotEmpty(events);
+        Assert.All(events, row =>
+        {
+            Assert.NotEmpty(row!._icon);
+            Assert.NotNull(JsonDB.Get_activity_name_configDB(row._activityID));
+        });
     }
 
     [Fact]
@@ -48,8 +52,8 @@ public sealed class AnnouncementTests
         JsonDB.bigdealDBDict[Row] = new() { _id = Row, _level = 9 };
         var starter = new Starter(name => name == "announced.csv" ? $"event,bigdeal\nprincess,{Row}\n"
             : File.ReadAllText(Path.Combine(TableFiles.Root!, "content", "world", name)));
-        var server = new PracticeServer(new World(
-            starter, new Characters(null), new Tickets(needed: false), new Random(1), DateTimeOffset.UnixEpoch.AddYears(50), moreServices: []));
+        var (characters, tickets, time) = (new Characters(null), new Tickets(needed: false), DateTimeOffset.UnixEpoch.AddYears(50));
+        var server = new PracticeServer(new World(starter, characters, tickets, new Random(1), time, moreServices: []));
         var visitor = new Visitor(server).Enter("Lin");
         server.World.Get<TimedEvents>().Begin("princess");
         visitor.Wait();

@@ -13,7 +13,11 @@ public sealed class GreatEventTests : MainScreen
     [Fact]
     public void AnEventHasItsIconAndItsPopupUntilItEnds()
     {
-        JsonDB.bigdealDBDict[Id] = new() { _id = Id, _name = "A Great Event", _activityID = 14, _show_pic_type = 2, _pop_big_event_window = "1", _reward = "1217;5|x|1;2;3|" };
+        JsonDB.bigdealDBDict[Id] = new()
+        {
+            _id = Id, _name = "A Great Event", _activityID = 14, _show_pic_type = 2, _pop_big_event_window = "1",
+            _reward = "1217;5|x|1;2;3|", _panelID = Functions.Bag,
+        };
         Tell(Window, 1, new BigEventList { listEvent = { new() { nPanelId = "12345#9" } } });
         Assert.False(Pops);
         Assert.Empty(IconsManagerLogic.bigNewItemDic);
@@ -33,6 +37,12 @@ public sealed class GreatEventTests : MainScreen
         Assert.True(IconsManagerLogic.bigNewItemDic.ContainsKey(Id));
         Hands.Wait(16);
         Assert.False(Pops);
+        Tell(Window, 1, begun);
+        Hands.Wait(1);
+        Hands.Tap("Go");
+        Hands.Wait(1);
+        Assert.False(Pops);
+        Assert.Contains("Quick sale", Words);
         Tell(Window, 2, new CloseBigEvent { nCloseFlag = Id });
         Assert.False(IconsManagerLogic.bigNewItemDic.ContainsKey(Id));
         JsonDB.bigdealDBDict.Remove(Id);

@@ -26,7 +26,8 @@ public sealed class PrincessEscortTests
 
     private TimedEvents Timetable => server.World.Get<TimedEvents>();
 
-    private Fighter Princess => server.World.Places.SelectMany(place => place.Things).OfType<Fighter>().Single(one => one.Name == "Princess Anhe");
+    private Fighter Princess =>
+        server.World.Places.SelectMany(place => place.Things).OfType<Fighter>().Single(one => one.Name == "Princess Anhe");
 
     private int Winner => visitor.Records<S_C_KillEnemyRank>(Window, 6).Single().nWinCountry;
 
@@ -83,6 +84,37 @@ public sealed class PrincessEscortTests
         Assert.Equal(Own, Winner);
         Assert.True(visitor.Records<S_C_KillEnemyRank>(Window, 6).Single().nMyKillNum > 0);
         Assert.Equal(merit + 80, Player.Count(Merit));
+    }
+
+    [Fact]
+    public void ANationIsPassedThroughThreeTimesADayForItsPriceAndNoMoreAreRewarded()
+    {
+        var (funds, merit) = (Offices.FundsOf(Own), Player.Count(Merit));
+        for (var times = 0; times < 3; times++)
+        {
+            Begin();
+            GuardAndEnd();
+        }
+        Assert.Equal((funds - 3000, merit + 240), (Offices.FundsOf(Own), Player.Count(Merit)));
+
+        Ask(101, new C_S_ReqEscortPrincess { nCountry = Target });
+        Assert.Null(Timetable.NextStart("princess"));
+        Timetable.Begin("princess");
+        GuardAndEnd();
+        Assert.Equal((funds - 3000, merit + 240), (Offices.FundsOf(Own), Player.Count(Merit)));
+
+        server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        funds = Offices.FundsOf(Own);
+        Begin();
+        GuardAndEnd();
+        Assert.Equal((funds - 1000, merit + 320), (Offices.FundsOf(Own), Player.Count(Merit)));
+
+        void GuardAndEnd()
+        {
+            Ask(104);
+            visitor.Wait(1100);
+            Timetable.End("princess");
+        }
     }
 
     [Fact]

@@ -47,6 +47,24 @@ public sealed class PrincessPanelTests : MainScreen
         Assert.Contains("Touch anywhere to go on", Words);
     }
 
+    [Fact]
+    public void WhoeverMayHelpHerIsToldThePriceFirst()
+    {
+        const int King = 1;
+        Session.mMainCharacter.mNation = 1;
+        Open();
+        var wounded = Princess(5000, 0);
+        wounded.nRemainAddHpTimes = 3;
+        Tell(Window, 4, wounded);
+        Panel.AddBloodClick();
+        Hands.Wait(0.5f);
+        Assert.DoesNotContain("from the treasury", Words);
+        Session.mMainCharacter.officeId = King;
+        Panel.AddBloodClick();
+        Hands.Wait(0.5f);
+        Assert.Contains("Spend 200 from the treasury and 1 Fireworks to give her back 20% of her life? 3 of 5 times are left.", Words);
+    }
+
     private static S_C_PrincessDataPanel Princess(int share, int seconds) =>
         new() { offensiveCountryId = 1, defenderCountryId = 2, princessRemainHpPer = share, countdown = seconds, mapId = "jydy1" };
 

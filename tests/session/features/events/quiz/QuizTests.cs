@@ -120,9 +120,15 @@ public sealed class QuizRoundTests
         Assert.Single(visitor.Records<BigEvent.BigEventList>(58, 1));
         Play(visitor, 1);
         Assert.Equal(2, visitor.Records<LeftDisplay>(68, 1)[^1].nQuestionIndex);
+        var late = new Visitor(server).Enter("Mei");
+        server.World.Get<Growth>().Raise(late.Player, 20);
+        late.Say("AnswerQuestion", 100);
+        late.Wait();
         timetable.End("quiz");
         visitor.Wait();
         Assert.Equal(13, Assert.Single(visitor.Records<AwardInfo>(68, 6)).listDAward[0].nNum);
+        Answer(late);
+        Assert.Empty(late.Records<DisResult>(68, 2));
     }
 
     private static void Play(Visitor visitor, int questions = 30)
@@ -131,12 +137,17 @@ public sealed class QuizRoundTests
         {
             visitor.Say("AnswerQuestion", 100);
             visitor.Wait();
-            var question = JsonDB.Get_question_databaseDB(visitor.Records<LeftDisplay>(68, 1)[^1].nQuestionId)!;
-            visitor.Say("AnswerQuestion", 400, new QuanMinDaTiSpace.C_S_Select_Answer { select = question._right_point });
-            visitor.Wait();
+            Answer(visitor);
         }
         if (questions < 30) return;
         visitor.Say("AnswerQuestion", 100);
+        visitor.Wait();
+    }
+
+    private static void Answer(Visitor visitor)
+    {
+        var question = JsonDB.Get_question_databaseDB(visitor.Records<LeftDisplay>(68, 1)[^1].nQuestionId)!;
+        visitor.Say("AnswerQuestion", 400, new QuanMinDaTiSpace.C_S_Select_Answer { select = question._right_point });
         visitor.Wait();
     }
 }

@@ -12,7 +12,8 @@ public sealed class SevenDayTests : MainScreen
 
     private static SevenHappyPanelView Panel => Ui.Root.GetBelow<SevenHappyPanelView>(inactive: false)!;
 
-    private static string[] Entries => [.. Ui.Root.GetAllBelow<SevenDaySampleItemView>(inactive: false).Select(entry => entry.content_lbl.Text)];
+    private static string[] Entries =>
+        [.. Ui.Root.GetAllBelow<SevenDaySampleItemView>(inactive: false).Select(entry => entry.content_lbl.Text)];
 
     [Fact]
     public void TheEntryLeadsToTheTaskWhichPaysOnceAndTomorrowIsRefused()
@@ -27,6 +28,8 @@ public sealed class SevenDayTests : MainScreen
         Hands.Tap("Claim");
         Hands.Wait(1);
         ToServer.QiTianLe.ClaimTaskReward(new() { nId = 111 });
+        // What he has done already counts tomorrow.
+        Player.Did(Deed.Levelled, 0, 12);
         ToServer.QiTianLe.ClaimTaskReward(new() { nId = 211 });
         ToServer.QiTianLe.TasksOfDay(new() { nDay = 2 });
         Hands.Wait(1);
@@ -40,6 +43,9 @@ public sealed class SevenDayTests : MainScreen
         Hands.Tap("Day 2");
         Hands.Wait(0.5f);
         Assert.Equal(2, Panel.mDay);
+        ToServer.QiTianLe.ClaimTaskReward(new() { nId = 211 });
+        Hands.Wait(0.5f);
+        Assert.Equal((before + 8, "20/400"), (Player.Count(Stone), Panel.score_lbl.Text));
         Command("/day 6");
         Hands.Wait(1);
         Assert.Empty(Entries);
@@ -73,9 +79,8 @@ public sealed class SevenDayTests : MainScreen
         Command("/level 9");
         UIManager.OpenPanel(SevenHappyPanelView.PanelName);
         Hands.Wait(1);
-        var news = new S_C_RecDailyData();
-        news.list.AddRange([new() { nId = 113, nState = 2 }, new() { nId = 112 }, new() { nId = 9999, nState = 1 }, new() { nId = 111, nState = 1 }]);
-        Tell(2046, 2, news);
+        (int Id, int State)[] tasks = [(113, 2), (112, 0), (9999, 1), (111, 1)];
+        Tell(2046, 2, new S_C_RecDailyData { list = [.. tasks.Select(task => new TaskDataNode { nId = task.Id, nState = task.State })] });
         Assert.Equal([111, 112, 113], Panel.taskList.Select(row => row.taskNode!.nId));
     }
 }

@@ -1,0 +1,30 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class BonfirePanelTests : MainScreen
+{
+    private const int RiceWine = 2605;
+
+    [Fact]
+    public void AJugIsDrunkCupByCupAndWaitsForWhoeverGetsUp()
+    {
+        Command("/level 18");
+        World.Server.World.Get<Travel>().Go(Player, Maps.GuildLand, 60, 53);
+        Hands.Wait(4);
+        Assert.Contains("What shall it be?", Words);
+        Tap(Ui.Root.GetBelow<BonfireItemView>(inactive: false)!.click_go);
+        Hands.Wait(8);
+        Assert.Contains("Cups left: 9", Words);
+        Assert.Equal((2, 9), (Player.Count(RiceWine), Player.Keep<Bonfire.Jug>().Left));
+
+        Hands.Press((Key)'w', 0.3f);
+        Hands.Wait(1);
+        Assert.DoesNotContain("Cups left", Words);
+        Hands.Tap("Drink on");
+        Hands.Wait(1);
+        Assert.Contains("Cups left: 9", Words);
+        Assert.Equal(2, Player.Count(RiceWine));
+    }
+}
