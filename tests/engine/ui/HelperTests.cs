@@ -36,19 +36,21 @@ public sealed class HelperTests : Stage
         Assert.False(drop.IsOpen);
     }
 
-    [Fact]
-    public void A_choice_is_told_once()
+    [Theory]
+    [InlineData(false, new[] { 0, 2 })]
+    [InlineData(true, new[] { 0, 2, 2 })]
+    public void A_choice_is_told_once_or_at_each_tap(bool again, int[] expected)
     {
         var buttons = Enumerable.Range(0, 3).Select(i => Add<Widget>("tab", i * 100, 0, 80, 40).Node).ToList();
         foreach (var button in buttons) new Node("on", button).SetActive(false);
         var told = new List<int>();
-        var choice = new Choice(buttons, told.Add);
+        var choice = new Choice(buttons, told.Add, again);
 
         choice.Choose(0);
         Click(200, 0);
         Click(200, 0);
 
-        Assert.Equal([0, 2], told);
+        Assert.Equal(expected, told);
         Assert.Equal([false, false, true], buttons.Select(button => button.Find("on")!.ActiveSelf));
     }
 

@@ -10,11 +10,14 @@ public sealed class Choice
 
     private readonly IReadOnlyList<Node> buttons;
     private readonly Action<int> chosen;
+    private readonly bool again;
 
-    public Choice(IReadOnlyList<Node> buttons, Action<int> chosen)
+    /// <param name="again">Choosing what is chosen already counts too: the page asks for its list anew.</param>
+    public Choice(IReadOnlyList<Node> buttons, Action<int> chosen, bool again = false)
     {
         this.buttons = buttons;
         this.chosen = chosen;
+        this.again = again;
         for (var i = 0; i < buttons.Count; i++)
         {
             var number = i;
@@ -25,10 +28,10 @@ public sealed class Choice
     /// <summary>-1 before the first choice.</summary>
     public int Chosen { get; private set; } = -1;
 
-    /// <summary>Does nothing when it is chosen already.</summary>
+    /// <summary>Does nothing when it is chosen already, unless that counts.</summary>
     public void Choose(int number)
     {
-        if (number == Chosen) return;
+        if (number == Chosen && !again) return;
         Chosen = number;
         for (var i = 0; i < buttons.Count; i++) Show(buttons[i], i == number);
         chosen(number);

@@ -44,7 +44,9 @@ public sealed class CampSystemPanelViewData : ModelBase
 
     public void EndCampWar(S_C_EndDisplay? news) => UIManager.OpenPanel("warendpanel", news);
 
-    public void Result_CampWarFightStartPanel(S_C_FightStartPanel? news) => UIManager.GetInstance().Open("warstartpanel", news, AboveOthers);
+    public void Result_CampWarFightStartPanel(S_C_FightStartPanel? news) =>
+        UIManager.GetInstance().Open("warstartpanel", news, AboveOthers);
 
-    public void GetAwardReceive_CampWarAwardPanel(S_C_ReceiveDailyAward? news) => MsgDispatch.SendMsg(CampSystem_UpdateCampWarAwardPanel, news);
+    public void GetAwardReceive_CampWarAwardPanel(S_C_ReceiveDailyAward? news) =>
+        MsgDispatch.SendMsg(CampSystem_UpdateCampWarAwardPanel, news);
 }

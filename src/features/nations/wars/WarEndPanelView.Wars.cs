@@ -36,14 +36,16 @@ public sealed partial class WarEndPanelView
         rKillNum = CreateItem(war.defCountryRank, rItem_tf);
         ShowSides(war.atkCid, war.defCid);
         downTip_lbl.Text = Global.GetTip("P&W_E_P&2");
-        ShowTotals(WarSides.IsOurs(war.winCid, war.winCid == war.atkCid ? war.defCid : war.atkCid) ? Victory : Defeat, war.useTime);
+        var loser = war.winCid == war.atkCid ? war.defCid : war.atkCid;
+        ShowTotals(WarSides.IsOurs(war.winCid, loser) ? Victory : Defeat, war.useTime);
         CreateMyItem(own => own.SetInfo(mInfo, mMyRank));
     }
 
     private int CreateItem(List<RoleInfo> list, Grid grid)
     {
         Rows.Fill(grid, item_pref, list.Take(MostRows), (row, role, i) => row.Get<warEndRoleItemView>()!.SetInfo(role, i));
-        if (mInfo is null && list.FindIndex(role => role.roleId == (ulong)My.Character.roleID) is >= 0 and var own) (mInfo, mMyRank) = (list[own], own);
+        var own = list.FindIndex(role => role.roleId == (ulong)My.Character.roleID);
+        if (mInfo is null && own >= 0) (mInfo, mMyRank) = (list[own], own);
         return list.Sum(role => role.killNum);
     }
 
@@ -56,21 +58,27 @@ public sealed partial class WarEndPanelView
         foreach (var side in war.rankList)
         {
             var declared = side.nCountryId == left;
-            Rows.Fill(declared ? lItem_tf : rItem_tf, item_pref, side.plyList.Take(MostRows), (row, player, i) => row.Get<warEndRoleItemView>()!.SetCampWarInfo(player, i));
+            var (rows, fighters) = (declared ? lItem_tf : rItem_tf, side.plyList.Take(MostRows));
+            Rows.Fill(rows, item_pref, fighters, (row, player, i) => row.Get<warEndRoleItemView>()!.SetCampWarInfo(player, i));
             if (declared) lkillNum = side.nTotalKillNum;
             else (rKillNum, right) = (side.nTotalKillNum, side.nCountryId);
         }
         ShowSides(left, right);
         downTip_lbl.Text = Global.GetTip("P&W_E_P&2");
-        var (nation, ally, winner) = (My.Character.mNation, My.Character.mAllyNation, war.nWinCountry);
-        ShowTotals(winner == 0 ? Draw : winner == nation || winner == ally ? Victory : Defeat, war.nCostTime);
-        if (JsonDB.Get_CampWarPublicCfgDB(1) is { } terms)
+        var terms = JsonDB.Get_CampWarPublicCfgDB(1);
+        var (title, award) = war.nWinCountry switch
         {
-            var award = winner == 0 ? terms._campWar_dogfall_show : winner == nation ? terms._campWar_win_show
-                : winner == ally ? terms._campWar_ally_show : terms._campWar_fail_show;
-            ItemCell.Fill(reward_grid, Global.ParseAwardMsg(award).Select(one => new UtilItemParam { mTypeID = one.typeId, mZipNum = one.num, mAlwaysShowNum = true }));
-            reward_sv.ResetPosition();
-        }
+            0 => (Draw, terms?._campWar_dogfall_show),
+            var winner when winner == My.Character.mNation => (Victory, terms?._campWar_win_show),
+            var winner when winner == My.Character.mAllyNation => (Victory, terms?._campWar_ally_show),
+            _ => (Defeat, terms?._campWar_fail_show),
+        };
+        ShowTotals(title, war.nCostTime);
+        ItemCell.Fill(reward_grid, Global.ParseAwardMsg(award ?? 0).Select(one => new UtilItemParam
+        {
+            mTypeID = one.typeId, mZipNum = one.num, mAlwaysShowNum = true,
+        }));
+        reward_sv.ResetPosition();
         CreateMyItem(own => own.SetCampWarInfo(myCampWarInfo, mMyRank - 1));
         CountDown(LeaveSeconds);
     }

@@ -6,7 +6,8 @@ namespace Lantern;
 public sealed partial class warEndRoleItemView : Component
 {
     /// <param name="index">Counts from 0.</param>
-    public void SetInfo(Country.RoleInfo? role, int index) => Show(role is { roleId: not 0 } ? index + 1 : 0, role?.name, role?.killNum ?? 0);
+    public void SetInfo(Country.RoleInfo? role, int index) =>
+        Show(role is { roleId: not 0 } ? index + 1 : 0, role?.name, role?.killNum ?? 0);
 
     public void SetCampWarInfo(CampWar.RankPlayerNode? node, int index)
     {
@@ -18,7 +19,11 @@ public sealed partial class warEndRoleItemView : Component
 
     private void Show(int rank, string? name, int kills)
     {
-        if (rank > 0) (rank_lbl.Text, name_lbl.Text, num_lbl.Text) = (rank.ToString(), StringHelper.GetShortName(name) ?? "", kills.ToString());
-        else name_lbl.Text = Global.GetTip("Rank3DPanel_selfRankTips");
+        if (rank < 1)
+        {
+            name_lbl.Text = Global.GetTip("Rank3DPanel_selfRankTips");
+            return;
+        }
+        (rank_lbl.Text, name_lbl.Text, num_lbl.Text) = ($"{rank}", StringHelper.GetShortName(name) ?? "", $"{kills}");
     }
 }

@@ -66,7 +66,10 @@ public sealed partial class NationCityPanelView : Component
         domainList.Sort((one, other) => string.Compare(one.sDomainId, other.sDomainId, StringComparison.CurrentCulture));
         SetNationInfo();
         ShowRival(false);
-        var cities = domainList.Select(node => (Node: (DomainPanelNode?)node, Row: JsonDB.Get_GuildDomainWarCfgDB(node.sDomainId ?? ""))).Where(city => city.Row?._country == NationType).ToArray();
+        var cities = domainList
+            .Select(node => (Node: (DomainPanelNode?)node, Row: JsonDB.Get_GuildDomainWarCfgDB(node.sDomainId ?? "")))
+            .Where(city => city.Row?._country == NationType)
+            .ToArray();
         Fill(cities);
         myOccupy_lbl.Text = Holder(cities.FirstOrDefault(city => city.Row!._isKingCity == 1).Node);
     }
@@ -91,8 +94,11 @@ public sealed partial class NationCityPanelView : Component
         Hub.Send_DomainInfo();
     }
 
-    private static string Holder(DomainPanelNode? city) =>
-        Global.GetTip("occupy_tip", city?.sGuildName is { Length: > 0 } guild ? StringHelper.GetShortName(guild) ?? "" : Global.GetTip("P&H_D_S_P&11"));
+    private static string Holder(DomainPanelNode? city)
+    {
+        var guild = StringHelper.GetShortName(city?.sGuildName);
+        return Global.GetTip("occupy_tip", string.IsNullOrEmpty(guild) ? Global.GetTip("P&H_D_S_P&11") : guild);
+    }
 
     /// <summary>Whether the player's guild holds a city of his own nation.</summary>
     private static bool IsOurs(DomainPanelNode city, GuildDomainWarCfgDB row) =>

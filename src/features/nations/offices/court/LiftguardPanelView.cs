@@ -22,8 +22,10 @@ public sealed partial class liftguardItemView : Component
 {
     public void SetInfo(SodierInfo info)
     {
-        (name_lbl.Text, office_lbl.Text) = (StringHelper.GetShortName(info.name) ?? "", JsonDB.Get_country_officeDB(info.office)?._name ?? "");
-        guild_lbl.Text = info.guildName is { Length: > 0 } guild ? StringHelper.GetShortName(guild) ?? "" : Global.GetTip("QuanMinDaTiLua_noRank_lbl");
+        name_lbl.Text = StringHelper.GetShortName(info.name) ?? "";
+        office_lbl.Text = JsonDB.Get_country_officeDB(info.office)?._name ?? "";
+        var guild = StringHelper.GetShortName(info.guildName);
+        guild_lbl.Text = string.IsNullOrEmpty(guild) ? Global.GetTip("QuanMinDaTiLua_noRank_lbl") : guild;
         line_lbl.Text = info.online == 1
             ? ColorFormatHelper.ChangeSingleUIColor(Global.GetTip("u_40"), UtilUIColor.Green)
             : ColorFormatHelper.ChangeSingleUIColor(Global.GetTip("S_DH_6"), UtilUIColor.Brown_Light);

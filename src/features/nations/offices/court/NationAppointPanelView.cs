@@ -3,7 +3,9 @@ using DataLibrary;
 
 namespace Lantern;
 
-/// <summary>The posts of the nation: its officers, its lifeguards, its commander. Whoever may appoint names somebody by his number.</summary>
+/// <summary>
+/// The posts of the nation: its officers, its lifeguards, its commander. Whoever may appoint names somebody by his number.
+/// </summary>
 public sealed partial class NationAppointPanelView : CourtPopup
 {
     private const int Officers = 1, Lifeguards = 2, Commander = 3;
@@ -28,7 +30,8 @@ public sealed partial class NationAppointPanelView : CourtPopup
 
     private static NationSystemPanelViewData Hub => ModelManager.Instance.Get<NationSystemPanelViewData>();
 
-    private static int[] Offered => [.. JsonDB.country_officeDBDict.Values.Select(row => row._office_id).Where(office => office is not (King or Lifeguard))];
+    private static country_officeDB[] Offered =>
+        [.. JsonDB.country_officeDBDict.Values.Where(row => row._office_id is not (King or Lifeguard))];
 
     public void SetInfo(s_c_country_base_data info) => Take(info.officeList, info.soldierList, info.commander);
 
@@ -67,12 +70,13 @@ public sealed partial class NationAppointPanelView : CourtPopup
     public void Result_Name(s_c_country_get_role_name? news)
     {
         var (role, office) = (roleId, SetOffice);
-        if (string.IsNullOrEmpty(news?.roleName)) Hub.Send_Office(role, office, Appoint);
-        else
+        if (string.IsNullOrEmpty(news?.roleName))
         {
-            var (name, title) = (Mark(StringHelper.GetShortName(news.roleName) ?? ""), Mark(officeType_lbl.Text));
-            Confirm.Show(new TipParam { Text = Global.GetTip("OFFICE_TIP", name, title), RCallBack = () => Hub.Send_Office(role, office, Appoint) });
+            Hub.Send_Office(role, office, Appoint);
+            return;
         }
+        var (name, title) = (Mark(StringHelper.GetShortName(news.roleName) ?? ""), Mark(officeType_lbl.Text));
+        Confirm.Ask(Global.GetTip("OFFICE_TIP", name, title), () => Hub.Send_Office(role, office, Appoint));
 
         static string Mark(string text) => ColorFormatHelper.ChangeSingleUIColor(text, UtilUIColor.Orange);
     }
@@ -136,14 +140,10 @@ public sealed partial class NationAppointPanelView : CourtPopup
             return;
         }
         var offered = Offered;
-        Rows.Fill(btn_tf, btnItem_lbl, offered, (button, office, _) => button.Find("text")!.Get<Label>()!.Text = JsonDB.Get_country_officeDB(office)!._name);
+        Rows.Fill(btn_tf, btnItem_lbl, offered, (button, office, _) => button.Part("text").Get<Label>()!.Text = office._name);
         var buttons = btn_tf.Node.Children.Take(offered.Length).ToArray();
-        var offices = new Choice(buttons, index =>
-        {
-            SetOffice = offered[index];
-            officeType_lbl.Text = JsonDB.Get_country_officeDB(SetOffice)!._name;
-        });
-        offices.Choose(Math.Max(0, Array.IndexOf(offered, SetOffice)));
+        var offices = new Choice(buttons, index => (SetOffice, officeType_lbl.Text) = (offered[index]._office_id, offered[index]._name));
+        offices.Choose(Math.Max(0, Array.FindIndex(offered, row => row._office_id == SetOffice)));
         foreach (var (index, button) in buttons.Index())
         {
             button.OnClick(() =>

@@ -56,12 +56,13 @@ public sealed partial class NationPanelView : Component
     public void SetOffice()
     {
         officDic.Clear();
-        foreach (var holder in info!.officeList.OrderBy(holder => holder.office).ThenBy(holder => holder.roleId)) officDic[holder.office] = holder;
+        foreach (var officer in info!.officeList.OrderBy(officer => (officer.office, officer.roleId))) officDic[officer.office] = officer;
         for (var i = 0; i < nameArr.Count; i++)
         {
             var office = JsonDB.Get_country_officeDB(i + 1);
             jobArr[i].Text = office?._name ?? "";
-            nameArr[i].Text = officDic.TryGetValue(i + 1, out var holder) ? StringHelper.GetShortName(holder.name) ?? "" : Global.GetTip("NONE_TEXT");
+            var holder = officDic.GetValueOrDefault(i + 1);
+            nameArr[i].Text = holder is null ? Global.GetTip("NONE_TEXT") : StringHelper.GetShortName(holder.name) ?? "";
             // A shade over the figure; the king, who comes first, has none.
             if (i > 0) vacantSeats[i - 1].SetActive(holder is null);
             if (holder?.roleId == (ulong)My.Character.roleID) NationSystemPanelViewData.officeDB = office;
@@ -74,9 +75,10 @@ public sealed partial class NationPanelView : Component
         for (var i = 0; i < roleTex_tf.Count; i++)
         {
             if (JsonDB.Get_country_officeDB(i + 1) is not { } office) continue;
-            var armed = office._avata_IsShowWeapon == 1;
-            if (officDic.TryGetValue(i + 1, out var holder)) ShowModel(roleTex_tf[i], holder.cloth, holder.gender, holder.job, holder.weapon, armed);
-            else ShowModel(roleTex_tf[i], office._avata, office._avata_Sex, office._avata_Job, 0, armed);
+            var (place, armed) = (roleTex_tf[i], office._avata_IsShowWeapon == 1);
+            var who = officDic.GetValueOrDefault(i + 1);
+            if (who is null) ShowModel(place, office._avata, office._avata_Sex, office._avata_Job, 0, armed);
+            else ShowModel(place, who.cloth, who.gender, who.job, who.weapon, armed);
         }
     }
 
@@ -107,8 +109,15 @@ public sealed partial class NationPanelView : Component
 
     public void OnClickEdit()
     {
-        if (!Hub.IsCanEdit()) Global.Alert("OFFICE_E", true);
-        else UIManager.OpenPanel("unioneditnotice", new LogicLibrary.InputNoticeLogic.InitParam { type = FreeText, defaultText = notice_lbl.Text, saveCallBack = OnEditOver });
+        if (!Hub.IsCanEdit())
+        {
+            Global.Alert("OFFICE_E", true);
+            return;
+        }
+        UIManager.OpenPanel("unioneditnotice", new LogicLibrary.InputNoticeLogic.InitParam
+        {
+            type = FreeText, defaultText = notice_lbl.Text, saveCallBack = OnEditOver,
+        });
     }
 
     protected override void OnCreate()
@@ -132,7 +141,8 @@ public sealed partial class NationPanelView : Component
         lv_lbl.Text = Global.GetTip("P&N_H_P&6") + Global.GetTip("P&B_P_I&1", data.techLevel);
         (power_lbl.Text, treasury_lbl.Text) = (Global.GetTip("NATION_P", data.power), Global.GetTip("NATION_T", data.funds));
         ShowNotice(data.notice);
-        guild_lbl.Text = Global.GetTip("NATION_GUILD_N", data.guildName is { Length: > 0 } guild ? StringHelper.GetShortName(guild) ?? "" : Global.GetTip("A_H_11413"));
+        var guild = StringHelper.GetShortName(data.guildName);
+        guild_lbl.Text = Global.GetTip("NATION_GUILD_N", string.IsNullOrEmpty(guild) ? Global.GetTip("A_H_11413") : guild);
         ally_go.SetActive(CheckCanAlly());
         donateRp_go.SetActive(data.remainDonate > 0);
     }

@@ -39,7 +39,7 @@ public sealed partial class NationHonorPanelView : Component
         country_lbl.Text = Nations.NameOf(nation);
         this.Listen<s_c_country_rank?>(NationSystemPanelViewData.Nation_RankInfo, Update_OpenInfo);
         this.Listen<List<ChartRow>>(InterProtocol.cResGetChartInfo, Resut_RankInfo);
-        tabs = new Choice([nation_go, person_go], Show);
+        tabs = new Choice([nation_go, person_go], Show, again: true);
         tabs.Choose(0);
     }
 

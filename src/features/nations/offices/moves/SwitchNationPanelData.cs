@@ -73,15 +73,7 @@ public sealed partial class SwitchNationPanelData : CustomBehavior
         if (nation.cid == OwnNation) Global.Alert("C_N_M_TIP", true);
         else if (selectData.GetLock()) Global.Alert("LOCK_Nation_Tip", true);
         else if (nation.state == CountryState.enStateSuper) Hub.Send_Change(nation.cid);
-        else
-        {
-            Confirm.Show(new TipParam
-            {
-                Text = Global.GetTip("C_NA_TIP", Nations.NameOf(OwnNation), Nations.NameOf(nation.cid)),
-                otherIconName = moneyType, otherNum = price,
-                otherTip = ColorFormatHelper.ChangeSingleUIColor(Global.GetTip("CHANGESEX_OTHER_TIP"), UtilUIColor.Orange), RCallBack = () => Hub.Send_Change(nation.cid),
-            });
-        }
+        else AskToMove(nation.cid);
     }
 
     public void CloseClick() => UIManager.GetInstance().Close("switchnationpanel");
@@ -97,6 +89,15 @@ public sealed partial class SwitchNationPanelData : CustomBehavior
     }
 
     private static string Count(int now, int most) => $"{now}/{most}";
+
+    private void AskToMove(int nation) => Confirm.Show(new TipParam
+    {
+        Text = Global.GetTip("C_NA_TIP", Nations.NameOf(OwnNation), Nations.NameOf(nation)),
+        otherTip = ColorFormatHelper.ChangeSingleUIColor(Global.GetTip("CHANGESEX_OTHER_TIP"), UtilUIColor.Orange),
+        otherIconName = moneyType,
+        otherNum = price,
+        RCallBack = () => Hub.Send_Change(nation),
+    });
 
     private void SetUI(ChangeCountryNode nation)
     {

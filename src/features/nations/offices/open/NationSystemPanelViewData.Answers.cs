@@ -104,7 +104,8 @@ public sealed partial class NationSystemPanelViewData
 
     public void Update_GuildWarBlockbuster(s_c_guildDomainWar_heavyweight_panel? news) => Post(Nation_GuildWarBlockbuster, news);
 
-    public void Result_GetGuildWarBlockbusterAward(s_c_get_guildDomainWar_heavyweight_result? news) => Post(Nation_GuildWarBlockbusterGetSucc, news);
+    public void Result_GetGuildWarBlockbusterAward(s_c_get_guildDomainWar_heavyweight_result? news) =>
+        Post(Nation_GuildWarBlockbusterGetSucc, news);
 
     private static void Post(string id, object? news) => MsgDispatch.SendMsg(id, news);
 }

@@ -3,7 +3,9 @@ using Lantern;
 
 namespace DataLibrary;
 
-/// <summary>Asks the server for everything about the nations, and hands its answers on. What the player may do follows from his office.</summary>
+/// <summary>
+/// Asks the server for everything about the nations, and hands its answers on. What the player may do follows from his office.
+/// </summary>
 public sealed partial class NationSystemPanelViewData : ModelBase
 {
     public const string ProtoName = "Country";
@@ -65,14 +67,16 @@ public sealed partial class NationSystemPanelViewData : ModelBase
     public void Send_OpenInfo() => ToServer.Country.NationData();
 
     /// <param name="tp">1 accepts, 2 refuses.</param>
-    public void Send_RespondAllyInfo(int applyCountryId, int tp) => ToServer.Country.AnswerAllianceRequest(new() { applyCountryId = applyCountryId, tp = tp });
+    public void Send_RespondAllyInfo(int applyCountryId, int tp) =>
+        ToServer.Country.AnswerAllianceRequest(new() { applyCountryId = applyCountryId, tp = tp });
 
     public void Send_EditNotic(string notice) => ToServer.Country.EditNationNotice(new() { notice = notice });
 
     public void Send_GetRoleName(ulong roleId) => ToServer.Country.NameOfRole(new() { roleId = roleId });
 
     /// <param name="tp">1 appoints, 2 dismisses.</param>
-    public void Send_Office(ulong roleId, int office, int tp) => ToServer.Country.AppointOrDismissOfficial(new() { roleId = roleId, office = office, tp = tp });
+    public void Send_Office(ulong roleId, int office, int tp) =>
+        ToServer.Country.AppointOrDismissOfficial(new() { roleId = roleId, office = office, tp = tp });
 
     /// <param name="tp">A row of <c>country_donate</c>.</param>
     public void Send_Donate(int tp) => ToServer.Country.DonateToNation(new() { tp = tp });

@@ -32,24 +32,31 @@ public sealed class Court : Service
 
     protected internal override void Speaking(Speech speech)
     {
-        if (speech.Channel is Channel.Nation or Channel.Allies && speech.Speaker.Keep<NationHush>().Until > World.Seconds) speech.Refusal = "NATION_SILENCED";
+        if (speech.Channel is not (Channel.Nation or Channel.Allies)) return;
+        if (speech.Speaker.Keep<NationHush>().Until > World.Seconds) speech.Refusal = "NATION_SILENCED";
     }
 
     [Answer("Country", 100)]
     private void Show(Player player)
     {
         var nation = Offices.Of(player.Role.Nation);
-        var data = new s_c_country_base_data
+        player.Tell(new s_c_country_base_data
         {
-            countryId = nation.Id, techLevel = nation.Keep<NationResearch>().Level, power = Shorten(Offices.PowerOf(nation.Id)), funds = nation.Funds,
-            notice = nation.Notice, guildName = Offices.RulersOf(nation.Id)?.FullName ?? "", commander = CommanderOf(nation),
-        };
-        data.officeList.AddRange(Officers(nation));
-        data.soldierList.AddRange(Lifeguards(nation));
-        foreach (var (suitor, asked) in nation.Suitors) data.applyList.Add(new ApplyNode { applyCountryId = suitor, applyTime = asked, state = Offices.StateOf(suitor) });
-        (data.remainDonate, data.totalDonate) = (NationGifts.Remaining(player), NationGifts.PerDay);
-        (data.dailyCourage, data.totalCourage) = (NationGifts.Earned(player), NationGifts.MostCourage);
-        player.Tell(data);
+            countryId = nation.Id,
+            techLevel = nation.Keep<NationResearch>().Level,
+            power = Shorten(Offices.PowerOf(nation.Id)),
+            funds = nation.Funds,
+            notice = nation.Notice,
+            guildName = Offices.RulersOf(nation.Id)?.FullName ?? "",
+            officeList = [.. Officers(nation)],
+            soldierList = [.. Lifeguards(nation)],
+            commander = CommanderOf(nation),
+            applyList = [.. nation.Suitors.Select(suitor => Describe(suitor.Key, suitor.Value))],
+            remainDonate = NationGifts.Remaining(player),
+            totalDonate = NationGifts.PerDay,
+            dailyCourage = NationGifts.Earned(player),
+            totalCourage = NationGifts.MostCourage,
+        });
     }
 
     [Answer("Country", 102)]
@@ -75,17 +82,22 @@ public sealed class Court : Service
         if (!Offices.May(player, rights => rights._appointment_ctl == 1) || Find(player, ask.roleId) is not { } other) return;
         if (!(ask.tp == Appoint ? Give(player, other, ask.office) : Take(player, other, ask.office))) return;
         var nation = Offices.Of(player.Role.Nation);
-        var news = new s_c_country_appointment_office { office = ask.office, tp = ask.tp, commander = CommanderOf(nation) };
-        news.officeList.AddRange(Officers(nation));
-        news.soldierList.AddRange(Lifeguards(nation));
-        player.Tell(news);
+        player.Tell(new s_c_country_appointment_office
+        {
+            office = ask.office,
+            tp = ask.tp,
+            officeList = [.. Officers(nation)],
+            soldierList = [.. Lifeguards(nation)],
+            commander = CommanderOf(nation),
+        });
     }
 
     [Answer("Country", 115)]
     private void Hush(Player player, c_s_country_deny_chat ask)
     {
         if (!Offices.May(player, rights => rights._denyChat_ctl > 0) || Find(player, ask.targetRoleId) is not { } other) return;
-        if (Offices.Of(other) is > 0 and <= Offices.Lifeguard && Offices.Of(other) <= Offices.Of(player))
+        // Nobody silences his equals, nor whoever stands above him.
+        if (Offices.Of(other) > 0 && Offices.Of(other) <= Offices.Of(player))
         {
             player.Refuse("OFFICE_E");
             return;
@@ -106,24 +118,31 @@ public sealed class Court : Service
     /// <summary>The king is crowned, not appointed; and he stays what he is.</summary>
     private bool Give(Player player, Player other, int office)
     {
+        if (!(office == Commander ? GiveCommand(player, other) : GiveOffice(player, other, office))) return false;
+        if (Offices.RightsOf(player) is not { _appointment_broadcast: 1 }) return true;
+        var title = office == Commander ? Starter.Say("P&N_A_P&1") : JsonDB.Get_country_officeDB(office)!._name;
+        var news = Herald.Note(Starter.Say("NATION_APPOINTED", other.Name, title));
+        foreach (var hearer in Offices.Here(player.Role.Nation)) hearer.Tell(news);
+        return true;
+    }
+
+    private bool GiveCommand(Player player, Player other)
+    {
         var nation = Offices.Of(player.Role.Nation);
+        if (nation.Commander == other.Role.Id) return player.Refuse("NATION_HOLDS_OFFICE", other.Name);
+        nation.Commander = other.Role.Id;
+        return true;
+    }
+
+    private bool GiveOffice(Player player, Player other, int office)
+    {
         var held = Offices.Of(other);
-        if (office != Commander && (office == Offices.King || held == Offices.King || other == player)) return player.Refuse("OFFICE_E");
-        if (office == Commander)
-        {
-            if (nation.Commander == other.Role.Id) return player.Refuse("NATION_HOLDS_OFFICE", other.Name);
-            nation.Commander = other.Role.Id;
-        }
-        else if (JsonDB.Get_country_officeDB(office) is null) return false;
-        else if (held == office) return player.Refuse("NATION_HOLDS_OFFICE", other.Name);
-        else if (office == Offices.Lifeguard && Lifeguards(nation).Count() >= MostLifeguards) return player.Refuse("NATION_GUARD_FULL", MostLifeguards);
-        else Offices.Appoint(other, office);
-        if (Offices.RightsOf(player) is { _appointment_broadcast: 1 })
-        {
-            var title = office == Commander ? Starter.Say("P&N_A_P&1") : JsonDB.Get_country_officeDB(office)!._name;
-            var news = Herald.Note(Starter.Say("NATION_APPOINTED", other.Name, title));
-            foreach (var hearer in Offices.Here(nation.Id)) hearer.Tell(news);
-        }
+        if (office == Offices.King || held == Offices.King || other == player) return player.Refuse("OFFICE_E");
+        if (JsonDB.Get_country_officeDB(office) is null) return false;
+        if (held == office) return player.Refuse("NATION_HOLDS_OFFICE", other.Name);
+        var guards = Lifeguards(Offices.Of(player.Role.Nation)).Count();
+        if (office == Offices.Lifeguard && guards >= MostLifeguards) return player.Refuse("NATION_GUARD_FULL", MostLifeguards);
+        Offices.Appoint(other, office);
         return true;
     }
 
@@ -149,8 +168,13 @@ public sealed class Court : Service
         where role is not null
         select new OfficeRoleData
         {
-            office = officer.Value.Office, roleId = (ulong)role.Id, name = role.Name, gender = role.Gender, job = role.Job,
-            weapon = Looks.Weapon(role), cloth = Looks.Cloth(role),
+            office = officer.Value.Office,
+            roleId = (ulong)role.Id,
+            name = role.Name,
+            gender = role.Gender,
+            job = role.Job,
+            weapon = Looks.Weapon(role),
+            cloth = Looks.Cloth(role),
         };
 
     private IEnumerable<SodierInfo> Lifeguards(Nation nation) =>
@@ -160,11 +184,22 @@ public sealed class Court : Service
         where role is not null
         select new SodierInfo
         {
-            roleId = (ulong)role.Id, name = role.Name, office = officer.Value.Office, guildName = World.Get<Guilds>().Of(role)?.FullName ?? "",
-            online = World.Players.Exists(player => player.Role == role) ? 1 : 0, joinTime = officer.Value.Since,
+            roleId = (ulong)role.Id,
+            name = role.Name,
+            office = officer.Value.Office,
+            guildName = World.Get<Guilds>().Of(role)?.FullName ?? "",
+            online = World.Players.Exists(player => player.Role == role) ? 1 : 0,
+            joinTime = officer.Value.Since,
         };
 
-    private CommanderInfo CommanderOf(Nation nation) => new() { roleId = (ulong)nation.Commander, name = World.Characters.Find(nation.Commander)?.Name ?? "" };
+    /// <summary>Nobody where he has none, or whose character is gone.</summary>
+    private CommanderInfo CommanderOf(Nation nation) =>
+        World.Characters.Find(nation.Commander) is { } role ? new() { roleId = (ulong)role.Id, name = role.Name } : new();
+
+    private ApplyNode Describe(int suitor, int asked) => new()
+    {
+        applyCountryId = suitor, applyTime = asked, state = Offices.StateOf(suitor),
+    };
 
     /// <summary>The record has no room for more.</summary>
     private static int Shorten(long power) => (int)Math.Min(power, int.MaxValue);

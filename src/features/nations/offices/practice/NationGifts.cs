@@ -7,8 +7,7 @@ public sealed class NationGifts : Service
 {
     public const int PerDay = 5, MostCourage = 250;
 
-    public const int Courage = 19000;
-
+    private const int Gifts = 131301;
     private const int Times = 0, Gained = 1;
 
     public override int Function => Court.Nation;
@@ -31,15 +30,23 @@ public sealed class NationGifts : Service
         var courage = Math.Min(row._award_num_1, MostCourage - Earned(player));
         var today = player.Today<NationGiven>();
         (today[Times], today[Gained]) = (today.GetValueOrDefault(Times) + 1, Earned(player) + courage);
-        if (courage > 0) player.Reward(new Pile(Courage, courage));
-        World.Get<Offices>().Give(player.Role.Nation, row._award_num_2);
+        if (courage > 0) player.Reward(new Pile(Money.Courage, courage));
+        var offices = World.Get<Offices>();
+        offices.Give(player.Role.Nation, row._award_num_2);
         player.Did(Deed.Played, Court.Nation);
-        player.Tell(new s_c_country_donate { tp = ask.tp, remainDonate = Remaining(player), funds = World.Get<Offices>().FundsOf(player.Role.Nation), dailyCourage = Earned(player) });
+        player.Tell(new s_c_country_donate
+        {
+            tp = ask.tp,
+            remainDonate = Remaining(player),
+            funds = offices.FundsOf(player.Role.Nation),
+            dailyCourage = Earned(player),
+        });
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
-        if (JsonDB.country_donateDBDict.Values.Any(row => player.Has(new Pile(row._cost_item, row._cost_num)))) points[131301] = Remaining(player);
+        var canPay = JsonDB.country_donateDBDict.Values.Any(row => player.Has(new Pile(row._cost_item, row._cost_num)));
+        points[Gifts] = canPay ? Remaining(player) : 0;
     }
 
     public sealed class NationGiven : Daily;

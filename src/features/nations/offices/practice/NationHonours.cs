@@ -7,6 +7,11 @@ public sealed class NationHonours : Service
 {
     private const int FirstChart = 144, Heroes = 10020;
 
+    /// <summary>The function of their reward.</summary>
+    private const int HeroReward = 107210;
+
+    private const int Claimable = 1, Claimed = 2;
+
     /// <summary>Percent of a whole.</summary>
     private const int Whole = 100;
 
@@ -23,7 +28,7 @@ public sealed class NationHonours : Service
     protected internal override void Start()
     {
         var charts = World.Get<Charts>();
-        foreach (var nation in JsonDB.country_baseDBDict.Keys) charts.Add(FirstChart + nation - 1, () => charts.Everybody().Where(player => player.Role.Nation == nation && HonourOf(player) > 0).Select(RowOf));
+        foreach (var nation in JsonDB.country_baseDBDict.Keys) charts.Add(FirstChart + nation - 1, () => HonouredOf(nation).Select(RowOf));
         charts.Add(Heroes, HonourOf);
         World.Get<CommonCharts>().KingOf = nation => Offices.HolderOf(nation, Offices.King)?.Role.Id ?? 0;
     }
@@ -31,7 +36,7 @@ public sealed class NationHonours : Service
     /// <summary>Courage is earned for the nation's sake.</summary>
     protected internal override void Did(Player player, Deed deed, int of, long count)
     {
-        if (deed == Deed.Got && of == NationGifts.Courage) player.Keep<NationHonour>().Courage += count;
+        if (deed == Deed.Got && of == Money.Courage) player.Keep<NationHonour>().Courage += count;
     }
 
     /// <summary>The company has served as long as its levels say.</summary>
@@ -45,37 +50,49 @@ public sealed class NationHonours : Service
     [Answer("Country", 114)]
     private void RankNations(Player player)
     {
-        var news = new s_c_country_rank();
-        news.rankList.AddRange(Offices.All.Select(nation => new countryRankInfo
+        var rows = Offices.All.Select(Describe);
+        player.Tell(new s_c_country_rank
         {
-            countryId = nation.Id, kingRoleName = Offices.HolderOf(nation.Id, Offices.King)?.Role.Name ?? "", power = (int)Math.Min(int.MaxValue, Offices.PowerOf(nation.Id)),
-            warWinSum = nation.WarsWon, warFailSum = nation.WarsLost, winScale = nation.WarsWon * Whole / Math.Max(1, nation.WarsWon + nation.WarsLost),
-        }).OrderByDescending(row => row.warWinSum - row.warFailSum).ThenByDescending(row => row.power));
-        player.Tell(news);
+            rankList = [.. rows.OrderByDescending(row => row.warWinSum - row.warFailSum).ThenByDescending(row => row.power)],
+        });
     }
 
     [Answer("protectCyHero", 100)]
     private void ShowHero(Player player)
     {
         var place = PlaceOf(player);
-        player.Tell(new protectCyHero.S_C_PanelData { playerRank = place, state = place > 0 && !player.Today<HeroesPaid>().ContainsKey(Heroes) ? 1 : 2 });
+        var waits = place > 0 && !player.Today<HeroesPaid>().ContainsKey(Heroes);
+        player.Tell(new protectCyHero.S_C_PanelData { playerRank = place, state = waits ? Claimable : Claimed });
     }
 
     /// <summary>Once a day, by the place that he has now.</summary>
     [Answer("protectCyHero", 200)]
     private void PayHero(Player player)
     {
-        if (!player.Needs(107210)) return;
-        var place = PlaceOf(player);
-        if (place < 1 || place > Parse.Number(Starter.Setting("HGYX_GetWinRank")) || JsonDB.Get_protectCyHeroCfgDB(place) is not { } row) player.Refuse("HGXY_Tip_2");
+        if (!player.Needs(HeroReward)) return;
+        var (place, last) = (PlaceOf(player), Parse.Number(Starter.Setting("HGYX_GetWinRank")));
+        if (place > last || JsonDB.Get_protectCyHeroCfgDB(place) is not { } row) player.Refuse("HGXY_Tip_2");
         else if (!player.Today<HeroesPaid>().TryAdd(Heroes, place)) player.Refuse("NATION_HERO_PAID");
         else
         {
-            player.Reward(Parse.Piles(row._rank_awards.Split('*').Last()));
-            player.Did(Deed.Played, 107210);
+            player.Reward(Parse.Piles(row._rank_awards.Split('*')[^1]));
+            player.Did(Deed.Played, HeroReward);
         }
         ShowHero(player);
     }
+
+    private IEnumerable<Player> HonouredOf(int nation) =>
+        World.Get<Charts>().Everybody().Where(player => player.Role.Nation == nation && HonourOf(player) > 0);
+
+    private countryRankInfo Describe(Nation nation) => new()
+    {
+        countryId = nation.Id,
+        kingRoleName = Offices.HolderOf(nation.Id, Offices.King)?.Role.Name ?? "",
+        power = (int)Math.Min(int.MaxValue, Offices.PowerOf(nation.Id)),
+        warWinSum = nation.WarsWon,
+        warFailSum = nation.WarsLost,
+        winScale = nation.WarsWon * Whole / Math.Max(1, nation.WarsWon + nation.WarsLost),
+    };
 
     private int PlaceOf(Player player) => World.Get<Charts>().Ranked(Heroes).FindIndex(row => row.nUIID == player.Role.Id) + 1;
 

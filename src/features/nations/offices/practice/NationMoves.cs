@@ -2,7 +2,9 @@ using Country;
 
 namespace Lantern.Practice;
 
-/// <summary>Players who leave their nation for another one. Each nation lets so many in and out a day, and the strongest are closed or dear.</summary>
+/// <summary>
+/// Players who leave their nation for another one. Each nation lets so many in and out a day, and the strongest are closed or dear.
+/// </summary>
 public sealed class NationMoves : Service
 {
     private Offices Offices => World.Get<Offices>();
@@ -11,20 +13,29 @@ public sealed class NationMoves : Service
 
     protected internal override void DayTurned(int days)
     {
-        foreach (var nation in Offices.All) (nation.Keep<NationDoors>().In, nation.Keep<NationDoors>().Out) = (0, 0);
+        foreach (var doors in Offices.All.Select(nation => nation.Keep<NationDoors>())) (doors.In, doors.Out) = (0, 0);
     }
 
     [Answer("Country", 200)]
-    private void Show(Player player)
+    private void Show(Player player) => player.Tell(new s_c_country_change_ui_data
     {
-        var news = new s_c_country_change_ui_data();
-        news.countryList.AddRange(JsonDB.country_baseDBDict.Values.Select(row => new ChangeCountryNode
+        countryList = [.. JsonDB.country_baseDBDict.Values.Select(row => Describe(row._country_id))],
+    });
+
+    private ChangeCountryNode Describe(int nation)
+    {
+        var doors = DoorsOf(nation);
+        return new()
         {
-            cid = row._country_id, state = Offices.StateOf(row._country_id), guildName = Offices.RulersOf(row._country_id)?.FullName ?? "",
-            dailyInNum = Offices.Of(row._country_id).Keep<NationDoors>().In, dailyOutNum = Offices.Of(row._country_id).Keep<NationDoors>().Out,
-        }));
-        player.Tell(news);
+            cid = nation,
+            state = Offices.StateOf(nation),
+            guildName = Offices.RulersOf(nation)?.FullName ?? "",
+            dailyInNum = doors.In,
+            dailyOutNum = doors.Out,
+        };
     }
+
+    private NationDoors DoorsOf(int nation) => Offices.Of(nation).Keep<NationDoors>();
 
     /// <summary>Clients ask without a price, and for a superior nation without a question, so all of it is checked here.</summary>
     [Answer("Country", 201)]
@@ -37,12 +48,12 @@ public sealed class NationMoves : Service
         else if (Offices.StateOf(other) == CountryState.enStateSuper) player.Refuse("NATION_SUPERIOR", row._name);
         else if (Offices.Of(player) == Offices.King) player.Refuse("NATION_KING_STAYS");
         else if (player.Place is not { IsPrivate: false }) player.Refuse("NATION_BUSY");
-        else if (Offices.Of(own).Keep<NationDoors>().Out >= terms._daily_out_num) player.Refuse("NATION_NOBODY_OUT");
-        else if (Offices.Of(other).Keep<NationDoors>().In >= terms._daily_in_num) player.Refuse("NATION_NOBODY_IN", row._name);
+        else if (DoorsOf(own).Out >= terms._daily_out_num) player.Refuse("NATION_NOBODY_OUT");
+        else if (DoorsOf(other).In >= terms._daily_in_num) player.Refuse("NATION_NOBODY_IN", row._name);
         else if (player.Pay(PriceOf(terms, Offices.StateOf(other))))
         {
-            Offices.Of(own).Keep<NationDoors>().Out++;
-            Offices.Of(other).Keep<NationDoors>().In++;
+            DoorsOf(own).Out++;
+            DoorsOf(other).In++;
             Offices.Move(player, other);
             player.Alert(Starter.Say("NATION_WELCOME", row._name));
             Show(player);
@@ -50,8 +61,11 @@ public sealed class NationMoves : Service
     }
 
     /// <summary>Entries of a state, a money and an amount; the last one of a state counts.</summary>
-    private static IEnumerable<Pile> PriceOf(country_miscDB terms, CountryState state) =>
-        Parse.Groups(terms._change_country_cost).Where(entry => entry[0] == (int)state).TakeLast(1).Select(entry => new Pile(entry[1], entry[2]));
+    private static IEnumerable<Pile> PriceOf(country_miscDB terms, CountryState state)
+    {
+        var entries = Parse.Groups(terms._change_country_cost).Where(entry => entry[0] == (int)state);
+        return entries.TakeLast(1).Select(entry => new Pile(entry[1], entry[2]));
+    }
 
     /// <summary>Who came and went today.</summary>
     public sealed class NationDoors

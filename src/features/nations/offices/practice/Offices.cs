@@ -8,14 +8,14 @@ public sealed class Offices : Service
     public const int King = 1, Lifeguard = 9;
 
     private const int Window = 128, OwnOffice = 25;
-    private const string RoyalCity = "zc";
     private const int DailyTaxes = 2_000;
 
     /// <summary>Percent of all nations' power with which one is superior to the rest.</summary>
     private const int SuperiorShare = 50;
 
     /// <summary>Those that players can belong to.</summary>
-    public IEnumerable<Nation> All => JsonDB.country_baseDBDict.Values.Where(row => row._country_show == 1).Select(row => Of(row._country_id));
+    public IEnumerable<Nation> All =>
+        JsonDB.country_baseDBDict.Values.Where(row => row._country_show == 1).Select(row => Of(row._country_id));
 
     private NationBook Book => World.Keep<NationBook>();
 
@@ -32,11 +32,15 @@ public sealed class Offices : Service
     public country_officeDB? RightsOf(Player player) => JsonDB.Get_country_officeDB(Of(player));
 
     /// <summary>Whether his office allows it; else he is told so.</summary>
-    public bool May(Player player, Func<country_officeDB, bool> right) => RightsOf(player) is { } rights && right(rights) || player.Refuse("OFFICE_E");
+    public bool May(Player player, Func<country_officeDB, bool> right) =>
+        (RightsOf(player) is { } rights && right(rights)) || player.Refuse("OFFICE_E");
 
     /// <summary>Who holds an office, here or away. Of several lifeguards, one.</summary>
-    public Player? HolderOf(int nation, int office) =>
-        Of(nation).Officers.FirstOrDefault(officer => officer.Value.Office == office) is { Key: not 0 and var role } ? World.Reach(role) : null;
+    public Player? HolderOf(int nation, int office)
+    {
+        var role = Of(nation).Officers.FirstOrDefault(officer => officer.Value.Office == office).Key;
+        return role == 0 ? null : World.Reach(role);
+    }
 
     /// <summary>Its people in the world, the company too.</summary>
     public IEnumerable<Player> Here(int nation) => World.Players.Where(player => player.Role.Nation == nation);
@@ -54,8 +58,11 @@ public sealed class Offices : Service
     }
 
     /// <summary>The map of its royal city; empty for a nation that is not in play.</summary>
-    public static string CityOf(int nation) =>
-        JsonDB.mapinfoDBDict.FirstOrDefault(map => map.Value._county == nation && map.Key.StartsWith(RoyalCity, StringComparison.Ordinal)).Key ?? "";
+    public static string CityOf(int nation)
+    {
+        var cities = JsonDB.mapinfoDBDict.Where(map => map.Key.StartsWith(Maps.RoyalCity, StringComparison.Ordinal));
+        return cities.FirstOrDefault(map => map.Value._county == nation).Key ?? "";
+    }
 
     /// <summary>The guild that holds its royal city.</summary>
     public Guild? RulersOf(int nation) => CityOf(nation) is { Length: > 0 } city ? World.Get<Guilds>().HolderOf(city) : null;
@@ -74,7 +81,8 @@ public sealed class Offices : Service
             Of(nation).Suitors.Remove(other);
             Of(other).Suitors.Remove(nation);
         }
-        foreach (var player in World.Players.Where(player => player.Client is not null && concerned.Contains(player.Role.Nation)).ToArray()) World.Get<Travel>().Reload(player);
+        var people = concerned.SelectMany(Here).Where(player => player.Client is not null);
+        foreach (var player in people.ToArray()) World.Get<Travel>().Reload(player);
     }
 
     public int FundsOf(int nation) => Of(nation).Funds;
@@ -93,13 +101,16 @@ public sealed class Offices : Service
         World.Get<Court>().Tell(nation);
     }
 
-    /// <summary>Gives him an office of his nation, or takes his with 0. All but lifeguards are one of a kind: whoever was it is it no more.</summary>
+    /// <summary>
+    /// Gives him an office of his nation, or takes his with 0. All but lifeguards are one of a kind: whoever was it is it no more.
+    /// </summary>
     public void Appoint(Player player, int office)
     {
         var nation = Of(player.Role.Nation);
         if (office is not (0 or Lifeguard))
         {
-            foreach (var (role, _) in nation.Officers.Where(officer => officer.Value.Office == office && officer.Key != player.Role.Id).ToArray())
+            var others = nation.Officers.Where(officer => officer.Value.Office == office && officer.Key != player.Role.Id);
+            foreach (var (role, _) in others.ToArray())
             {
                 nation.Officers.Remove(role);
                 if (World.Reach(role) is { } former) TellOffice(former);
@@ -117,8 +128,7 @@ public sealed class Offices : Service
     /// <summary>He belongs to another nation from now on, and holds no office there.</summary>
     public void Move(Player player, int nation)
     {
-        Appoint(player, 0);
-        if (Of(player.Role.Nation) is var former && former.Commander == player.Role.Id) former.Commander = 0;
+        Retire(player);
         // Teams are of one nation.
         World.Get<Teams>().Quit(player);
         player.Role.Nation = nation;
@@ -137,7 +147,8 @@ public sealed class Offices : Service
     protected internal override void Speaking(Speech speech)
     {
         speech.Office = Of(speech.Speaker);
-        if (speech.Channel == Channel.Allies && AllyOf(speech.Speaker.Role.Nation) is > 0 and var ally) speech.Hearers.UnionWith(Here(ally));
+        var ally = AllyOf(speech.Speaker.Role.Nation);
+        if (speech.Channel == Channel.Allies && ally > 0) speech.Hearers.UnionWith(Here(ally));
     }
 
     /// <summary>The company's officers hold their offices until a player takes them.</summary>
@@ -145,12 +156,25 @@ public sealed class Offices : Service
     {
         if (Book.IsSeeded) return;
         Book.IsSeeded = true;
-        foreach (var part in Starter.Company.Where(part => part.Office > 0)) Of(part.Nation).Officers[part.Id] = new(part.Office, World.Seconds);
+        foreach (var part in Starter.Company.Where(part => part.Office > 0))
+        {
+            Of(part.Nation).Officers[part.Id] = new(part.Office, World.Seconds);
+        }
     }
 
     protected internal override void DayTurned(int days)
     {
         foreach (var nation in All) Give(nation.Id, DailyTaxes * Math.Min(days, 7));
+    }
+
+    protected internal override void Deleted(Player player) => Retire(player);
+
+    /// <summary>He serves his nation no more, neither in an office nor as its commander.</summary>
+    private void Retire(Player player)
+    {
+        var nation = Of(player.Role.Nation);
+        if (nation.Commander == player.Role.Id) nation.Commander = 0;
+        Appoint(player, 0);
     }
 
     private void TellOffice(Player player)
@@ -161,13 +185,17 @@ public sealed class Offices : Service
     }
 
     /// <summary>The title over his head.</summary>
-    private BinaryMessage Show(Player player) => Routes.Message(new s_c_Inform_office_change { srcId = (int)player.Id, newOffice = Of(player) });
+    private BinaryMessage Show(Player player) =>
+        Routes.Message(new s_c_Inform_office_change { srcId = (int)player.Id, newOffice = Of(player) });
 
     /// <summary>Lends an office.</summary>
     [Command("office")]
     private string Take(Player player, int office)
     {
-        if (office != 0 && JsonDB.Get_country_officeDB(office) is null) return "Offices: " + string.Join(", ", JsonDB.country_officeDBDict.Values.Select(row => $"{row._office_id} {row._name}"));
+        if (office != 0 && JsonDB.Get_country_officeDB(office) is null)
+        {
+            return "Offices: " + string.Join(", ", JsonDB.country_officeDBDict.Values.Select(row => $"{row._office_id} {row._name}"));
+        }
         Appoint(player, office);
         return office == 0 ? "You hold no office." : $"You are {JsonDB.Get_country_officeDB(office)!._name} of your nation.";
     }
@@ -176,7 +204,7 @@ public sealed class Offices : Service
     private string Befriend(Player player, int nation)
     {
         var own = player.Role.Nation;
-        if (nation == own || nation != 0 && JsonDB.Get_country_baseDB(nation) is not { _country_show: 1 }) return "/ally 2, or /ally 0 for none";
+        if (nation != 0 && (nation == own || !All.Any(other => other.Id == nation))) return "/ally 2, or /ally 0 for none";
         Ally(own, nation);
         return nation == 0 ? "Your nation has no ally." : $"Your nation is allied with {Nations.NameOf(nation)}.";
     }

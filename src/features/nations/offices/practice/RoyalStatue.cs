@@ -27,7 +27,7 @@ public sealed class RoyalStatue : Service
         World.Tell(Kings());
         foreach (var place in World.Places)
         {
-            foreach (var statue in place.Things.OfType<Person>().Where(person => person.Spawn.Kind == Statue).ToArray())
+            foreach (var statue in StatuesIn(place).ToArray())
             {
                 place.Tell(new cNotifyMapBye { id = statue.Id });
                 foreach (var message in statue.Introduce()) place.Tell(message);
@@ -43,7 +43,9 @@ public sealed class RoyalStatue : Service
         var (nation, today) = (Offices.Of(player.Role.Nation), player.Today<RoyalVisits>());
         player.Tell(new KingKneelInfo
         {
-            nVisit1Num = today.GetValueOrDefault(Bow), nVisit2Num = today.GetValueOrDefault(Egg), nCanVisitNum = PerDay - today.Values.Sum(),
+            nVisit1Num = today.GetValueOrDefault(Bow),
+            nVisit2Num = today.GetValueOrDefault(Egg),
+            nCanVisitNum = PerDay - today.Values.Sum(),
             sNotice = nation.Notice.Length > 0 ? nation.Notice : JsonDB.Get_country_baseDB(nation.Id)?._notice_default ?? "",
         });
     }
@@ -68,25 +70,34 @@ public sealed class RoyalStatue : Service
     [Answer("kingkneel", 500)]
     private void Go(Player player)
     {
-        var city = World.Find(Offices.CityOf(player.Role.Nation));
-        if (player.Dead || player.Place is not { IsPrivate: false } || city?.Things.OfType<Person>().FirstOrDefault(person => person.Spawn.Kind == Statue) is not { } statue) return;
-        if (city.Footing.Stand(statue.X, statue.Y - Near) is { } ground) World.Get<Travel>().Go(player, city.Id, ground.X, ground.Y, anew: true);
+        if (player.Dead || player.Place is not { IsPrivate: false }) return;
+        if (World.Find(Offices.CityOf(player.Role.Nation)) is not { } city || StatuesIn(city).FirstOrDefault() is not { } statue) return;
+        if (city.Footing.Stand(statue.X, statue.Y - Near) is not { } ground) return;
+        World.Get<Travel>().Go(player, city.Id, ground.X, ground.Y, anew: true);
     }
+
+    private static IEnumerable<Person> StatuesIn(Place place) => place.Things.OfType<Person>().Where(person => person.Spawn.Kind == Statue);
 
     private BinaryMessage Kings()
     {
-        var news = new s_c_king_data();
-        foreach (var nation in Offices.All)
+        var kings = Offices.All.Select(nation => Offices.HolderOf(nation.Id, Offices.King)).OfType<Player>();
+        return Routes.Message(new s_c_king_data { list = [.. kings.Select(Describe)] });
+    }
+
+    private static king_data_node Describe(Player king)
+    {
+        var looks = Looks.Of(king);
+        return new()
         {
-            if (Offices.HolderOf(nation.Id, Offices.King) is not { } king) continue;
-            var looks = Looks.Of(king);
-            news.list.Add(new king_data_node
-            {
-                nCountry = nation.Id, sRoleId = $"{king.Role.Id}", nCareer = king.Role.Job, nGender = king.Role.Gender, nEquipHardenSuit = looks.GetValueOrDefault(Looks.Hardened),
-                mSuitHalo = looks.GetValueOrDefault(Halo), mJade = looks.GetValueOrDefault(Jade), mGodPower = looks.GetValueOrDefault(GodPower),
-            });
-        }
-        return Routes.Message(news);
+            nCountry = king.Role.Nation,
+            sRoleId = $"{king.Role.Id}",
+            nCareer = king.Role.Job,
+            nGender = king.Role.Gender,
+            nEquipHardenSuit = looks.GetValueOrDefault(Looks.Hardened),
+            mSuitHalo = looks.GetValueOrDefault(Halo),
+            mJade = looks.GetValueOrDefault(Jade),
+            mGodPower = looks.GetValueOrDefault(GodPower),
+        };
     }
 
     public sealed class RoyalVisits : Daily;

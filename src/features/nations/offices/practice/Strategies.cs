@@ -26,12 +26,12 @@ public sealed class Strategies : Service
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
         var researched = ResearchOf(player).Skills;
-        points[Strategy] = researched.Count(skill => Next(player, skill.Key) is { } row && LevelOf(player, skill.Key) < skill.Value && player.Has(new Pile(NationGifts.Courage, row._learn_cost)));
+        points[Strategy] = researched.Count(skill => LevelOf(player, skill.Key) < skill.Value && CanLearn(player, skill.Key));
     }
 
     protected internal override void Furnish(Player player)
     {
-        player.Reward(new Pile(NationGifts.Courage, 1000));
+        player.Reward(new Pile(Money.Courage, 1000));
         foreach (var (id, level) in ResearchOf(player).Skills.Take(2)) player.Keep<LearntStrategies>().Levels[id] = level;
     }
 
@@ -46,10 +46,12 @@ public sealed class Strategies : Service
 
     protected internal override void DayTurned(int days)
     {
-        foreach (var nation in Offices.All.Where(nation => Offices.HolderOf(nation.Id, Offices.King) is null or { IsCompany: true }))
+        foreach (var nation in Offices.All)
         {
+            if (Offices.HolderOf(nation.Id, Offices.King) is { IsCompany: false }) continue;
             var research = nation.Keep<NationResearch>();
-            var next = Skills().Where(id => Fault(research, id) is null).OrderBy(id => research.Skills.GetValueOrDefault(id)).FirstOrDefault();
+            var open = Skills().Where(id => Fault(research, id) is null);
+            var next = open.OrderBy(id => research.Skills.GetValueOrDefault(id)).FirstOrDefault();
             if (next > 0 && nation.Funds >= CostOf(research, next) * 4) Raise(nation, next);
         }
     }
@@ -58,9 +60,13 @@ public sealed class Strategies : Service
     private void Show(Player player)
     {
         var research = ResearchOf(player);
-        var data = new s_c_country_tech_base_data { techLevel = research.Level, techLevelExp = research.Experience, funds = Offices.FundsOf(player.Role.Nation) };
-        data.list.AddRange(research.Skills.Select(skill => Describe(player, skill.Key)));
-        player.Tell(data);
+        player.Tell(new s_c_country_tech_base_data
+        {
+            techLevel = research.Level,
+            techLevelExp = research.Experience,
+            funds = Offices.FundsOf(player.Role.Nation),
+            list = [.. research.Skills.Keys.Select(skill => Describe(player, skill))],
+        });
     }
 
     [Answer("Country", 107)]
@@ -80,7 +86,7 @@ public sealed class Strategies : Service
         if (RowOf(ask.id, level) is not { } row) return;
         if (!Suits(player, row)) player.Refuse("NATION_OTHER_SCHOOL");
         else if (level >= ResearchOf(player).Skills.GetValueOrDefault(ask.id)) player.Refuse("NATION_NOT_RESEARCHED");
-        else if (player.Pay(new Pile(NationGifts.Courage, row._learn_cost)))
+        else if (player.Pay(new Pile(Money.Courage, row._learn_cost)))
         {
             player.Keep<LearntStrategies>().Levels[ask.id] = level + 1;
             player.Renew();
@@ -98,9 +104,11 @@ public sealed class Strategies : Service
 
     private static int LevelOf(Player player, int id) => player.Keep<LearntStrategies>().Levels.GetValueOrDefault(id);
 
-    /// <summary>None when he knows it to the end, or it is not for him.</summary>
-    private static country_techSkillDB? Next(Player player, int id) =>
-        RowOf(id, LevelOf(player, id)) is { } row && Suits(player, row) && row._next_key > 0 ? row : null;
+    /// <summary>It is for him, he does not know it to the end, and his courage suffices.</summary>
+    private static bool CanLearn(Player player, int id) =>
+        RowOf(id, LevelOf(player, id)) is { _next_key: > 0 } row
+        && Suits(player, row)
+        && player.Has(new Pile(Money.Courage, row._learn_cost));
 
     private static string? Fault(NationResearch research, int id)
     {
@@ -116,8 +124,9 @@ public sealed class Strategies : Service
         if (!Offices.Spend(nation.Id, CostOf(research, id))) return false;
         research.Skills[id] = research.Skills.GetValueOrDefault(id) + 1;
         research.Experience += ExperienceEach;
-        while (JsonDB.Get_country_techLevelDB(research.Level) is { } row && research.Experience >= row._need_exp && JsonDB.Get_country_techLevelDB(research.Level + 1) is not null)
+        while (JsonDB.Get_country_techLevelDB(research.Level) is { } row && research.Experience >= row._need_exp)
         {
+            if (JsonDB.Get_country_techLevelDB(research.Level + 1) is null) break;
             research.Experience -= row._need_exp;
             research.Level++;
         }
@@ -126,7 +135,10 @@ public sealed class Strategies : Service
 
     private NationResearch ResearchOf(Player player) => Offices.Of(player.Role.Nation).Keep<NationResearch>();
 
-    private TechSkillInfo Describe(Player player, int id) => new() { id = id, levelMax = ResearchOf(player).Skills.GetValueOrDefault(id), curLevel = LevelOf(player, id) };
+    private TechSkillInfo Describe(Player player, int id) => new()
+    {
+        id = id, levelMax = ResearchOf(player).Skills.GetValueOrDefault(id), curLevel = LevelOf(player, id),
+    };
 
     public sealed class LearntStrategies
     {

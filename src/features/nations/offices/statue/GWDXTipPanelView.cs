@@ -43,7 +43,11 @@ public sealed partial class GWDXTipPanelView : CustomBehavior
         SendMsg(msgId_1);
     }
 
-    private void ShowCounts() => (leftTip_lbl.Text, rightTip_lbl.Text) = (Global.GetTip("GWDX_L_Tip", nVisit1Num), Global.GetTip("GWDX_R_Tip", nVisit2Num));
+    private void ShowCounts()
+    {
+        leftTip_lbl.Text = Global.GetTip("GWDX_L_Tip", nVisit1Num);
+        rightTip_lbl.Text = Global.GetTip("GWDX_R_Tip", nVisit2Num);
+    }
 
     /// <summary>What each visit brings: experience after the first star, then money.</summary>
     private void ShowReward(string reward)
@@ -63,7 +67,8 @@ public sealed partial class GWDXTipPanelView : CustomBehavior
         const int Robe = 61103, Statue = 107206;
         var nation = My.Character.mNation;
         king_lbl.Text = Global.GetTip("STATUE_KING", Nations.NameOf(nation));
-        if (!My.Session.countryKingDic.TryGetValue(nation, out var king) || UI3DModelMgr.Pool(king_tf.Node) is not { Destroyed: false } stage) return;
+        if (!My.Session.countryKingDic.TryGetValue(nation, out var king)) return;
+        if (UI3DModelMgr.Pool(king_tf.Node) is not { Destroyed: false } stage) return;
         stage.LoadClothModel(new PlayerSculptParam { systemUId = Statue, clothID = Robe, job = king.nCareer, gender = king.nGender });
     }
 

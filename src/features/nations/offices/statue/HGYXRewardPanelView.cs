@@ -16,8 +16,8 @@ public sealed partial class HGYXRewardPanelView : CustomBehavior
     public void RefreshPanelInfoShow(S_C_PanelData? news)
     {
         var (rank, state) = news is null ? (Unknown, 0) : (news.playerRank, news.state);
-        var rows = Logic.GetProtectCyHeroCfgs();
-        Rows.Fill<HGYXArenaSelfRewardItemView, int>(listItem_grid, awardItem, Enumerable.Range(0, rows.Count), (row, index) => row.InitInfoShow(false, index + 1, rows[index], 0));
+        Rows.Fill(listItem_grid, awardItem, Logic.GetProtectCyHeroCfgs(), (row, awards, index) =>
+            row.Get<HGYXArenaSelfRewardItemView>()!.InitInfoShow(false, index + 1, awards, 0));
         var own = myReward_tf.Children.FirstOrDefault().OrNull() ?? awardSelfItem.Copy(myReward_tf);
         own.SetActive(true);
         own.Get<HGYXArenaSelfRewardItemView>()!.InitInfoShow(true, rank, null, state);

@@ -43,7 +43,8 @@ public sealed partial class NationStrategryPanelView : Component
     public void CreateItem()
     {
         var can = Hub.IsCanTech();
-        Rows.Fill<strategryItemView, UtilStrategryParam>(item_tf, strategryItem_pref, ItemDic.Values, (card, entry) => card.SetInfo(entry, can));
+        Rows.Fill<strategryItemView, UtilStrategryParam>(
+            item_tf, strategryItem_pref, ItemDic.Values, (card, entry) => card.SetInfo(entry, can));
     }
 
     protected override void OnCreate()
@@ -68,6 +69,7 @@ public sealed class UtilStrategryParam
     public void Take(TechSkillInfo told)
     {
         Info = told;
-        db = JsonDB.country_techSkillDBDict.Values.FirstOrDefault(row => row._id == told.id && row._level_min <= told.curLevel && told.curLevel <= row._level_max) ?? db;
+        var rows = JsonDB.country_techSkillDBDict.Values.Where(row => row._id == told.id);
+        db = rows.FirstOrDefault(row => row._level_min <= told.curLevel && told.curLevel <= row._level_max) ?? db;
     }
 }

@@ -5,8 +5,6 @@ namespace Lantern;
 /// <summary>A strategy that officers research for the nation, and everybody learns for himself.</summary>
 public sealed partial class strategryItemView : Component
 {
-    private const int Courage = 19000;
-
     private UtilStrategryParam param = null!;
 
     /// <summary>Courage for the next level.</summary>
@@ -30,7 +28,7 @@ public sealed partial class strategryItemView : Component
         learnRp_go.SetActive(CheckRp());
         Global.SetGreyRecursively(learn_go, skill.curLevel >= skill.levelMax || !IsForMe);
         Global.SetGreyRecursively(add_go, !canLearn);
-        Global.SetPrice($"{Courage}", $"{need}", priceIcon_spr, priceIcon_tex, price_lbl);
+        Global.SetPrice($"{Money.Courage}", $"{need}", priceIcon_spr, priceIcon_tex, price_lbl);
         var full = skill.curLevel >= row._level_max && row._next_key == 0;
         full_go.SetActive(full);
         learn_go.SetActive(!full);
@@ -39,19 +37,21 @@ public sealed partial class strategryItemView : Component
 
     public UtilStrategryParam GetParam() => param;
 
-    public bool CheckRp() => param.Info.id >= 1 && param.Info.curLevel < param.Info.levelMax && My.Character.mCourage >= need && IsForMe;
+    public bool CheckRp() =>
+        param.Info.id >= 1 && param.Info.curLevel < param.Info.levelMax && My.Character.mCourage >= need && IsForMe;
 
     public void SetTip()
     {
         var job = param.db._job;
-        tip_spr.Node.SetActive(job == 0 || job == My.Character.mJob);
-        (tip_spr.SpriteName, tip_lbl.Text) = job == 0 ? ("img_gjzl_bz1", Global.GetTip("P&S_I&3")) : ("img_gjzl_bz", Global.GetTip("M_S_P_D_11545"));
+        tip_spr.Node.SetActive(IsForMe);
+        var (ground, word) = job == 0 ? ("img_gjzl_bz1", "P&S_I&3") : ("img_gjzl_bz", "M_S_P_D_11545");
+        (tip_spr.SpriteName, tip_lbl.Text) = (ground, Global.GetTip(word));
     }
 
     private void LearnClick()
     {
         Global.OpenCloseSound();
-        if (CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(Courage, need, true, false)) Hub.Send_Learn(param.db._id);
+        if (CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(Money.Courage, need, true, false)) Hub.Send_Learn(param.db._id);
     }
 
     private void AddClick()

@@ -11,7 +11,7 @@ public sealed partial class WarIngPanelView : Component
     /// <summary>By foot along the road, or at once.</summary>
     private const int Travel = 1, Teleport = 2;
 
-    private const int NoHealing = -1, Purse = 19017;
+    private const int NoHealing = -1;
 
     public readonly List<warCellItemView> itemList = [];
     public s_c_country_war_data_extra? info;
@@ -49,16 +49,7 @@ public sealed partial class WarIngPanelView : Component
         if (info is null || !Hub.IsCanAddHp()) return;
         if (info.cellList.LastOrDefault() is not { state: not 0 }) Global.Alert("ADDHP_T1", true);
         else if (info.remainAddHpNum <= 0) Global.Alert("ADDHP_T2", true);
-        else
-        {
-            var cost = (DB?._way_addhp_cost ?? "").Split(';');
-            Confirm.Show(new TipParam
-            {
-                Text = Global.GetTip("ADDHP_T3", cost[0], (DB?._war_addhp_scale ?? 0) / 100f + "%", cost.Last()),
-                otherTip = Colour(Global.GetTip("WheelSurf_1", Colour(info.remainAddHpNum, UtilUIColor.Orange)), UtilUIColor.Brown_Dark),
-                RCallBack = Hub.Send_AddHp,
-            });
-        }
+        else AskToRestore(info.remainAddHpNum);
     }
 
     public void OnSelectCellItem(warCellItemView? cell)
@@ -69,14 +60,8 @@ public sealed partial class WarIngPanelView : Component
         else if (!place.relive) Tell("FLY_WAR_TIP1");
         else if (place.state <= 1) Tell("FLY_WAR_TIP");
         else if (war.remainFreeFlyNum >= 1) Ask(new TipParam { Text = Global.GetTip("FLY_WAR_TIP2", war.remainFreeFlyNum) });
-        else if (war.usePayFlyNum > (Fares.LastOrDefault()?[1] ?? 0)) Global.Alert("P&M_B_P&5", true);
-        else
-        {
-            Ask(new TipParam
-            {
-                Text = Global.GetTip("P&M_T_I&1"), otherTip = Colour(Global.GetTip("Consume_tip"), UtilUIColor.Orange), otherIconName = Purse.ToString(), otherNum = Fare(war.usePayFlyNum),
-            });
-        }
+        else if (DB is null || war.usePayFlyNum > WarTerms.PaidFlights(DB)) Global.Alert("P&M_B_P&5", true);
+        else AskForFare(WarTerms.FareAfter(DB, war.usePayFlyNum));
     }
 
     public void AutoFlyClick() => Fly(Travel);
@@ -93,7 +78,8 @@ public sealed partial class WarIngPanelView : Component
     public void Result_AddHp(s_c_country_war_addHp? news)
     {
         if (news is null || info is null) return;
-        if (itemList.Find(cell => cell.GetInfo() is { } place && place.cellId == news.cellId && place.line == news.line) is not { } healed) return;
+        var place = (news.cellId, news.line);
+        if (itemList.Find(cell => cell.GetInfo() is { } shown && (shown.cellId, shown.line) == place) is not { } healed) return;
         healed.SetBar(news.curHp);
         info.remainAddHpNum = news.remainAddHpNum;
         SetAddNum();
@@ -105,11 +91,6 @@ public sealed partial class WarIngPanelView : Component
         this.Listen<s_c_country_war_convey?>(NationSystemPanelViewData.Nation_FlyRefresh, Result_FlyNum);
         this.Listen<s_c_country_war_addHp?>(NationSystemPanelViewData.Nation_AddHp, Result_AddHp);
     }
-
-    /// <summary>Prices of flights, each for the first to the last that it counts for.</summary>
-    private int[][] Fares => [.. (DB?._way_fly_atk_cost ?? "").Split('|').Select(row => Array.ConvertAll(row.Split(';'), text => text.QXToInt())).Where(row => row.Length == 3)];
-
-    private int Fare(int used) => (Array.Find(Fares, row => row[0] <= used + 1 && used + 1 <= row[1]) ?? Fares.LastOrDefault())?[2] ?? 0;
 
     private static string Colour(object text, UtilUIColor colour) => ColorFormatHelper.ChangeSingleUIColor(text.ToString()!, colour);
 
@@ -147,35 +128,70 @@ public sealed partial class WarIngPanelView : Component
 
     private void SetNationIcon(s_c_country_war_data_extra war)
     {
-        foreach (var (icon, nation) in new[] { (attack_spr, war.atkCid), (attackAlly_spr, war.atkAllyCid), (defend_spr, war.defCid), (defendAlly_spr, war.defAllyCid) })
-        {
-            if (nation > 0) icon.SpriteName = Global.SetCardNationIcon(nation);
-        }
+        ShowFlag(attack_spr, war.atkCid);
+        ShowFlag(attackAlly_spr, war.atkAllyCid);
+        ShowFlag(defend_spr, war.defCid);
+        ShowFlag(defendAlly_spr, war.defAllyCid);
         attackAlly_spr.Node.SetActive(war.atkAllyCid > 0);
         defendAlly_spr.Node.SetActive(war.defAllyCid > 0);
         atk_grid.Reposition();
         def_grid.Reposition();
     }
 
+    private static void ShowFlag(Sprite flag, int nation)
+    {
+        if (nation > 0) flag.SpriteName = Global.SetCardNationIcon(nation);
+    }
+
     private void SetAddNum()
     {
-        var shown = info is { } war && war.defCid == My.Character.mNation && war.remainAddHpNum != NoHealing && Hub.IsCanAddHp();
+        var left = info!.remainAddHpNum;
+        var shown = left != NoHealing && info.defCid == My.Character.mNation && Hub.IsCanAddHp();
         addBlood_go.SetActive(shown);
         hp_go.SetActive(shown);
-        if (shown) addNum_lbl.Text = $"{Colour(info!.remainAddHpNum, Left(info.remainAddHpNum))}/{DB?._war_addhp_num}";
+        addNum_lbl.Text = $"{Colour(left, Left(left))}/{DB?._war_addhp_num}";
     }
 
     private void SetTeleportCount() => teleportNum_lbl.Text = Colour(info!.remainFreeFlyNum, Left(info.remainFreeFlyNum));
 
-    private void AskDefender()
+    private void AskToRestore(int left)
     {
-        var (officers, everybody) = (DB?._way_fly_def_cost ?? "").Split(';') is [var first, var second] ? (first.QXToInt(), second.QXToInt()) : (0, 0);
-        var name = ItemName.Of(everybody);
-        if (My.Character.officeId >= 1) name = ItemName.Of(officers) + " " + Colour(Global.GetTip("J_Y_P_D_11651"), UtilUIColor.Brown_Dark) + name;
-        Ask(new TipParam { Text = Global.GetTip("FLY_WAR_TIP4", name, CheckFuncHelper.GetShopPrice(Purse, everybody, 0)), itemType = everybody });
+        var cost = (DB?._way_addhp_cost ?? "").Split(';');
+        var share = (DB?._war_addhp_scale ?? 0) / 100f + "%";
+        Confirm.Show(new TipParam
+        {
+            Text = Global.GetTip("ADDHP_T3", cost[0], share, cost[^1]),
+            otherTip = Colour(Global.GetTip("WheelSurf_1", Colour(left, UtilUIColor.Orange)), UtilUIColor.Brown_Dark),
+            RCallBack = Hub.Send_AddHp,
+        });
     }
 
-    private void Tell(string text) => Confirm.Show(new TipParam { Text = Global.GetTip(text), isOneButton = true, MButtonFont = Global.GetTip("FLY_WAR1"), MCallBack = AutoFlyClick });
+    private void AskForFare(int silver) => Ask(new TipParam
+    {
+        Text = Global.GetTip("P&M_T_I&1"),
+        otherTip = Colour(Global.GetTip("Consume_tip"), UtilUIColor.Orange),
+        otherIconName = $"{Money.Silver}",
+        otherNum = silver,
+    });
+
+    /// <summary>A thing takes him there, or its price; officers have one of their own.</summary>
+    private void AskDefender()
+    {
+        var things = (DB?._way_fly_def_cost ?? "").Split(';');
+        var (officers, everybody) = (things[0].QXToInt(), things[^1].QXToInt());
+        var name = ItemName.Of(everybody);
+        if (My.Character.officeId >= 1)
+        {
+            name = $"{ItemName.Of(officers)} {Colour(Global.GetTip("J_Y_P_D_11651"), UtilUIColor.Brown_Dark)}{name}";
+        }
+        var price = CheckFuncHelper.GetShopPrice(Money.Silver, everybody, 0);
+        Ask(new TipParam { Text = Global.GetTip("FLY_WAR_TIP4", name, price), itemType = everybody });
+    }
+
+    private void Tell(string text) => Confirm.Show(new TipParam
+    {
+        Text = Global.GetTip(text), isOneButton = true, MButtonFont = Global.GetTip("FLY_WAR1"), MCallBack = AutoFlyClick,
+    });
 
     private void Ask(TipParam question)
     {

@@ -58,7 +58,9 @@ public sealed partial class warCellItemView : Component
 
     private void SetAOrD(CellInfo cell)
     {
-        var (flag, side, ground) = cell.ownerType == Attackers ? ("img_qizhi1", "P&W_A_N&2", "img_gzlc_dd2") : ("img_qizhi2", "P&W_A_N&1", "img_gzlc_dd3");
+        var (flag, side, ground) = cell.ownerType == Attackers
+            ? ("img_qizhi1", "P&W_A_N&2", "img_gzlc_dd2")
+            : ("img_qizhi2", "P&W_A_N&1", "img_gzlc_dd3");
         (state_spr.SpriteName, state_lbl.Text) = (flag, Global.GetTip(side));
         bg_spr.SpriteName = cell.cellId == Last ? "img_gzlc_dqz" : ground;
         if (cell.cellId == Last) (bossIcon_spr.Width, bossIcon_spr.Height) = (72, 72);

@@ -16,7 +16,10 @@ public sealed partial class CampWarAwardPanelView : CustomBehavior
     public void UpdateAwardItemInfo(S_C_ReceiveDailyAward? news)
     {
         if (news is null) return;
-        if (awardItem_grid.Node.Children.Select(row => row.Get<CampWarAwardItemView>()!).FirstOrDefault(row => row.GetSelfType == news.nType) is { Destroyed: false } row) row.SetAwardStateInfo(news.nType, news.nState);
+        foreach (var row in awardItem_grid.Node.Children.Select(row => row.Get<CampWarAwardItemView>()!))
+        {
+            if (row.GetSelfType == news.nType) row.SetAwardStateInfo(news.nType, news.nState);
+        }
         MsgDispatch.SendMsg(CampSystemPanelViewData.CampSyatem_UpdateAwardBtnRpState, news);
     }
 

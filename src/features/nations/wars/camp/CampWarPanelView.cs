@@ -27,7 +27,10 @@ public sealed partial class CampWarPanelView : WarMapView
         news.announceList.Sort(CompareItem);
         var nations = news.countryList.ConvertAll(nation => new Country.CountryInfo
         {
-            countryId = nation.nCountryId, allyCountryId = nation.nAllyCountryId, remainBeDeclareNum = nation.nRemainBeDeclareNum, state = (Country.CountryState)nation.nState,
+            countryId = nation.nCountryId,
+            allyCountryId = nation.nAllyCountryId,
+            remainBeDeclareNum = nation.nRemainBeDeclareNum,
+            state = (Country.CountryState)nation.nState,
         });
         ShowMap(nations, news.announceList.Select(war => (war.nAttackCountryId, war.nDefenseCountryId)));
         ShowCampWarAnnounceTime();
@@ -36,8 +39,9 @@ public sealed partial class CampWarPanelView : WarMapView
 
     public void ShowCampWarAnnounceTime()
     {
-        warAnnounceTime_lbl.Text = Info?.announceList is [var next, ..] ? WarTimes.Of(next.nWarTime) + Global.GetTip("CampWarPanel_Tip_1") : "";
-        noWar_go.SetActive(warAnnounceTime_lbl.Text.Length == 0);
+        var next = Info?.announceList.FirstOrDefault();
+        warAnnounceTime_lbl.Text = next is null ? "" : WarTimes.Of(next.nWarTime) + Global.GetTip("CampWarPanel_Tip_1");
+        noWar_go.SetActive(next is null);
     }
 
     /// <summary>A reward was claimed, or none was and the list is new.</summary>

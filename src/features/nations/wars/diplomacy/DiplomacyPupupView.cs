@@ -49,22 +49,24 @@ public sealed partial class DiplomacyPupupView : CourtPopup
     {
         if (selectInfo is not { countryId: var nation }) return;
         var wish = tp;
-        if (!(wish == Apply ? Hub.IsCanAlly() : Hub.IsCanUnAlly())) Global.Alert("OFFICE_E", true);
-        else Confirm.Ask(Global.GetTip(wish == Apply ? "ALLY_VERIFY" : "UNALLY_VERIFY", nationName), () => Hub.Send_ApplyAlly(nation, wish));
+        var (allowed, question) = wish == Apply ? (Hub.IsCanAlly(), "ALLY_VERIFY") : (Hub.IsCanUnAlly(), "UNALLY_VERIFY");
+        if (allowed) Confirm.Ask(Global.GetTip(question, nationName), () => Hub.Send_ApplyAlly(nation, wish));
+        else Global.Alert("OFFICE_E", true);
     }
 
     public void OnClickWar()
     {
         if (selectInfo is not { countryId: var nation }) return;
-        if (!Hub.IsCanWar()) Global.Alert("OFFICE_E", true);
-        else
+        if (!Hub.IsCanWar())
         {
-            Confirm.Ask(Global.GetTip("NATION_WAR_TIP", nationName), () =>
-            {
-                if (warType == WarType.Camp) ModelManager.Instance.Get<CampSystemPanelViewData>().Send_DeclareWar(nation);
-                else Hub.Send_DeclareWar(nation);
-            });
+            Global.Alert("OFFICE_E", true);
+            return;
         }
+        Confirm.Ask(Global.GetTip("NATION_WAR_TIP", nationName), () =>
+        {
+            if (warType == WarType.Camp) ModelManager.Instance.Get<CampSystemPanelViewData>().Send_DeclareWar(nation);
+            else Hub.Send_DeclareWar(nation);
+        });
     }
 
     public override void OnClickClose()

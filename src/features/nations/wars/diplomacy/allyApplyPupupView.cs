@@ -69,7 +69,8 @@ public sealed partial class allyApplyPupupView : CourtPopup
         this.Listen<object?>(NationSystemPanelViewData.Nation_AllySelectItem, OnSelectAllyItem);
     }
 
-    private allyItemView? First => nodeList.Count == 0 ? null : item_tf.Node.Children.Select(row => row.Get<allyItemView>()).OfType<allyItemView>().FirstOrDefault(row => row.Node.ActiveSelf);
+    private allyItemView? First =>
+        nodeList.Count == 0 ? null : item_tf.Node.Children.FirstOrDefault(row => row.ActiveSelf).OrNull()?.Get<allyItemView>();
 
     private void Answer(int answer)
     {

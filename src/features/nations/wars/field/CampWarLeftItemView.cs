@@ -3,7 +3,9 @@ using CampWar;
 
 namespace Lantern;
 
-/// <summary>The bosses of one side: two on each of two ways, and the last one. A touch leads there; those of the enemy fall in their order.</summary>
+/// <summary>
+/// The bosses of one side: two on each of two ways, and the last one. A touch leads there; those of the enemy fall in their order.
+/// </summary>
 public sealed partial class CampWarLeftItemView : Component
 {
     private const int RouteA = 0, RouteB = 1, Final = 2, Routes = 2;
@@ -22,42 +24,20 @@ public sealed partial class CampWarLeftItemView : Component
     public bool isMine;
 
     private bool firstInit = true;
+    private Route up = null!, down = null!;
 
     public void InitNode(LeftPanelNode node, bool isXuanZhan)
     {
         if (bossPosDic.Count == 0) Prepare(isXuanZhan);
         isMine = node.nCountryId == My.Character.mNation || node.nAllyCountryId == My.Character.mNation;
-        killLoadNum = 0;
-        var (holds, guided) = (false, false);
-        var wasLocked = bigBossLock_go.ActiveSelf;
-        foreach (var (bosses, first, second, locked) in new[]
-        {
-            (node.ARouteBoss, new Slot(upBoss1Icon_spr, upBoss1Blood_lbl, upBoss1Die_go, upBoss1Guide_go, upBoss1Click_go), new Slot(upBoss2Icon_spr, upBoss2Blood_lbl, upBoss2Die_go, upBoss2Guide_go, upBoss2Click_go), upBoss2Lock_go),
-            (node.BRouteBoss, new Slot(downBoss1Icon_spr, downBoss1Blood_lbl, downBoss1Die_go, downBoss1Guide_go, downBoss1Click_go), new Slot(downBoss2Icon_spr, downBoss2Blood_lbl, downBoss2Die_go, downBoss2Guide_go, downBoss2Click_go), downBoss2Lock_go),
-        })
-        {
-            if (bosses.Count > 0)
-            {
-                var percent = Show(first, bosses[0]);
-                if (!isMine && firstInit && percent > 0) Guide(first.Guide);
-                else if (!isMine && percent == 0 && locked.ActiveSelf) Guide(second.Guide);
-                locked.SetActive(!isMine && percent > 0);
-            }
-            if (bosses.Count < 2) continue;
-            var left = Show(second, bosses[1]);
-            holds |= left > 0;
-            if (left > 0) continue;
-            killLoadNum++;
-            if (isMine || guided || !wasLocked && !firstInit) continue;
-            guided = true;
-            Guide(bigBossGuide_go);
-        }
-        bigBossLock_go.SetActive(!isMine && holds && killLoadNum == 0);
+        ShowRoute(up, node.ARouteBoss);
+        ShowRoute(down, node.BRouteBoss);
+        ShowFinalLock([.. node.ARouteBoss.Skip(1).Take(1), .. node.BRouteBoss.Skip(1).Take(1)]);
         if (node.finalBoss is { } last)
         {
             bigBossClick_go.Name = last.nBossDefId.ToString();
             bigBossBlood_spr.FillAmount = last.nRemainHpPer / Whole;
-            bigBossBlood_lbl.Text = Percent(last) + "%";
+            bigBossBlood_lbl.Text = Percent(last);
         }
         firstInit = false;
     }
@@ -83,31 +63,64 @@ public sealed partial class CampWarLeftItemView : Component
         else this.After(GuideSeconds, () => go.SetActive(false));
     }
 
+    private static bool Stands(BossData boss) => boss.nRemainHpPer > 0;
+
     private static string Percent(BossData boss)
     {
         var percent = Math.Max(0, boss.nRemainHpPer / 100f);
-        return percent.ToString(percent % 1 > 0 ? "f1" : "f0", CultureInfo.InvariantCulture);
+        return percent.ToString(percent % 1 > 0 ? "f1" : "f0", CultureInfo.InvariantCulture) + "%";
     }
 
-    private static float Show(Slot slot, BossData boss)
+    private static void Show(Slot slot, BossData boss)
     {
-        var percent = Math.Max(0, boss.nRemainHpPer / 100f);
-        slot.Die.SetActive(boss.nRemainHpPer < 1);
+        slot.Die.SetActive(!Stands(boss));
         slot.Icon.FillAmount = boss.nRemainHpPer / Whole;
         slot.Click.Name = boss.nBossDefId.ToString();
-        slot.Blood.Node.SetActive(percent is > 0 and < 100);
-        slot.Blood.Text = Percent(boss) + "%";
-        return percent;
+        slot.Blood.Node.SetActive(Stands(boss) && boss.nRemainHpPer < Whole);
+        slot.Blood.Text = Percent(boss);
     }
 
     private void Prepare(bool declared)
     {
+        up = new(
+            new(upBoss1Icon_spr, upBoss1Blood_lbl, upBoss1Die_go, upBoss1Guide_go, upBoss1Click_go),
+            new(upBoss2Icon_spr, upBoss2Blood_lbl, upBoss2Die_go, upBoss2Guide_go, upBoss2Click_go),
+            upBoss2Lock_go);
+        down = new(
+            new(downBoss1Icon_spr, downBoss1Blood_lbl, downBoss1Die_go, downBoss1Guide_go, downBoss1Click_go),
+            new(downBoss2Icon_spr, downBoss2Blood_lbl, downBoss2Die_go, downBoss2Guide_go, downBoss2Click_go),
+            downBoss2Lock_go);
         var terms = JsonDB.Get_CampWarPublicCfgDB(1);
         bossPosDic[RouteA] = (declared ? terms?._declareARouteBoss : terms?._beDeclaredARouteBoss) ?? [];
         bossPosDic[RouteB] = (declared ? terms?._declareBRouteBoss : terms?._beDeclaredBRouteBoss) ?? [];
         bossPosDic[Final] = (declared ? terms?._declareFinalBoss : terms?._beDeclaredFinalBoss) ?? [];
-        foreach (var icon in new[] { upBoss1Icon_spr, upBoss2Icon_spr, downBoss1Icon_spr, downBoss2Icon_spr }) icon.SpriteName = declared ? xzSmallIconName : beSmallIconName;
+        foreach (var slot in new[] { up.First, up.Second, down.First, down.Second })
+        {
+            slot.Icon.SpriteName = declared ? xzSmallIconName : beSmallIconName;
+        }
         bigBossIcon_spr.SpriteName = declared ? xzBigIconName : beBigIconName;
+    }
+
+    /// <summary>The enemy's second boss is locked while the first one stands.</summary>
+    private void ShowRoute(Route route, List<BossData> bosses)
+    {
+        if (bosses.Count == 0) return;
+        Show(route.First, bosses[0]);
+        if (bosses.Count > 1) Show(route.Second, bosses[1]);
+        var (stands, wasLocked) = (Stands(bosses[0]), route.Lock.ActiveSelf);
+        if (!isMine && stands && firstInit) Guide(route.First.Guide);
+        if (!isMine && !stands && wasLocked) Guide(route.Second.Guide);
+        route.Lock.SetActive(!isMine && stands);
+    }
+
+    /// <summary>The enemy's last boss is locked until a way to him is free.</summary>
+    /// <param name="before">The second boss of each way that has one.</param>
+    private void ShowFinalLock(List<BossData> before)
+    {
+        killLoadNum = before.Count(boss => !Stands(boss));
+        var wasLocked = firstInit || bigBossLock_go.ActiveSelf;
+        if (!isMine && killLoadNum > 0 && wasLocked) Guide(bigBossGuide_go);
+        bigBossLock_go.SetActive(!isMine && before.Count > 0 && killLoadNum == 0);
     }
 
     private void Guide(Node guide)
@@ -118,9 +131,17 @@ public sealed partial class CampWarLeftItemView : Component
 
     private void GoTo(int route, int boss, Node target, Node? locked = null)
     {
-        if (locked && locked!.ActiveSelf) Global.Alert("P&C_W_L_P&3", true);
-        else if (bossPosDic.GetValueOrDefault(route)?.ElementAtOrDefault(boss) is { } place) DisplayMap.CrossAutoFindRoad(Global.GetMapID(), place._value_y, place._value_z, target.Name, 1, FindCountryType.None, false, false);
+        if (locked && locked!.ActiveSelf)
+        {
+            Global.Alert("P&C_W_L_P&3", true);
+            return;
+        }
+        if (bossPosDic.GetValueOrDefault(route)?.ElementAtOrDefault(boss) is not { } place) return;
+        DisplayMap.CrossAutoFindRoad(Global.GetMapID(), place._value_y, place._value_z, target.Name, 1, FindCountryType.None, false, false);
     }
 
     private sealed record Slot(Sprite Icon, Label Blood, Node Die, Node Guide, Node Click);
+
+    /// <param name="Lock">On the second boss.</param>
+    private sealed record Route(Slot First, Slot Second, Node Lock);
 }

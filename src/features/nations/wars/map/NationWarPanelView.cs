@@ -29,8 +29,7 @@ public sealed partial class NationWarPanelView : WarMapView
         Info = news;
         news.announceList.Sort(CompareItem);
         ShowMap(news.countryList, news.announceList.Select(war => (war.attackCountryId, war.defenseCountryId)));
-        if (tabs.Chosen == 0) ShowTab(0);
-        else tabs.Choose(0);
+        tabs.Choose(0);
         awardRp_go.SetActive(news.warAwardState == Claimable);
     }
 
@@ -62,7 +61,7 @@ public sealed partial class NationWarPanelView : WarMapView
     protected override void OnCreate()
     {
         showId = Hub.GetMiscDB()?._countryWar_win_show ?? 0;
-        tabs = new Choice([now_go, history_go], ShowTab);
+        tabs = new Choice([now_go, history_go], ShowTab, again: true);
         this.Listen<s_c_country_war_data?>(NationSystemPanelViewData.NationWar_OpneInfo, Update_OpenInfo);
         this.Listen<s_c_country_war_record?>(NationSystemPanelViewData.Nation_Histroy, Result_HistroyInfo);
         this.Listen<s_c_country_get_war_award?>(NationSystemPanelViewData.Nation_WarAwardInfo, Result_Award);

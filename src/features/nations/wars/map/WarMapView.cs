@@ -4,7 +4,9 @@ using DataLibrary;
 
 namespace Lantern;
 
-/// <summary>The nations on a map, with an arrow from each attacker to whom he has declared war on. A touch on a nation opens its diplomacy.</summary>
+/// <summary>
+/// The nations on a map, with an arrow from each attacker to whom he has declared war on. A touch on a nation opens its diplomacy.
+/// </summary>
 public abstract partial class WarMapView : Component
 {
     private const int HelpText = 220, Treasury = 1145;
@@ -72,25 +74,18 @@ public abstract partial class WarMapView : Component
     {
         ingView.OrNull()?.Node.SetActive(false);
         notWar_go.SetActive(true);
-        var slots = nation_tf.Children.ToList();
-        for (var i = 0; i < slots.Count; i++)
+        foreach (var slot in nation_tf.Children.Take(nations.Count).Skip(nationItemList.Count).ToArray())
         {
-            if (i == nationItemList.Count && i < nations.Count) nationItemList.Add(Global.AddWidget<nationItemView>(slots[i], nationItem_pref)!);
-            if (i >= nationItemList.Count) break;
-            nationItemList[i].Node.SetActive(i < nations.Count);
-            if (i >= nations.Count) continue;
-            nationItemList[i].SetInfo(nations[i]);
-            pointDic[nations[i].countryId] = nationItemList[i].point_tf;
+            nationItemList.Add(Global.AddWidget<nationItemView>(slot, nationItem_pref)!);
         }
-        var drawn = 0;
-        foreach (var (attacker, defender) in wars)
+        foreach (var item in nationItemList.Skip(nations.Count)) item.Node.SetActive(false);
+        foreach (var (item, nation) in nationItemList.Zip(nations))
         {
-            if (!pointDic.TryGetValue(attacker, out var from) || !pointDic.TryGetValue(defender, out var to)) continue;
-            if (drawn == lineList.Count) lineList.Add(yellowArrow_spr.Node.Copy(nation_tf).Get<Sprite>()!);
-            lineList[drawn].Node.SetActive(true);
-            SetLine(from, to, lineList[drawn++]);
+            item.Node.SetActive(true);
+            item.SetInfo(nation);
+            pointDic[nation.countryId] = item.point_tf;
         }
-        foreach (var old in lineList.Skip(drawn)) old.Node.SetActive(false);
+        DrawArrows(wars);
     }
 
     /// <summary>Asks the server for what the page shows.</summary>
@@ -102,5 +97,18 @@ public abstract partial class WarMapView : Component
         this.Listen<nationItemView?>(NationSystemPanelViewData.Nation_Diplomacy, OnSelectNation);
         this.Listen(InterProtocol.cNotifyCharacterLoad, Ask);
         Ask();
+    }
+
+    private void DrawArrows(IEnumerable<(int Attacker, int Defender)> wars)
+    {
+        var drawn = 0;
+        foreach (var (attacker, defender) in wars)
+        {
+            if (!pointDic.TryGetValue(attacker, out var from) || !pointDic.TryGetValue(defender, out var to)) continue;
+            if (drawn == lineList.Count) lineList.Add(yellowArrow_spr.Node.Copy(nation_tf).Get<Sprite>()!);
+            lineList[drawn].Node.SetActive(true);
+            SetLine(from, to, lineList[drawn++]);
+        }
+        foreach (var old in lineList.Skip(drawn)) old.Node.SetActive(false);
     }
 }

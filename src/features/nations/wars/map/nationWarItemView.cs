@@ -47,7 +47,8 @@ public sealed partial class nationWarItemView : Component
         var own = My.Character.mNation;
         tip_go.SetActive(own == attacker || own == defender);
         Place(tip_go, own == attacker ? OursLeft : OursRight);
-        date_lbl.Text = WarTimes.Of(time) + (seconds < 1 ? "" : $"  ({Global.GetTip("USETIME")}{TimeFormatHelper.Second2Display(seconds)})");
+        date_lbl.Text = WarTimes.Of(time);
+        if (seconds > 0) date_lbl.Text += $"  ({Global.GetTip("USETIME")}{TimeFormatHelper.Second2Display(seconds)})";
     }
 
     private void ShowResult(int attacker, int defender, int winner)

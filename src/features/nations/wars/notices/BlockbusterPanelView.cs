@@ -152,29 +152,37 @@ public sealed partial class BlockbusterPanelView : CustomBehavior
 
     public void CreateAward()
     {
-        Fill(item_tf, item_sv, Hub.GetMiscDB()?._camp_war_heavyweight_awards.Select(award => (award._value_x, award._value_y)) ?? []);
+        var gift = Hub.GetMiscDB()?._camp_war_heavyweight_awards ?? [];
+        Fill(item_tf, item_sv, gift.Select(award => new CellPair(award._value_x, award._value_y)));
         CreatFightAward();
     }
 
-    public void CreatFightAward() =>
-        Fill(fightAwardItem_tf, fightAwardItem_sv, Global.ParseAwardMsg(JsonDB.Get_CampWarPublicCfgDB(1)?._campWar_win_show ?? 0).Select(award => (award.typeId, award.num)), marked: true);
+    public void CreatFightAward()
+    {
+        var awards = Global.ParseAwardMsg(JsonDB.Get_CampWarPublicCfgDB(1)?._campWar_win_show ?? 0);
+        Fill(fightAwardItem_tf, fightAwardItem_sv, awards.Select(award => new CellPair(award.typeId, award.num)), marked: true);
+    }
 
     public void CreateGuildAward()
     {
-        Fill(item_tf, item_sv, Read(JsonDB.Get_GuildDomainWarPublicCfgDB(1)?._heavyweight_awards));
+        Fill(item_tf, item_sv, CellPair.AllOf(JsonDB.Get_GuildDomainWarPublicCfgDB(1)?._heavyweight_awards));
         CreateGuildFightAward();
     }
 
-    public void CreateGuildFightAward() => Fill(fightAwardItem_tf, fightAwardItem_sv, Read(JsonDB.Get_bigdealDB(GuildWarEvent)?._reward));
+    public void CreateGuildFightAward() =>
+        Fill(fightAwardItem_tf, fightAwardItem_sv, CellPair.AllOf(JsonDB.Get_bigdealDB(GuildWarEvent)?._reward));
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        this.Listen<s_c_guildDomainWar_heavyweight_panel?>(NationSystemPanelViewData.Nation_GuildWarBlockbuster, Nation_GuildWarBlockbuster);
+        this.Listen<s_c_guildDomainWar_heavyweight_panel?>(
+            NationSystemPanelViewData.Nation_GuildWarBlockbuster, Nation_GuildWarBlockbuster);
         this.Listen<s_c_campWar_heavyweight_panel?>(NationSystemPanelViewData.Nation_CampWarBlockbuster, Nation_CampWarBlockbuster);
         this.Listen<s_c_heavyweight_panel?>(NationSystemPanelViewData.Nation_Blockbuster, Update_BlockbusterInfo);
-        this.Listen<s_c_get_guildDomainWar_heavyweight_result?>(NationSystemPanelViewData.Nation_GuildWarBlockbusterGetSucc, Nation_GuildWarBlockbusterGetSucc);
-        this.Listen<s_c_get_campWar_heavyweight_result?>(NationSystemPanelViewData.Nation_CampWarBlockbusterGetSucc, Nation_CampWarBlockbusterGetSucc);
+        this.Listen<s_c_get_guildDomainWar_heavyweight_result?>(
+            NationSystemPanelViewData.Nation_GuildWarBlockbusterGetSucc, Nation_GuildWarBlockbusterGetSucc);
+        this.Listen<s_c_get_campWar_heavyweight_result?>(
+            NationSystemPanelViewData.Nation_CampWarBlockbusterGetSucc, Nation_CampWarBlockbusterGetSucc);
         this.Listen<s_c_get_heavyweight_result?>(NationSystemPanelViewData.Nation_BlockbusterGetSucc, Result_BlockbusterGet);
         this.Listen<object?>(LocalMsgType.FRESH_RED_POINT, RefreshRedPoint);
     }
@@ -184,12 +192,13 @@ public sealed partial class BlockbusterPanelView : CustomBehavior
     /// <summary>The first hour of an event's times.</summary>
     private static string HourOf(string? times) => times?.Split('#').ElementAtOrDefault(1)?.Split('|')[0] ?? "";
 
-    private static IEnumerable<(int Type, int Count)> Read(string? awards) => (awards ?? "").Split('|', StringSplitOptions.RemoveEmptyEntries)
-        .Select(award => award.Split(';')).Select(award => (award[0].QXToInt(), award.ElementAtOrDefault(1)?.QXToInt() ?? 0));
-
-    private static void Fill(Grid grid, ScrollView scroll, IEnumerable<(int Type, int Count)> awards, bool marked = false)
+    /// <param name="marked">The first thing bears a mark.</param>
+    private static void Fill(Grid grid, ScrollView scroll, IEnumerable<CellPair> awards, bool marked = false)
     {
-        ItemCell.Fill(grid, awards.Select((award, i) => new UtilItemParam { mTypeID = award.Type, mZipNum = award.Count, mLocalScale = new(0.8f), otherTipState1 = marked && i == 0 }));
+        ItemCell.Fill(grid, awards.Select((award, i) => new UtilItemParam
+        {
+            mTypeID = award.Id, mZipNum = award.Amount, mLocalScale = new(0.8f), otherTipState1 = marked && i == 0,
+        }));
         scroll.ResetPosition();
     }
 
@@ -227,7 +236,8 @@ public sealed partial class BlockbusterPanelView : CustomBehavior
         if (attacker > 0)
         {
             (lName_lbl.Text, rName_lbl.Text) = (Nations.NameOf(attacker), Nations.NameOf(defender));
-            (l_spr.SpriteName, r_spr.SpriteName) = (Global.GetNationSprName((UtilCountryType)attacker), Global.GetNationSprName((UtilCountryType)defender));
+            l_spr.SpriteName = Global.GetNationSprName((UtilCountryType)attacker);
+            r_spr.SpriteName = Global.GetNationSprName((UtilCountryType)defender);
             lState_go.SetActive(attacker == My.Character.mNation);
             rState_go.SetActive(!lState_go.ActiveSelf);
             time_lbl.Text = WarTimes.Of(time);

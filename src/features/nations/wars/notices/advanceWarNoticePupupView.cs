@@ -22,8 +22,9 @@ public sealed partial class advanceWarNoticePupupView : CustomBehavior
     {
         Info = param as s_c_country_declareWar_list;
         var mayDeclare = ModelManager.Instance.Get<NationSystemPanelViewData>().IsCanOpenCampWar();
-        SetCampWarInfo(mayDeclare || Info is { } wars && (wars.announce is not null || wars.campWarAnnounce is not null));
-        SetAllyCampWarInfo(My.Character.mAllyNation >= 1 && (Info?.allyAnnounce is { attackCountryId: > 0 } || Info?.allycampWarAnnounce is { attackCountryId: > 0 }));
+        var alliesFight = Info?.allyAnnounce is { attackCountryId: > 0 } || Info?.allycampWarAnnounce is { attackCountryId: > 0 };
+        SetCampWarInfo(mayDeclare || Info?.announce is not null || Info?.campWarAnnounce is not null);
+        SetAllyCampWarInfo(My.Character.mAllyNation >= 1 && alliesFight);
         SetGuildInfo();
         SetEscortPrincessInfo();
         none_go.SetActive(noticeItemCount == 0);
@@ -59,7 +60,10 @@ public sealed partial class advanceWarNoticePupupView : CustomBehavior
 
     public void ChangeItemTfChildLayer()
     {
-        foreach (var item in item_tf.Node.Children.Select(one => one.Get<warAdvanceNoticeItemView>()).OfType<warAdvanceNoticeItemView>()) UIManager.GetInstance().ChangeInternalLayer(item.awardItem_sv.Node, 10, 0);
+        foreach (var card in item_tf.Node.Children.Select(one => one.Get<warAdvanceNoticeItemView>()).OfType<warAdvanceNoticeItemView>())
+        {
+            UIManager.GetInstance().ChangeInternalLayer(card.awardItem_sv.Node, 10, 0);
+        }
     }
 
     public void OnClickClose() => UIManager.GetInstance().Close(panelName);

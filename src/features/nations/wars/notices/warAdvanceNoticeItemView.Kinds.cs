@@ -11,7 +11,15 @@ public sealed partial class warAdvanceNoticeItemView
 
     private static int OwnNation => My.Character.mNation;
 
-    public void SetCampWarInfo(CampWarStu? info, bool isMy) => ShowCampWar(info, isMy ? "N_W_A_T" : "N_W_M_T", isMy ? "NOTICE_T_1" : "A_W_TIP2", isMy);
+    public void SetCampWarInfo(CampWarStu? info, bool isMy)
+    {
+        (campWarInfo, mType) = (info, OwnCampWar);
+        var (title, note) = isMy ? ("N_W_A_T", "NOTICE_T_1") : ("N_W_M_T", "A_W_TIP2");
+        Begin(title, NationTag, "img_longtou", note, CampWarHelp);
+        if (info is null && isMy) OfferDeclaration();
+        else if (info is { attackCountryId: > 0 }) ShowCampWar(info);
+        SetUIType();
+    }
 
     public void SetAllyCampWarInfo(CampWarStu? info) => SetCampWarInfo(info, false);
 
@@ -23,8 +31,11 @@ public sealed partial class warAdvanceNoticeItemView
         ShowAwardItem();
         if (info.warTime == 0)
         {
-            var city = JsonDB.Get_GuildDomainWarCfgDB(info.sDomainId ?? "");
-            state_lbl.Text = Global.GetTip("D_W_I") + (city is null ? "" : $" ({Global.GetTip(city._country == 1 ? "CountryCapital_1" : "CountryCapital_2", city._name)})");
+            state_lbl.Text = Global.GetTip("D_W_I");
+            if (JsonDB.Get_GuildDomainWarCfgDB(info.sDomainId ?? "") is { } city)
+            {
+                state_lbl.Text += $" ({Global.GetTip(city._country == 1 ? "CountryCapital_1" : "CountryCapital_2", city._name)})";
+            }
             otherTip_lbl.Text = Global.GetTip("W_W_R");
             return;
         }
@@ -36,9 +47,10 @@ public sealed partial class warAdvanceNoticeItemView
         else
         {
             var start = TimeFormatHelper.GetDateTimeFrom1970Ticks(info.warTime);
+            var isFar = Math.Abs(DateDiff(Now, start)) >= ADay;
             SetWarState(start, At(start, JsonDB.Get_GuildActCfgDB(1)?._closeTime));
             state_lbl.Text = Global.GetTip("S_W_TXT");
-            time_lbl.Text = Math.Abs(DateDiff(Now, start)) >= ADay ? Global.GetTip("W_S_T_T", start.Day, $"{start:HH:mm}") : $"{start:HH:mm}";
+            time_lbl.Text = isFar ? Global.GetTip("W_S_T_T", start.Day, $"{start:HH:mm}") : $"{start:HH:mm}";
             Offer("BTN_TYPE_10");
         }
         ShowGuilds(info, forCity);
@@ -56,7 +68,8 @@ public sealed partial class warAdvanceNoticeItemView
     public void InitEscortPrincessInfo(EscortPrincessStu? info, bool canReqEscort)
     {
         (escortPrincessInfo, mType) = (info, Escort);
-        var title = info is not { attackCountryId: > 0 and var by } || by == OwnNation ? "E_P_W_T" : by == My.Character.mAllyNation ? "P&W_A_N_I&9" : "P&W_A_N_I&12";
+        var by = info?.attackCountryId ?? 0;
+        var title = by <= 0 || by == OwnNation ? "E_P_W_T" : by == My.Character.mAllyNation ? "P&W_A_N_I&9" : "P&W_A_N_I&12";
         Begin(title, NationTag, "img_yingcaishen", "P&W_A_N_I&7", EscortHelp);
         if (info is null && canReqEscort)
         {
@@ -84,50 +97,50 @@ public sealed partial class warAdvanceNoticeItemView
     }
 
     /// <summary>Seconds are said only where there are some.</summary>
-    private static string Short(string time) => time.Split(':') is [var hour, var minute, var second] && second.QXToInt() < 1 ? $"{hour}:{minute}" : time;
+    private static string Short(string time) =>
+        time.Split(':') is [var hour, var minute, var second] && second.QXToInt() < 1 ? $"{hour}:{minute}" : time;
 
     /// <summary>Wars that last until 24:00 close no hour for declarations: their end reads as the day's beginning.</summary>
-    private static DateTime At(DateTime day, string? time) => TimeOnly.TryParse(time, CultureInfo.InvariantCulture, out var hour) ? day.Date + hour.ToTimeSpan() : day.Date;
+    private static DateTime At(DateTime day, string? time) =>
+        TimeOnly.TryParse(time, CultureInfo.InvariantCulture, out var hour) ? day.Date + hour.ToTimeSpan() : day.Date;
 
-    private void ShowCampWar(CampWarStu? info, string title, string note, bool isMy)
+    private void OfferDeclaration()
     {
-        (campWarInfo, mType) = (info, OwnCampWar);
-        Begin(title, NationTag, "img_longtou", note, CampWarHelp);
-        var hours = ModelManager.Instance.Get<CampSystemPanelViewData>().GetPubDB();
-        if (info is null && isMy)
+        SetCampWarHours(Now);
+        state_lbl.Text = Global.GetTip("WAR_NONE");
+        if (isWarIng) otherTip_lbl.Text = Global.GetTip("N_D_W_T");
+        else Offer("P&D_P&14");
+    }
+
+    private void SetCampWarHours(DateTime day)
+    {
+        var hours = Camps.GetPubDB();
+        SetWarState(At(day, hours?._warStartTime), At(day, hours?._warEndTime));
+    }
+
+    private void ShowCampWar(CampWarStu war)
+    {
+        if (war.attackCountryId == OwnNation) downTip_lbl.Text = Global.GetTip("NOTICE_T_1");
+        else if (war.defenseCountryId == OwnNation) downTip_lbl.Text = Global.GetTip("NOTICE_T_2");
+        if (war.startTime == 0)
         {
-            SetWarState(At(Now, hours?._warStartTime), At(Now, hours?._warEndTime));
-            state_lbl.Text = Global.GetTip("WAR_NONE");
-            if (isWarIng) otherTip_lbl.Text = Global.GetTip("N_D_W_T");
-            else Offer("P&D_P&14");
+            state_lbl.Text = Global.GetTip("D_W_I");
+            otherTip_lbl.Text = Global.GetTip("W_W_R");
+            return;
         }
-        else if (info is { attackCountryId: > 0 })
+        ShowNations(war.attackCountryId, war.defenseCountryId);
+        if (war.startTime < 0)
         {
-            if (info.attackCountryId == OwnNation) downTip_lbl.Text = Global.GetTip("NOTICE_T_1");
-            else if (info.defenseCountryId == OwnNation) downTip_lbl.Text = Global.GetTip("NOTICE_T_2");
-            switch (info.startTime)
-            {
-                case 0:
-                    state_lbl.Text = Global.GetTip("D_W_I");
-                    otherTip_lbl.Text = Global.GetTip("W_W_R");
-                    break;
-                case < 0:
-                    ShowNations(info.attackCountryId, info.defenseCountryId);
-                    state_lbl.Text = Global.GetTip("W_S_I");
-                    Offer("P&U_I&46");
-                    break;
-                default:
-                    mType = CampWar;
-                    var day = TimeFormatHelper.GetDateTimeFrom1970Ticks(info.startTime);
-                    SetWarState(At(day, hours?._warStartTime), At(day, hours?._warEndTime));
-                    ShowNations(info.attackCountryId, info.defenseCountryId);
-                    state_lbl.Text = Global.GetTip("S_W_TXT");
-                    ShowTime(day, WarTimes.HourOf(day, hours?._warStartTime ?? ""));
-                    Offer("BTN_TYPE_10");
-                    break;
-            }
+            state_lbl.Text = Global.GetTip("W_S_I");
+            Offer("P&U_I&46");
+            return;
         }
-        SetUIType();
+        mType = CampWar;
+        var day = TimeFormatHelper.GetDateTimeFrom1970Ticks(war.startTime);
+        SetCampWarHours(day);
+        state_lbl.Text = Global.GetTip("S_W_TXT");
+        ShowTime(day, WarTimes.HourOf(day, Camps.GetPubDB()?._warStartTime ?? ""));
+        Offer("BTN_TYPE_10");
     }
 
     private void ShowGuilds(GuildDomainWarAdvance info, bool forCity)
@@ -141,7 +154,12 @@ public sealed partial class warAdvanceNoticeItemView
             [var first, var second, ..] => (second, first),
         };
         if (guilds.Count > 1 && isFree) (rightTip_lbl.Text, right_spr.SpriteName) = (Global.GetTip("P&W_A_N&2"), "img_qizhi1");
-        if (forCity && StringHelper.GetShortName(My.Character.mGuildName) is { Length: > 0 } own && (own == left || own == right)) downTip_lbl.Text = Global.GetTip(own == left ? "ATK_G_TIP" : "DEF_G_TIP");
+        var own = StringHelper.GetShortName(My.Character.mGuildName);
+        if (forCity && !string.IsNullOrEmpty(own))
+        {
+            if (own == left) downTip_lbl.Text = Global.GetTip("ATK_G_TIP");
+            else if (own == right) downTip_lbl.Text = Global.GetTip("DEF_G_TIP");
+        }
         ShowSides(left, right);
     }
 }

@@ -25,6 +25,8 @@ public sealed partial class warAdvanceNoticeItemView : Component
 
     private static DateTime Now => TimerManager.serverNowTime;
 
+    private static CampSystemPanelViewData Camps => ModelManager.Instance.Get<CampSystemPanelViewData>();
+
     /// <summary>Whole seconds from one moment to the other.</summary>
     public static int DateDiff(DateTime a, DateTime b) => (int)Math.Floor((a - b).TotalSeconds);
 
@@ -66,8 +68,10 @@ public sealed partial class warAdvanceNoticeItemView : Component
     public void ShowAwardItem()
     {
         var rewards = JsonDB.Get_bigdealDB(Events.ElementAtOrDefault(mType))?._reward ?? "";
-        ItemCell.Fill(awardItem_grid, rewards.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(reward => reward.Split(';')).Where(reward => reward.Length == 2)
-            .Select(reward => new UtilItemParam { mTypeID = reward[0].QXToInt(), mZipNum = reward[1].QXToInt(), mLocalScale = new(0.7f) }));
+        ItemCell.Fill(awardItem_grid, CellPair.WholeOf(rewards).Select(reward => new UtilItemParam
+        {
+            mTypeID = reward.Id, mZipNum = reward.Amount, mLocalScale = new(0.7f),
+        }));
         awardItem_sv.ResetPosition();
     }
 
@@ -76,7 +80,7 @@ public sealed partial class warAdvanceNoticeItemView : Component
         Global.OpenCloseSound();
         switch (mType)
         {
-            case OwnCampWar when campWarInfo is { startTime: < 0 }: ModelManager.Instance.Get<CampSystemPanelViewData>().Send_CampWarEnterMap(); break;
+            case OwnCampWar when campWarInfo is { startTime: < 0 }: Camps.Send_CampWarEnterMap(); break;
             case OwnCampWar: GoTo(CampWarPage); break;
             case GuildWar: UIManager.OpenPanel(warLikePanelView.panelName, guildInfo); break;
             case Escort when escortPrincessInfo is not null: UIManager.OpenPanel(warLikePanelView.panelName, escortPrincessInfo); break;
@@ -105,7 +109,8 @@ public sealed partial class warAdvanceNoticeItemView : Component
 
     private void Begin(string title, string tag, string icon, string note, int help)
     {
-        (tip_lbl.Text, tip_spr.SpriteName, icon_spr.SpriteName, downTip_lbl.Text, helpType) = (Global.GetTip(title), tag, icon, Global.GetTip(note), help);
+        (tip_lbl.Text, downTip_lbl.Text) = (Global.GetTip(title), Global.GetTip(note));
+        (tip_spr.SpriteName, icon_spr.SpriteName, helpType) = (tag, icon, help);
         (state_lbl.Text, time_lbl.Text, otherTip_lbl.Text) = ("", "", "");
         item_go.SetActive(false);
         fight_go.SetActive(false);

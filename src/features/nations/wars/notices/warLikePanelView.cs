@@ -49,7 +49,8 @@ public sealed partial class warLikePanelView : CustomBehavior
 
     public void SetRatioUI(List<advance_like_ratio_node> list)
     {
-        if (list.FindLastIndex(side => side.sId == lNameId) is >= 0 and var left) (lNode, rNode) = (list[left].nRatio, list[list.Count - 1 - left].nRatio);
+        var left = list.FindLastIndex(side => side.sId == lNameId);
+        if (left >= 0) (lNode, rNode) = (list[left].nRatio, list[^(left + 1)].nRatio);
         if (likeName.Length > 0) likeR = isLeft ? lNode : rNode;
         leftR_lbl.Text = Global.GetTip("SUPPORT_R", lNode / 100 + "%");
         rightR_lbl.Text = Global.GetTip("SUPPORT_R", rNode / 100 + "%");
@@ -98,17 +99,14 @@ public sealed partial class warLikePanelView : CustomBehavior
 
     public void CreateItem(Node parent, string text)
     {
-        if (text.Split(';') is [var type, _, ..] && type.QXToInt() is > 0 and var id) ItemCell.Show(parent, new UtilItemParam { mTypeID = id });
+        var thing = CellPair.Of(text).Id;
+        if (thing > 0) ItemCell.Show(parent, new UtilItemParam { mTypeID = thing });
     }
 
     /// <summary>The more support a side has, the less a like for it brings.</summary>
     public void SetGlodAward(int ratio)
     {
-        foreach (var band in (DB?._GoldAwards ?? "").Split('#'))
-        {
-            if (band.Split('*') is not [var range, var reward] || range.Split('-') is not [var lowest, var highest]) continue;
-            if (lowest.QXToInt() <= ratio && ratio <= highest.QXToInt()) CreateItem(item2_tf, reward);
-        }
+        if (DB is not null) CreateItem(item2_tf, WarTerms.GoldenPrize(DB, ratio));
     }
 
     public void Buy1Click()
@@ -199,8 +197,10 @@ public sealed partial class warLikePanelView : CustomBehavior
         else if (ally == attacker) Join(allyL_spr, own);
         else if (own == defender) Join(allyR_spr, ally);
         else if (ally == defender) Join(allyR_spr, own);
+        if (time <= 0) return;
         // An escort has an hour of its own.
-        if (time > 0) time_lbl.Text = type == Escort ? $"{TimeFormatHelper.GetDateTimeFrom1970Ticks(time):yyyy/MM/dd  HH:mm}" : WarTimes.Of(time);
+        var hour = $"{TimeFormatHelper.GetDateTimeFrom1970Ticks(time):yyyy/MM/dd  HH:mm}";
+        time_lbl.Text = type == Escort ? hour : WarTimes.Of(time);
     }
 
     private void Join(Sprite flag, int nation)
@@ -220,13 +220,20 @@ public sealed partial class warLikePanelView : CustomBehavior
         };
         lNameId = ShowGuild(one, left_spr, lName_lbl, leftFlag_lbl);
         rNameId = ShowGuild(other, right_spr, rName_lbl, rightFlag_lbl);
-        if (war.warTime > 0) time_lbl.Text = TimeFormatHelper.GetDateTimeFrom1970Ticks(war.warTime).ToString(Global.GetTip("ChineseTime_1"), CultureInfo.InvariantCulture);
+        if (war.warTime <= 0) return;
+        var start = TimeFormatHelper.GetDateTimeFrom1970Ticks(war.warTime);
+        time_lbl.Text = start.ToString(Global.GetTip("ChineseTime_1"), CultureInfo.InvariantCulture);
     }
 
     private string ShowGuild(GuildDataNode? guild, Sprite flag, Label name, Label text)
     {
         SetGuild(flag, guild?.nGuildLevel ?? 1);
-        (name.Text, text.Text) = guild is null ? (Global.GetTip("NONE_TEXT"), Global.GetTip("NONE_TEXT")) : (StringHelper.GetShortName(guild.sGuildName) ?? "", guild.sGuildFlag ?? "");
-        return guild?.sGuildName ?? "";
+        if (guild is null)
+        {
+            name.Text = text.Text = Global.GetTip("NONE_TEXT");
+            return "";
+        }
+        (name.Text, text.Text) = (StringHelper.GetShortName(guild.sGuildName) ?? "", guild.sGuildFlag ?? "");
+        return guild.sGuildName ?? "";
     }
 }

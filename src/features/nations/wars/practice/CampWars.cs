@@ -2,7 +2,10 @@ using CampWar;
 
 namespace Lantern.Practice;
 
-/// <summary>Two camps with a captain and a warden on each of two ways, and a standard bearer. Whose standard falls has lost; nobody, when both stand at the end.</summary>
+/// <summary>
+/// Two camps with a captain and a warden on each of two ways, and a standard bearer. Whose standard falls has lost; nobody, when both
+/// stand at the end.
+/// </summary>
 public sealed class CampWars : NationalWar
 {
     private const string Ground = "zyz", Posts = "campwar";
@@ -60,14 +63,18 @@ public sealed class CampWars : NationalWar
     protected internal override ProtoRecord Panel(WarBattle battle, Player player)
     {
         var panel = new S_C_LeftPanel { nDeclareCountryId = battle.Declared.Attacker };
-        foreach (var (side, nation) in new[] { (WarBattle.Attackers, battle.Declared.Attacker), (WarBattle.Defenders, battle.Declared.Defender) })
+        foreach (var (side, nation) in battle.Sides)
         {
-            var guards = battle.Guards.FindAll(guard => guard.Who.Side == side).ConvertAll(guard => new BossData { nBossDefId = guard.Who.Spawn.Kind, nRemainHpPer = (int)Math.Ceiling((double)guard.Left * Whole / guard.Who.MostLife) });
+            var guards = battle.Guards.FindAll(guard => guard.Who.Side == side).ConvertAll(Describe);
             if (guards.Count < PerSide) continue;
-            var node = new LeftPanelNode { nCountryId = nation, nAllyCountryId = Offices.AllyOf(nation), finalBoss = guards[^1] };
-            node.ARouteBoss.AddRange(guards[..2]);
-            node.BRouteBoss.AddRange(guards[2..4]);
-            panel.info.Add(node);
+            panel.info.Add(new()
+            {
+                nCountryId = nation,
+                nAllyCountryId = Offices.AllyOf(nation),
+                ARouteBoss = guards[..2],
+                BRouteBoss = guards[2..4],
+                finalBoss = guards[^1],
+            });
         }
         return panel;
     }
@@ -81,13 +88,15 @@ public sealed class CampWars : NationalWar
     {
         var war = battle.Declared;
         var end = new S_C_EndDisplay { nDeclareCountryId = war.Attacker, nWinCountry = battle.WinningNation, nCostTime = battle.Elapsed };
-        foreach (var (side, nation) in new[] { (WarBattle.Attackers, war.Attacker), (WarBattle.Defenders, war.Defender) })
+        foreach (var (side, nation) in battle.Sides)
         {
             var ranked = battle.Ranked(side);
-            var ranking = new KillRank { nCountryId = nation, nAllyCountryId = Offices.AllyOf(nation), nTotalKillNum = ranked.Sum(one => one.Kills) };
-            ranking.plyList.AddRange(ranked.Select((one, i) => Row(one.Role, one.Kills, i + 1)));
-            end.rankList.Add(ranking);
-            end.selfRank ??= ranking.plyList.Find(row => row.sRoleID == player.Role.Id.ToString());
+            var rows = ranked.Select((one, i) => Row(one.Role, one.Kills, i + 1)).ToList();
+            end.rankList.Add(new()
+            {
+                nCountryId = nation, nAllyCountryId = Offices.AllyOf(nation), nTotalKillNum = ranked.Sum(one => one.Kills), plyList = rows,
+            });
+            end.selfRank ??= rows.Find(row => row.sRoleID == player.Role.Id.ToString());
         }
         player.Tell(end);
     }
@@ -100,11 +109,20 @@ public sealed class CampWars : NationalWar
         var paid = player.Today<CampWarsPaid>();
         if (paid.GetValueOrDefault(PageId) >= PaidPerDay) return;
         paid[PageId] = paid.GetValueOrDefault(PageId) + 1;
-        var ours = Book.Past[0].Winner == player.Role.Nation;
-        player.Reward(WarNews.Awards(drawn ? Terms._campWar_dogfall_show : !won ? Terms._campWar_fail_show : ours ? Terms._campWar_win_show : Terms._campWar_ally_show));
+        var victory = Book.Past[0].Winner == player.Role.Nation ? Terms._campWar_win_show : Terms._campWar_ally_show;
+        player.Reward(Previews.For(player, drawn ? Terms._campWar_dogfall_show : won ? victory : Terms._campWar_fail_show));
     }
 
-    private static RankPlayerNode Row(Role role, int kills, int place) => new() { sRoleID = role.Id.ToString(), nRank = place, sName = role.Name, nCountryId = role.Nation, nKillNum = kills };
+    /// <summary>Whoever stands has something left, however little.</summary>
+    private static BossData Describe(Guard guard) => new()
+    {
+        nBossDefId = guard.Who.Spawn.Kind, nRemainHpPer = (int)Math.Ceiling((double)guard.Left * Whole / guard.Who.MostLife),
+    };
+
+    private static RankPlayerNode Row(Role role, int kills, int place) => new()
+    {
+        sRoleID = role.Id.ToString(), nRank = place, sName = role.Name, nCountryId = role.Nation, nKillNum = kills,
+    };
 
     private static IEnumerable<DailyAward> Awards(Player player)
     {
@@ -116,23 +134,39 @@ public sealed class CampWars : NationalWar
     protected override void Show(Player player)
     {
         Readers.Add(player);
-        var panel = new S_C_SendCampWarPanel();
-        panel.countryList.AddRange(Offices.All.Select(nation => new CountryInfo
+        player.Tell(new S_C_SendCampWarPanel
         {
-            nCountryId = nation.Id, nState = (int)Offices.StateOf(nation.Id), nAllyCountryId = nation.Ally, nRemainBeDeclareNum = Remaining(nation.Id),
-        }));
-        if (Book.Next is { } war) panel.announceList.Add(new CampWarAnnounce { nAttackCountryId = war.Attacker, nDefenseCountryId = war.Defender, nWarTime = war.Time });
-        panel.awardList.AddRange(Awards(player));
-        player.Tell(panel);
+            countryList = [.. Offices.All.Select(Describe)],
+            announceList = Book.Next is { } war
+                ? [new() { nAttackCountryId = war.Attacker, nDefenseCountryId = war.Defender, nWarTime = war.Time }]
+                : [],
+            awardList = [.. Awards(player)],
+        });
     }
 
-    [Answer("CampWar", 102)]
-    private void ShowPast(Player player)
+    private CountryInfo Describe(Nation nation) => new()
     {
-        var news = new S_C_CampWarHistory();
-        news.recordList.AddRange(Book.Past.Select(war => new CampWarHistory { nAttackCountryId = war.Attacker, nDefenseCountryId = war.Defender, nWinCountryId = war.Winner, nWarTime = war.Time, nCostTime = war.Seconds }));
-        player.Tell(news);
-    }
+        nCountryId = nation.Id,
+        nState = (int)Offices.StateOf(nation.Id),
+        nAllyCountryId = nation.Ally,
+        nRemainBeDeclareNum = Remaining(nation.Id),
+    };
+
+    [Answer("CampWar", 102)]
+    private void ShowPast(Player player) => player.Tell(new S_C_CampWarHistory
+    {
+        recordList =
+        [
+            .. Book.Past.Select(war => new CampWarHistory
+            {
+                nAttackCountryId = war.Attacker,
+                nDefenseCountryId = war.Defender,
+                nWinCountryId = war.Winner,
+                nWarTime = war.Time,
+                nCostTime = war.Seconds,
+            }),
+        ],
+    });
 
     [Answer("CampWar", 103)]
     private void Declare(Player player, C_S_CountryDeclareWar ask)
@@ -147,8 +181,9 @@ public sealed class CampWars : NationalWar
     [Answer("CampWar", 105)]
     private void ShowWay(Player player)
     {
-        if (Battle is not { IsOver: false } battle || !player.HasOpen(PageId) || SideOf(player.Role.Nation) is not (> 0 and var side)) return;
-        var (ours, theirs) = side == WarBattle.Attackers ? (battle.Declared.Attacker, battle.Declared.Defender) : (battle.Declared.Defender, battle.Declared.Attacker);
+        var side = SideOf(player.Role.Nation);
+        if (side == 0 || !player.HasOpen(PageId) || Battle is not { IsOver: false, Declared: var war }) return;
+        var (ours, theirs) = side == WarBattle.Attackers ? (war.Attacker, war.Defender) : (war.Defender, war.Attacker);
         player.Tell(new S_C_FightStartPanel { nMyCountryId = ours, nEnemyCountryId = theirs });
     }
 
@@ -162,7 +197,7 @@ public sealed class CampWars : NationalWar
             return;
         }
         today[ask.nType] = Claimed;
-        player.Reward(WarNews.Awards(ask.nType == TakePart ? Terms._joinAwards_show : Terms._victoryAwards_show));
+        player.Reward(Previews.For(player, ask.nType == TakePart ? Terms._joinAwards_show : Terms._victoryAwards_show));
         player.Tell(new S_C_ReceiveDailyAward { nType = ask.nType, nState = Claimed });
     }
 

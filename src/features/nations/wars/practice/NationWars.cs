@@ -2,7 +2,9 @@ using Country;
 
 namespace Lantern.Practice;
 
-/// <summary>Nine places lie between the attackers' camp and the defenders' banner. They have won who take it, or hold it to the end.</summary>
+/// <summary>
+/// Nine places lie between the attackers' camp and the defenders' banner. Whoever takes it, or holds it to the end, has won.
+/// </summary>
 public sealed class NationWars : NationalWar
 {
     private const string Ground = "nationwar", Posts = "nationwar";
@@ -13,16 +15,21 @@ public sealed class NationWars : NationalWar
 
     private const int Closed = 0, Fought = 1, Fallen = 2;
     private const int HeldByAttackers = 1, HeldByDefenders = 2;
-    private const int FreeFlights = 3, PaidPerDay = 3, Silver = 19017, BoundJade = 19009;
+    private const int FreeFlights = 3, PaidPerDay = 3;
     private const int Walk = 1, SecondsBetweenNews = 3, NoHealing = -1;
 
     /// <summary>What the reward of a war is: for a victory, or for having been there.</summary>
     private const int Won = 1, WasThere = 2, Claimable = 1, Claimed = 2, Awards = 0, Kind = 1;
 
+    /// <summary>Rows of <c>common_front_award_show</c>.</summary>
+    private const int VictoryAwards = 56007, OtherAwards = 56008;
+
     private static readonly (int Cell, int Line, int[][] After, bool IsCamp)[] Cells =
     [
         (1, 0, [], true), (2, 0, [[7, 8]], false),
-        (3, 1, [[Mound]], true), (3, 2, [[Mound]], true), (4, 1, [[3]], false), (4, 2, [[4]], false), (5, 1, [[5]], true), (5, 2, [[6]], true),
+        (3, 1, [[Mound]], true), (3, 2, [[Mound]], true),
+        (4, 1, [[3]], false), (4, 2, [[4]], false),
+        (5, 1, [[5]], true), (5, 2, [[6]], true),
         (6, 0, [[Gate]], false),
     ];
 
@@ -54,7 +61,9 @@ public sealed class NationWars : NationalWar
     /// <summary>On command the next guard falls, so that one can see all of it.</summary>
     protected internal override void Advanced(TimedEvent timed)
     {
-        if (timed.Name == Event && Battle is { } battle && battle.Guards.Find(battle.IsOpen) is { } next && battle.Players.FirstOrDefault(player => player.Side == WarBattle.Attackers) is { } by) World.Get<Wounds>().Strike(by, next.Who, next.Who.Life);
+        if (timed.Name != Event || Battle?.Guards.Find(Battle.IsOpen) is not { Who: var next }) return;
+        var attacker = Battle.Players.FirstOrDefault(player => player.Side == WarBattle.Attackers);
+        if (attacker is not null) World.Get<Wounds>().Strike(attacker, next, next.Life);
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
@@ -85,11 +94,13 @@ public sealed class NationWars : NationalWar
 
     protected internal override ProtoRecord Panel(WarBattle battle, Player player)
     {
-        var panel = new FuBenDisplayInfo.S_C_CopyLeftDisplayCommon();
-        var open = battle.Guards.FindAll(battle.IsOpen);
-        var lines = open.Select(guard => Starter.Say("WAR_GOAL", NameOf(guard), guard.Left * 100 / guard.Who.MostLife));
-        panel.infoList.Add(new() { nType = 1, sTitle = Starter.Say(player.Side == WarBattle.Attackers ? "WAR_TAKE" : "WAR_HOLD"), sDesc = string.Join('\n', lines) });
-        return panel;
+        var goals = battle.Guards.FindAll(battle.IsOpen)
+            .Select(guard => Starter.Say("WAR_GOAL", NameOf(guard), guard.Left * 100 / guard.Who.MostLife));
+        var title = Starter.Say(player.Side == WarBattle.Attackers ? "WAR_TAKE" : "WAR_HOLD");
+        return new FuBenDisplayInfo.S_C_CopyLeftDisplayCommon
+        {
+            infoList = [new() { nType = 1, sTitle = title, sDesc = string.Join('\n', goals) }],
+        };
     }
 
     protected override void Announce(Player player, Declaration war) =>
@@ -97,20 +108,25 @@ public sealed class NationWars : NationalWar
 
     protected internal override void TellEnd(WarBattle battle, Player player)
     {
-        var war = battle.Declared;
-        var end = new s_c_country_war_end_panel { useTime = battle.Elapsed, atkCid = war.Attacker, defCid = war.Defender, winCid = battle.WinningNation };
-        end.atkCountryRank.AddRange(Ranking(battle, WarBattle.Attackers));
-        end.defCountryRank.AddRange(Ranking(battle, WarBattle.Defenders));
-        player.Tell(end);
+        player.Tell(new s_c_country_war_end_panel
+        {
+            useTime = battle.Elapsed,
+            atkCid = battle.Declared.Attacker,
+            defCid = battle.Declared.Defender,
+            winCid = battle.WinningNation,
+            atkCountryRank = [.. Ranking(battle, WarBattle.Attackers)],
+            defCountryRank = [.. Ranking(battle, WarBattle.Defenders)],
+        });
     }
 
     /// <summary>He claims it on the page of the wars. A victory that waits there is not lost by the next war.</summary>
     protected override void Pay(Player player, bool won, bool drawn)
     {
         var today = player.Today<NationWarDay>();
-        if (today.GetValueOrDefault(Awards) == Claimed && today.GetValueOrDefault(PageId) >= PaidPerDay) return;
-        (today[Awards], today[Kind]) = (Claimable, won || today.GetValueOrDefault(Awards) == Claimable && today.GetValueOrDefault(Kind) == Won ? Won : WasThere);
-        today[PageId] = today.GetValueOrDefault(PageId) + 1;
+        var (waits, wars) = (today.GetValueOrDefault(Awards) == Claimable, today.GetValueOrDefault(PageId));
+        if (!waits && wars >= PaidPerDay) return;
+        var victoryWaits = waits && today.GetValueOrDefault(Kind) == Won;
+        (today[Awards], today[Kind], today[PageId]) = (Claimable, won || victoryWaits ? Won : WasThere, wars + 1);
     }
 
     private static IEnumerable<RoleInfo> Ranking(WarBattle battle, int side) =>
@@ -133,44 +149,74 @@ public sealed class NationWars : NationalWar
             return;
         }
         var today = player.Today<NationWarDay>();
-        var news = new s_c_country_war_data { warAwardType = today.GetValueOrDefault(Kind), warAwardState = today.GetValueOrDefault(Awards) };
-        news.countryList.AddRange(Offices.All.Select(nation => new CountryInfo
+        player.Tell(new s_c_country_war_data
         {
-            countryId = nation.Id, state = Offices.StateOf(nation.Id), allyCountryId = nation.Ally, remainBeDeclareNum = Remaining(nation.Id),
-        }));
-        if (Book.Next is { } war) news.announceList.Add(new WarAnnounce { attackCountryId = war.Attacker, defenseCountryId = war.Defender, warTime = war.Time });
-        player.Tell(news);
+            countryList = [.. Offices.All.Select(Describe)],
+            announceList = Book.Next is { } war
+                ? [new() { attackCountryId = war.Attacker, defenseCountryId = war.Defender, warTime = war.Time }]
+                : [],
+            warAwardType = today.GetValueOrDefault(Kind),
+            warAwardState = today.GetValueOrDefault(Awards),
+        });
     }
+
+    private CountryInfo Describe(Nation nation) => new()
+    {
+        countryId = nation.Id, state = Offices.StateOf(nation.Id), allyCountryId = nation.Ally, remainBeDeclareNum = Remaining(nation.Id),
+    };
 
     private void ShowBattle(Player player)
     {
         if (Battle is not { } battle) return;
         var (attacker, defender) = (battle.Declared.Attacker, battle.Declared.Defender);
         var (free, paid) = FlightsOf(player);
-        var news = new s_c_country_war_data_extra
+        player.Tell(new s_c_country_war_data_extra
         {
-            remainTime = Timetable.SecondsLeft(Event), atkCid = attacker, atkAllyCid = Offices.AllyOf(attacker), defCid = defender, defAllyCid = Offices.AllyOf(defender),
-            remainFreeFlyNum = free, usePayFlyNum = paid, remainAddHpNum = player.Role.Nation == defender ? Terms._war_addhp_num - healed : NoHealing, office = Offices.Of(player),
+            remainTime = Timetable.SecondsLeft(Event),
+            atkCid = attacker,
+            atkAllyCid = Offices.AllyOf(attacker),
+            defCid = defender,
+            defAllyCid = Offices.AllyOf(defender),
+            remainFreeFlyNum = free,
+            usePayFlyNum = paid,
+            remainAddHpNum = player.Role.Nation == defender ? Terms._war_addhp_num - healed : NoHealing,
+            office = Offices.Of(player),
+            cellList = battle.Guards.ConvertAll(guard => Describe(battle, guard)),
+        });
+    }
+
+    private static CellInfo Describe(WarBattle battle, Guard guard)
+    {
+        var (cell, line, _, isCamp) = Cells[guard.Place - 1];
+        var fallen = guard.Who.Dead;
+        return new()
+        {
+            cellId = cell,
+            line = line,
+            mondefId = guard.Who.Spawn.Kind,
+            relive = isCamp,
+            ownerType = fallen ? HeldByAttackers : HeldByDefenders,
+            state = fallen ? Fallen : battle.IsOpen(guard) ? Fought : Closed,
+            curHp = guard.Left,
+            maxHp = guard.Who.MostLife,
         };
-        foreach (var guard in battle.Guards)
-        {
-            var (cell, line, _, isCamp) = Cells[guard.Place - 1];
-            news.cellList.Add(new CellInfo
-            {
-                cellId = cell, line = line, mondefId = guard.Who.Spawn.Kind, relive = isCamp, ownerType = guard.Who.Dead ? HeldByAttackers : HeldByDefenders,
-                state = guard.Who.Dead ? Fallen : battle.IsOpen(guard) ? Fought : Closed, curHp = guard.Left, maxHp = guard.Who.MostLife,
-            });
-        }
-        player.Tell(news);
     }
 
     [Answer("Country", 110)]
-    private void ShowPast(Player player)
+    private void ShowPast(Player player) => player.Tell(new s_c_country_war_record
     {
-        var news = new s_c_country_war_record();
-        news.recordList.AddRange(Book.Past.Select(war => new WarRecord { attackCountryId = war.Attacker, defenseCountryId = war.Defender, winCountryId = war.Winner, warTime = war.Time, costTime = war.Seconds }));
-        player.Tell(news);
-    }
+        recordList =
+        [
+            .. Book.Past.Select(war => new WarRecord
+            {
+                attackCountryId = war.Attacker,
+                defenseCountryId = war.Defender,
+                winCountryId = war.Winner,
+                warTime = war.Time,
+                costTime = war.Seconds,
+            }),
+        ],
+    });
 
     [Answer("Country", 112)]
     private void Declare(Player player, c_s_country_declareWar ask)
@@ -188,7 +234,7 @@ public sealed class NationWars : NationalWar
             return;
         }
         today[Awards] = Claimed;
-        player.Reward(WarNews.Awards(today.GetValueOrDefault(Kind) == Won ? VictoryAwards : OtherAwards));
+        player.Reward(Previews.For(player, today.GetValueOrDefault(Kind) == Won ? VictoryAwards : OtherAwards));
         player.Tell(new s_c_country_get_war_award { warAwardType = today.GetValueOrDefault(Kind), warAwardState = Claimed });
     }
 
@@ -199,34 +245,39 @@ public sealed class NationWars : NationalWar
     [Answer("Country", 152)]
     private void Restore(Player player)
     {
+        var treasury = Offices.FundsOf(player.Role.Nation);
         if (Battle is not { IsOver: false } battle || player.Role.Nation != battle.Declared.Defender) player.Refuse("WAR_NOT_RUNNING");
         else if (!Offices.May(player, rights => rights._war_addhp_ctl == 1)) return;
         else if (battle.Guards.Find(guard => guard.Place == Banner) is not { } banner || !battle.IsOpen(banner)) player.Refuse("ADDHP_T1");
         else if (healed >= Terms._war_addhp_num) player.Refuse("ADDHP_T2");
         else if (banner.Who.Life >= banner.Who.MostLife) player.Refuse("WAR_WELL");
-        else if (Parse.Numbers(Terms._way_addhp_cost, ';') is not [var funds, var jade]) return;
-        else if (Offices.FundsOf(player.Role.Nation) < funds) player.Refuse("WAR_NO_FUNDS", Offices.FundsOf(player.Role.Nation));
-        else if (player.Pay(new Pile(BoundJade, jade)))
+        else if (Parse.Numbers(Terms._way_addhp_cost) is not [var funds, var jade]) return;
+        else if (treasury < funds) player.Refuse("WAR_NO_FUNDS", treasury);
+        else if (player.Pay(new Pile(Money.BoundJade, jade)))
         {
             Offices.Spend(player.Role.Nation, funds);
             healed++;
             World.Get<Healing>().Give(banner.Who, banner.Who.MostLife * Terms._war_addhp_scale / 10_000);
             var (cell, line, _, _) = Cells[Banner - 1];
-            player.Tell(new s_c_country_war_addHp { remainAddHpNum = Terms._war_addhp_num - healed, cellId = cell, line = line, curHp = banner.Left });
+            player.Tell(new s_c_country_war_addHp
+            {
+                remainAddHpNum = Terms._war_addhp_num - healed, cellId = cell, line = line, curHp = banner.Left,
+            });
         }
     }
 
     [Answer("Country", 153)]
     private void Travel(Player player, c_s_country_war_convey ask)
     {
-        if (Battle is not { IsOver: false } battle || battle.Guards.Find(guard => guard.Who.Spawn.Kind == ask.mondefId) is not { } guard) return;
+        if (Battle is not { IsOver: false } battle) return;
+        if (battle.Guards.Find(guard => guard.Who.Spawn.Kind == ask.mondefId) is not { } guard) return;
         var (x, y) = (guard.Who.Spawn.X, guard.Who.Spawn.Y);
         if (ask.tp == Walk)
         {
             if (GoThere(player)) player.Tell(new cNotifyFindRoadGotoNotify { map = Ground, x = x, y = y, target = "", walk = 1 });
             return;
         }
-        if (!MayFly(player, battle, guard) || !GoThere(player) || !PayFlight(player)) return;
+        if (!MayFly(player, guard) || !GoThere(player) || !PayFlight(player)) return;
         var (landX, landY) = battle.Place.Footing.Stop(x, y, player.Side == WarBattle.Attackers ? x - 4 : x + 4, y);
         World.Get<Walking>().Put(player, landX, landY);
         var (free, paid) = FlightsOf(player);
@@ -234,10 +285,13 @@ public sealed class NationWars : NationalWar
     }
 
     /// <summary>Attackers to the camps that they have taken, defenders to what they still hold.</summary>
-    private bool MayFly(Player player, WarBattle battle, Guard guard) =>
-        player.Dead ? player.Refuse("INSTANCE_DEAD")
-        : SideOf(player.Role.Nation) == WarBattle.Attackers ? guard.Who.Dead && Cells[guard.Place - 1].IsCamp || player.Refuse("WAR_FLY_NOT_TAKEN")
-        : !guard.Who.Dead || player.Refuse("WAR_CELL_FELL", NameOf(guard));
+    private bool MayFly(Player player, Guard guard)
+    {
+        if (player.Dead) return player.Refuse("INSTANCE_DEAD");
+        var fallen = guard.Who.Dead;
+        if (SideOf(player.Role.Nation) != WarBattle.Attackers) return !fallen || player.Refuse("WAR_CELL_FELL", NameOf(guard));
+        return (fallen && Cells[guard.Place - 1].IsCamp) || player.Refuse("WAR_FLY_NOT_TAKEN");
+    }
 
     /// <summary>Defenders pay for each.</summary>
     private (int Free, int Paid) FlightsOf(Player player) =>
@@ -250,9 +304,8 @@ public sealed class NationWars : NationalWar
         if (free > 0) free--;
         else
         {
-            var fares = Parse.Groups(Terms._way_fly_atk_cost);
-            if (Array.Find(fares, row => row[0] <= paid + 1 && paid + 1 <= row[1]) is not { } fare) return player.Refuse("P&M_B_P&5");
-            if (!player.Pay(new Pile(Silver, fare[2]))) return false;
+            if (paid >= WarTerms.PaidFlights(Terms)) return player.Refuse("P&M_B_P&5");
+            if (!player.Pay(new Pile(Money.Silver, WarTerms.FareAfter(Terms, paid)))) return false;
             paid++;
         }
         flights[player.Role.Id] = (free, paid);
@@ -262,14 +315,12 @@ public sealed class NationWars : NationalWar
     /// <summary>With an officer's thing, with everybody's, or with the silver that this costs.</summary>
     private bool PayAsDefender(Player player)
     {
-        if (Parse.Numbers(Terms._way_fly_def_cost, ';') is not [var officers, var everybodys]) return false;
+        if (Parse.Numbers(Terms._way_fly_def_cost) is not [var officers, var everybodys]) return false;
         if (Offices.Of(player) > 0 && player.Has(new Pile(officers, 1))) return player.Pay(new Pile(officers, 1));
         if (player.Has(new Pile(everybodys, 1))) return player.Pay(new Pile(everybodys, 1));
-        var price = JsonDB.shop_itemDBDict.Values.FirstOrDefault(goods => goods._itemid == everybodys && goods._moneyid == Silver);
-        return price is not null && player.Pay(new Pile(Silver, price._price));
+        var offer = JsonDB.shop_itemDBDict.Values.FirstOrDefault(goods => goods._itemid == everybodys && goods._moneyid == Money.Silver);
+        return offer is not null && player.Pay(new Pile(Money.Silver, offer._price));
     }
-
-    private const int VictoryAwards = 56007, OtherAwards = 56008;
 
     /// <summary>What today's wars have earned.</summary>
     public sealed class NationWarDay : Daily;

@@ -41,9 +41,8 @@ public abstract class NationalWar : Service
     public int SideOf(int nation)
     {
         if (Book.Next is not { } war) return 0;
-        var ally = Offices.AllyOf(nation);
-        return nation == war.Attacker ? WarBattle.Attackers : nation == war.Defender ? WarBattle.Defenders
-            : ally == 0 ? 0 : ally == war.Attacker ? WarBattle.Attackers : ally == war.Defender ? WarBattle.Defenders : 0;
+        var own = SideIn(war, nation);
+        return own > 0 ? own : SideIn(war, Offices.AllyOf(nation));
     }
 
     /// <summary>One that was being fought when the server stopped is forgotten.</summary>
@@ -70,13 +69,12 @@ public abstract class NationalWar : Service
     {
         if (timed.Name != Event) return;
         Book.Next = Book.Next is { } declared ? declared with { Time = World.Seconds } : Anybody();
-        var level = World.Players.Where(player => !player.IsCompany && player.HasOpen(Page)).Select(player => player.Level).DefaultIfEmpty(World.Get<Openings>().LevelOf(Page) ?? 1).Max();
+        var lowest = World.Get<Openings>().LevelOf(Page) ?? 1;
+        var players = World.Players.Where(player => !player.IsCompany && player.HasOpen(Page));
+        var level = players.Select(player => player.Level).DefaultIfEmpty(lowest).Max();
         Battle = new WarBattle(this, Book.Next, Map, Page, timed.Length, level);
         World.Get<Instances>().Open(Battle);
-        foreach (var nation in new[] { Book.Next.Attacker, Book.Next.Defender })
-        {
-            Battle.Call(Starter.Company.Where(part => part.Nation == nation && part is { IsGrown: true, Office: not Offices.King }).Take(Fighters).Select(part => World.Reach(part.Id)).OfType<Player>(), level * Strength / 100);
-        }
+        foreach (var nation in new[] { Book.Next.Attacker, Book.Next.Defender }) Battle.Call(FightersOf(nation), level * Strength / 100);
         foreach (var player in World.Players.Where(Concerns).ToArray()) Announce(player, Book.Next);
         World.Get<WarNews>().Tell();
     }
@@ -176,6 +174,16 @@ public abstract class NationalWar : Service
         if (SideOf(player.Role.Nation) == 0) return player.Refuse("WAR_NOT_YOURS");
         return World.Get<Instances>().Of(player) == battle || World.Get<Instances>().Join(player, battle);
     }
+
+    private static int SideIn(Declaration war, int nation) =>
+        nation == war.Attacker ? WarBattle.Attackers : nation == war.Defender ? WarBattle.Defenders : 0;
+
+    /// <summary>Grown people of the company. A king stays at home.</summary>
+    private IEnumerable<Player> FightersOf(int nation) => Starter.Company
+        .Where(part => part.Nation == nation && part is { IsGrown: true, Office: not Offices.King })
+        .Take(Fighters)
+        .Select(part => World.Reach(part.Id))
+        .OfType<Player>();
 
     private bool Concerns(Player player) => player.Client is not null && player.HasOpen(Page) && SideOf(player.Role.Nation) > 0;
 

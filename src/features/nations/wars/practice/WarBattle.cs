@@ -19,7 +19,14 @@ public sealed class WarBattle : Battle
     }
 
     [SetsRequiredMembers]
-    private WarBattle(NationalWar war, Declaration declared, string map, int function, TimeSpan length, int level, Dictionary<int, (float X, float Y)> camps)
+    private WarBattle(
+        NationalWar war,
+        Declaration declared,
+        string map,
+        int function,
+        TimeSpan length,
+        int level,
+        Dictionary<int, (float X, float Y)> camps)
         : base(map, function, camps)
     {
         (this.war, Declared, this.camps, this.level) = (war, declared, camps, level);
@@ -27,6 +34,9 @@ public sealed class WarBattle : Battle
     }
 
     public Declaration Declared { get; }
+
+    /// <summary>Each side with the nation that leads it.</summary>
+    public (int Side, int Nation)[] Sides => [(Attackers, Declared.Attacker), (Defenders, Declared.Defender)];
 
     /// <summary>0 while it lasts, and after a draw.</summary>
     public int WinningNation => Winner switch { Attackers => Declared.Attacker, Defenders => Declared.Defender, _ => 0 };
@@ -36,20 +46,32 @@ public sealed class WarBattle : Battle
     /// <summary>Everybody who has been here, with his side.</summary>
     public Dictionary<Role, int> Fought { get; } = [];
 
-    public bool IsOpen(Guard guard) => !guard.Who.Dead && guard.After.All(before => before.Any(one => Guards.Find(other => other.Place == one)?.Who.Dead != false));
+    /// <summary>He can be attacked now: he stands, and of each group before him one has fallen.</summary>
+    public bool IsOpen(Guard guard) => !guard.Who.Dead && guard.After.All(group => group.Any(HasFallen));
 
     /// <summary>From the next death on, they rise there.</summary>
     public void Move(int side, float x, float y) => camps[side] = (x, y);
 
     /// <summary>Those of a side by the foes they felled, the best first.</summary>
     public List<(Role Role, int Kills)> Ranked(int side) =>
-        [.. Fought.Where(one => one.Value == side).Select(one => (one.Key, Kills.GetValueOrDefault(one.Key))).OrderByDescending(one => one.Item2)];
+    [
+        .. from fighter in Fought
+           where fighter.Value == side
+           let kills = Kills.GetValueOrDefault(fighter.Key)
+           orderby kills descending
+           select (fighter.Key, kills),
+    ];
 
-    /// <summary>Automatic battle leaves alone whom a player cannot hurt: his own side's guards, and those whose turn has not come.</summary>
+    /// <summary>
+    /// Automatic battle leaves alone whom a player cannot hurt: his own side's guards, and those whose turn has not come.
+    /// </summary>
     public void ShowTargets(Player player)
     {
         var modes = World.Get<AttackModes>();
-        foreach (var guard in Guards) player.Tell(new BossMeet.S_C_CanbeDamage { id = (int)guard.Who.Id, canBeDamaged = modes.Allows(player, guard.Who) ? 1 : 0 });
+        foreach (var foe in Guards.Select(guard => guard.Who))
+        {
+            player.Tell(new BossMeet.S_C_CanbeDamage { id = (int)foe.Id, canBeDamaged = modes.Allows(player, foe) ? 1 : 0 });
+        }
     }
 
     protected override int SideOf(Player player) => war.SideOf(player.Role.Nation);
@@ -96,6 +118,9 @@ public sealed class WarBattle : Battle
         war.TellEnd(this, player);
         return null;
     }
+
+    /// <summary>A place without a guard is nobody's.</summary>
+    private bool HasFallen(int place) => Guards.Find(guard => guard.Place == place) is not { Who.Dead: false };
 
     private void Lock()
     {

@@ -2,12 +2,19 @@ using Country;
 
 namespace Lantern.Practice;
 
-/// <summary>What lies ahead for a player's nation, its ally and his guild. He can cheer for one side of each, and claim a gift before it begins.</summary>
+/// <summary>
+/// What lies ahead for a player's nation, its ally and his guild. He can cheer for one side of each, and claim a gift before it begins.
+/// </summary>
 public sealed class WarNews : Service
 {
-    private const int Notices = 1323, Heavyweights = 1365, GuildHeavyweights = 2223, GuildGift = 1;
+    // What the red points stand for
+    private const int Notices = 1323, Heavyweights = 1365, GuildHeavyweights = 2223;
+
     private const string NationKind = "1", GuildKind = "2", EscortKind = "3", CampKind = "4", Escort = "princess";
-    private const int SilverLike = 1, GoldLike = 2, Silver = 19017, Whole = 10_000;
+    private const int SilverLike = 1, GoldLike = 2, GuildGift = 1, Whole = 10_000;
+
+    /// <summary>In place of the hour of what is being fought.</summary>
+    private const int Fought = -1;
 
     /// <summary>Cheers that each side has from the start, so that the first does not decide all.</summary>
     private const int Crowd = 10;
@@ -16,7 +23,9 @@ public sealed class WarNews : Service
 
     private static country_miscDB Terms => JsonDB.Get_country_miscDB(1)!;
 
-    private NationWars Nations => World.Get<NationWars>();
+    private Offices Offices => World.Get<Offices>();
+
+    private NationWars Wars => World.Get<NationWars>();
 
     private CampWars Camps => World.Get<CampWars>();
 
@@ -24,9 +33,19 @@ public sealed class WarNews : Service
 
     private IEnumerable<IGuildWarNews> Guilds => World.Services.OfType<IGuildWarNews>();
 
-    /// <summary>Rewards as <c>common_front_award_show</c> has them.</summary>
-    public static IEnumerable<Pile> Awards(int id) =>
-        (JsonDB.Get_common_front_award_showDB(id)?._award ?? []).SelectMany(band => band._value).Select(award => new Pile(award._value_x, award._value_y));
+    private Declaration? NextCampWar =>
+        Camps.Book.Next is { } war && Camps.Battle is not null ? war with { Time = Fought } : Camps.Book.Next;
+
+    private Declaration? NextEscort
+    {
+        get
+        {
+            var (escort, timetable) = (World.Keep<PrincessEscort.Declaration>(), World.Get<TimedEvents>());
+            if (escort.By == 0) return null;
+            if (timetable[Escort].Runs) return new(0, escort.By, escort.Through, Fought);
+            return timetable.NextStart(Escort) is { } start ? new(0, escort.By, escort.Through, (int)start.ToUnixTimeSeconds()) : null;
+        }
+    }
 
     /// <summary>After a declaration or an end: everybody's list is another one.</summary>
     public void Tell()
@@ -37,7 +56,7 @@ public sealed class WarNews : Service
     /// <summary>The next one begins without cheers.</summary>
     public void Over(string timed)
     {
-        Forget(timed == Nations.Event ? NationKind : timed == Camps.Event ? CampKind : timed == Escort ? EscortKind : GuildKind);
+        Forget(timed == Wars.Event ? NationKind : timed == Camps.Event ? CampKind : timed == Escort ? EscortKind : GuildKind);
         Tell();
     }
 
@@ -53,124 +72,154 @@ public sealed class WarNews : Service
         if (timed.Name == Escort) Over(Escort);
     }
 
+    /// <summary>A war of nations has no card among the notices, so nobody could cheer its point away.</summary>
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
-        points[Notices] = Cheerable(player).Any(war => player.Keep<Cheered>().Of(war.Kind, Crowds.Rounds.GetValueOrDefault(war.Kind)) is { Silver: "" }) ? 1 : 0;
+        var awaited = Cheerable(player).Where(war => war.Kind != NationKind);
+        points[Notices] = awaited.Any(war => CheersOf(player, war.Kind).Silver.Length == 0) ? 1 : 0;
         points[Heavyweights] = CanClaim(player, Camps) ? 1 : 0;
         points[GuildHeavyweights] = CanClaimForGuild(player) ? 1 : 0;
     }
 
-    private static CampWarStu? Camp(Declaration? war, bool fought) =>
-        war is null ? null : new() { attackCountryId = war.Attacker, defenseCountryId = war.Defender, startTime = fought ? -1 : war.Time };
+    private static bool Concerns(Declaration war, int nation) => nation > 0 && (war.Attacker == nation || war.Defender == nation);
 
-    private static WarAnnounce? Nation(Declaration? war) => war is null ? null : new() { attackCountryId = war.Attacker, defenseCountryId = war.Defender, warTime = war.Time };
-
-    private static bool Concerns(Declaration? war, int nation) => war is not null && nation > 0 && (war.Attacker == nation || war.Defender == nation);
+    private static string[] SidesOf(IEnumerable<PlayerLikeInfo> likes) => [.. likes.Select(like => like.sId ?? "")];
 
     private s_c_country_declareWar_list ListFor(Player player)
     {
-        var offices = World.Get<Offices>();
-        var (own, ally, rights) = (player.Role.Nation, offices.AllyOf(player.Role.Nation), offices.RightsOf(player));
-        var (war, camp) = (Nations.Book.Next, Camps.Book.Next);
-        var list = new s_c_country_declareWar_list
+        var (camp, escort, rights) = (NextCampWar, NextEscort, Offices.RightsOf(player));
+        var (ourWar, alliesWar) = Announce(player, NationKind, Wars.Book.Next, (war, likes) => new WarAnnounce
         {
-            announce = Concerns(war, own) ? Nation(war) : null, allyAnnounce = !Concerns(war, own) && Concerns(war, ally) ? Nation(war) : null,
-            campWarAnnounce = Concerns(camp, own) ? Camp(camp, Camps.Battle is not null) : null, allycampWarAnnounce = !Concerns(camp, own) && Concerns(camp, ally) ? Camp(camp, Camps.Battle is not null) : null,
-            campWarCanReq = rights is { _declareWar_ctl: 1 } && camp is null ? 1 : 0, GuildDomainWarCanReq = Guilds.Any(guilds => guilds.MayRequest(player)) ? 1 : 0,
-        };
-        var (escort, princess) = (World.Keep<PrincessEscort.Declaration>(), World.Get<TimedEvents>()[Escort]);
-        if (escort.By > 0 && (princess.Runs || World.Get<TimedEvents>().NextStart(Escort) is not null))
+            attackCountryId = war.Attacker, defenseCountryId = war.Defender, warTime = war.Time, likeInfo = likes,
+        });
+        var (ourCamp, alliesCamp) = Announce(player, CampKind, camp, (war, likes) => new CampWarStu
         {
-            var start = princess.Runs ? -1 : (int)World.Get<TimedEvents>().NextStart(Escort)!.Value.ToUnixTimeSeconds();
-            var news = new EscortPrincessStu { attackCountryId = escort.By, defenseCountryId = escort.Through, startTime = start };
-            if (own == escort.By || own == escort.Through) list.escortAnnounce = news;
-            else if (ally > 0 && (ally == escort.By || ally == escort.Through)) list.allyEscortAnnounce = news;
+            attackCountryId = war.Attacker, defenseCountryId = war.Defender, startTime = war.Time, likeInfo = likes,
+        });
+        var (ourEscort, alliesEscort) = Announce(player, EscortKind, escort, (war, likes) => new EscortPrincessStu
+        {
+            attackCountryId = war.Attacker, defenseCountryId = war.Defender, startTime = war.Time, likeInfo = likes,
+        });
+        var guilds = Guilds.SelectMany(wars => wars.Wars(player)).ToList();
+        foreach (var war in guilds)
+        {
+            war.likeInfo.AddRange(LikesOf(player, GuildKind, war.sWarringGuild.Select(guild => guild.sGuildName ?? "")));
         }
-        else if (rights is { _escortPrincessDrclare: 1 }) list.canReqEscort = 1;
-        list.guildList.AddRange(Guilds.SelectMany(guilds => guilds.Wars(player)));
-        AddLikes(player, NationKind, list.announce?.likeInfo, list.announce?.attackCountryId, list.announce?.defenseCountryId);
-        AddLikes(player, NationKind, list.allyAnnounce?.likeInfo, list.allyAnnounce?.attackCountryId, list.allyAnnounce?.defenseCountryId);
-        AddLikes(player, EscortKind, list.escortAnnounce?.likeInfo, list.escortAnnounce?.attackCountryId, list.escortAnnounce?.defenseCountryId);
-        AddLikes(player, EscortKind, list.allyEscortAnnounce?.likeInfo, list.allyEscortAnnounce?.attackCountryId, list.allyEscortAnnounce?.defenseCountryId);
-        AddLikes(player, CampKind, list.campWarAnnounce?.likeInfo, list.campWarAnnounce?.attackCountryId, list.campWarAnnounce?.defenseCountryId);
-        AddLikes(player, CampKind, list.allycampWarAnnounce?.likeInfo, list.allycampWarAnnounce?.attackCountryId, list.allycampWarAnnounce?.defenseCountryId);
-        foreach (var guilds in list.guildList) AddLikes(player, GuildKind, guilds.likeInfo, [.. guilds.sWarringGuild.Select(guild => guild.sGuildName)]);
-        return list;
+        return new()
+        {
+            announce = ourWar,
+            allyAnnounce = alliesWar,
+            campWarAnnounce = ourCamp,
+            allycampWarAnnounce = alliesCamp,
+            escortAnnounce = ourEscort,
+            allyEscortAnnounce = alliesEscort,
+            guildList = guilds,
+            campWarCanReq = camp is null && rights is { _declareWar_ctl: 1 } ? 1 : 0,
+            canReqEscort = escort is null && rights is { _escortPrincessDrclare: 1 } ? 1 : 0,
+            GuildDomainWarCanReq = Guilds.Any(wars => wars.MayRequest(player)) ? 1 : 0,
+        };
     }
 
-    private void AddLikes(Player player, string kind, List<PlayerLikeInfo>? likes, params object?[] sides)
+    /// <summary>What two nations have before them, with his cheers: as ours, else as our ally's, else not at all.</summary>
+    private (T? Ours, T? Allies) Announce<T>(
+        Player player, string kind, Declaration? war, Func<Declaration, List<PlayerLikeInfo>, T> notice)
+        where T : class
     {
-        var mine = player.Keep<Cheered>().Of(kind, Crowds.Rounds.GetValueOrDefault(kind));
-        likes?.AddRange(sides.Select(side => side?.ToString() ?? "").Select(side => new PlayerLikeInfo { sId = side, nSilverFlag = mine.Silver == side ? 1 : 0, nGlodFlag = mine.Gold == side ? 1 : 0 }));
+        var own = player.Role.Nation;
+        if (war is null || !Concerns(war, own) && !Concerns(war, Offices.AllyOf(own))) return default;
+        var news = notice(war, LikesOf(player, kind, [$"{war.Attacker}", $"{war.Defender}"]));
+        return Concerns(war, own) ? (news, null) : (null, news);
     }
+
+    private List<PlayerLikeInfo> LikesOf(Player player, string kind, IEnumerable<string> sides)
+    {
+        var mine = CheersOf(player, kind);
+        return [.. sides.Select(side => new PlayerLikeInfo
+        {
+            sId = side, nSilverFlag = mine.Silver == side ? 1 : 0, nGlodFlag = mine.Gold == side ? 1 : 0,
+        })];
+    }
+
+    /// <summary>For whom he has cheered in the event of this kind that is ahead.</summary>
+    private Cheering CheersOf(Player player, string kind) => player.Keep<Cheered>().Of(kind, Crowds.Rounds.GetValueOrDefault(kind));
 
     /// <summary>What is announced to him and has not begun, with its sides.</summary>
     private IEnumerable<(string Kind, string[] Sides)> Cheerable(Player player)
     {
         var list = ListFor(player);
-        if ((list.announce ?? list.allyAnnounce) is { } war && Nations.Battle is null) yield return (NationKind, [.. war.likeInfo.Select(side => side.sId ?? "")]);
-        if ((list.escortAnnounce ?? list.allyEscortAnnounce) is { startTime: > 0 } escort) yield return (EscortKind, [.. escort.likeInfo.Select(side => side.sId ?? "")]);
-        if ((list.campWarAnnounce ?? list.allycampWarAnnounce) is { startTime: > 0 } camp) yield return (CampKind, [.. camp.likeInfo.Select(side => side.sId ?? "")]);
-        foreach (var guilds in list.guildList.Where(guilds => guilds.warTime > 0)) yield return (GuildKind, [.. guilds.likeInfo.Select(side => side.sId ?? "")]);
+        if (Wars.Battle is null && (list.announce ?? list.allyAnnounce) is { } war) yield return (NationKind, SidesOf(war.likeInfo));
+        if ((list.escortAnnounce ?? list.allyEscortAnnounce) is { startTime: > 0 } escort)
+        {
+            yield return (EscortKind, SidesOf(escort.likeInfo));
+        }
+        if ((list.campWarAnnounce ?? list.allycampWarAnnounce) is { startTime: > 0 } camp) yield return (CampKind, SidesOf(camp.likeInfo));
+        foreach (var guilds in list.guildList.Where(guilds => guilds.warTime > 0)) yield return (GuildKind, SidesOf(guilds.likeInfo));
     }
 
+    /// <summary>How the cheers are shared out, in hundredths of a percent.</summary>
     private IEnumerable<advance_like_ratio_node> Ratios(string kind, params string[] sides)
     {
-        var counts = sides.Select(side => Crowd + Crowds.Given.GetValueOrDefault(kind + ":" + side)).ToArray();
+        var counts = sides.Select(side => Crowd + Crowds.Given.GetValueOrDefault(Key(kind, side))).ToArray();
         return sides.Select((side, i) => new advance_like_ratio_node { sId = side, nRatio = counts[i] * Whole / counts.Sum() });
     }
+
+    private static string Key(string kind, string side) => $"{kind}:{side}";
 
     private void Forget(string kind)
     {
         Crowds.Rounds[kind] = Crowds.Rounds.GetValueOrDefault(kind) + 1;
-        foreach (var key in Crowds.Given.Keys.Where(key => key.StartsWith(kind + ":", StringComparison.Ordinal)).ToArray()) Crowds.Given.Remove(key);
+        var over = Crowds.Given.Keys.Where(key => key.StartsWith(Key(kind, ""), StringComparison.Ordinal));
+        foreach (var key in over.ToArray()) Crowds.Given.Remove(key);
     }
 
     [Answer("Country", 160)]
-    private void ShowRatio(Player player, c_s_advance_like_ratio ask)
-    {
-        var news = new s_c_advance_like_ratio();
-        news.list.AddRange(Ratios(ask.nType ?? "", ask.sId ?? "", ask.sEnemyId ?? ""));
-        player.Tell(news);
-    }
+    private void ShowRatio(Player player, c_s_advance_like_ratio ask) =>
+        player.Tell(new s_c_advance_like_ratio { list = [.. Ratios(ask.nType ?? "", ask.sId ?? "", ask.sEnemyId ?? "")] });
 
     /// <summary>One silver and one golden cheer for each event. The favourite's friends are paid less.</summary>
     [Answer("Country", 161)]
     private void Cheer(Player player, c_s_advance_do_like ask)
     {
-        var (kind, side) = (ask.nType ?? "", ask.sId ?? "");
-        if (side.Length == 0 || Cheerable(player).FirstOrDefault(war => war.Kind == kind && war.Sides.Contains(side)) is not { Sides: { } sides } || JsonDB.Get_WarAdvanceGiveALikeDB(Parse.Number(kind)) is not { } terms)
+        var (kind, side, withSilver) = (ask.nType ?? "", ask.sId ?? "", ask.nLikeType == SilverLike);
+        var sides = Cheerable(player).FirstOrDefault(war => war.Kind == kind && war.Sides.Contains(side)).Sides;
+        if (side.Length == 0 || sides is null || JsonDB.Get_WarAdvanceGiveALikeDB(Parse.Number(kind)) is not { } terms)
         {
             player.Refuse("WAR_CHEER_LATE");
             return;
         }
-        var mine = player.Keep<Cheered>().Of(kind, Crowds.Rounds.GetValueOrDefault(kind));
-        if ((ask.nLikeType == SilverLike ? mine.Silver : mine.Gold).Length > 0)
+        var mine = CheersOf(player, kind);
+        if ((withSilver ? mine.Silver : mine.Gold).Length > 0)
         {
             player.Refuse("WAR_CHEERED");
             return;
         }
-        var ratio = Ratios(kind, sides).First(one => one.sId == side).nRatio;
-        if (!player.Pay(ask.nLikeType == SilverLike ? new Pile(Silver, terms._SilverConsume) : Costs.InJade(player, terms._GoldConsume))) return;
-        if (ask.nLikeType == SilverLike) mine.Silver = side;
+        var support = Ratios(kind, sides).First(one => one.sId == side).nRatio;
+        var (price, prize) = withSilver
+            ? (new Pile(Money.Silver, terms._SilverConsume), terms._SilverAwards)
+            : (Costs.InJade(player, terms._GoldConsume), WarTerms.GoldenPrize(terms, support));
+        if (!player.Pay(price)) return;
+        if (withSilver) mine.Silver = side;
         else mine.Gold = side;
-        player.Reward(ask.nLikeType == SilverLike ? Parse.Piles(terms._SilverAwards) : Prize(terms, ratio));
-        Crowds.Given[kind + ":" + side] = Crowds.Given.GetValueOrDefault(kind + ":" + side) + (ask.nLikeType == SilverLike ? SilverLike : GoldLike);
-        var news = new s_c_advance_do_like_succ { nType = kind, sId = side, nLikeType = ask.nLikeType, nLikeFlag = 1 };
-        news.list.AddRange(Ratios(kind, sides));
-        player.Tell(news);
+        player.Reward(Parse.Piles(prize));
+        Crowds.Given[Key(kind, side)] = Crowds.Given.GetValueOrDefault(Key(kind, side)) + (withSilver ? SilverLike : GoldLike);
+        player.Tell(new s_c_advance_do_like_succ
+        {
+            nType = kind, sId = side, nLikeType = ask.nLikeType, nLikeFlag = 1, list = [.. Ratios(kind, sides)],
+        });
     }
-
-    private static IEnumerable<Pile> Prize(WarAdvanceGiveALikeDB terms, int ratio) => terms._GoldAwards.Split('#').Select(band => band.Split('*'))
-        .Where(band => Parse.Numbers(band[0], '-') is [var lowest, var highest] && lowest <= ratio && ratio <= highest).SelectMany(band => Parse.Piles(band[1]));
 
     private bool CanClaim(Player player, NationalWar war)
     {
-        var (own, ally) = (player.Role.Nation, World.Get<Offices>().AllyOf(player.Role.Nation));
-        return war.Book.Next is { } next && player.HasOpen(Heavyweights) && (Concerns(next, own) || Concerns(next, ally)) && player.Keep<WarGifts>().Taken.GetValueOrDefault(war.Event) != next.Number;
+        var own = player.Role.Nation;
+        if (war.Book.Next is not { } next || !player.HasOpen(Heavyweights)) return false;
+        if (!Concerns(next, own) && !Concerns(next, Offices.AllyOf(own))) return false;
+        return player.Keep<WarGifts>().Taken.GetValueOrDefault(war.Event) != next.Number;
     }
 
-    private bool CanClaimForGuild(Player player) => player.HasOpen(GuildHeavyweights) && Guilds.Any(guilds => guilds.Wars(player).Any()) && !player.Today<GuildWarGifts>().ContainsKey(GuildGift);
+    private bool CanClaimForGuild(Player player) =>
+        player.HasOpen(GuildHeavyweights)
+        && !player.Today<GuildWarGifts>().ContainsKey(GuildGift)
+        && Guilds.Any(guilds => guilds.Wars(player).Any());
 
     /// <summary>Pays the gift of the war that is ahead; false when there is none, or it was claimed.</summary>
     private bool Claim(Player player, NationalWar war, DBVector3[] gift)
@@ -182,12 +231,20 @@ public sealed class WarNews : Service
     }
 
     [Answer("Country", 211)]
-    private void ShowNations(Player player) => player.Tell(new s_c_heavyweight_panel { announce = ListFor(player) is var list ? list.announce ?? list.allyAnnounce : null, nCanGetTimes = CanClaim(player, Nations) ? 1 : 0 });
+    private void ShowNations(Player player)
+    {
+        var list = ListFor(player);
+        player.Tell(new s_c_heavyweight_panel
+        {
+            announce = list.announce ?? list.allyAnnounce, nCanGetTimes = CanClaim(player, Wars) ? 1 : 0,
+        });
+    }
 
     [Answer("Country", 212)]
     private void ClaimNations(Player player)
     {
-        if (Claim(player, Nations, Terms._heavyweight_awards)) player.Tell(new s_c_get_heavyweight_result { nCanGetTimes = 0 });
+        if (!Claim(player, Wars, Terms._heavyweight_awards)) return;
+        player.Tell(new s_c_get_heavyweight_result { nCanGetTimes = 0 });
     }
 
     [Answer("Country", 223)]
@@ -203,27 +260,27 @@ public sealed class WarNews : Service
     [Answer("Country", 224)]
     private void ClaimCamps(Player player)
     {
-        if (Claim(player, Camps, Terms._camp_war_heavyweight_awards)) player.Tell(new s_c_get_campWar_heavyweight_result { nCanGetTimes = 0 });
+        if (!Claim(player, Camps, Terms._camp_war_heavyweight_awards)) return;
+        player.Tell(new s_c_get_campWar_heavyweight_result { nCanGetTimes = 0 });
     }
 
     [Answer("Country", 227)]
-    private void ShowGuilds(Player player)
+    private void ShowGuilds(Player player) => player.Tell(new s_c_guildDomainWar_heavyweight_panel
     {
-        var news = new s_c_guildDomainWar_heavyweight_panel { nCanGetTimes = CanClaimForGuild(player) ? 1 : 0 };
-        news.guildList.AddRange(Guilds.SelectMany(guilds => guilds.Wars(player)));
-        player.Tell(news);
-    }
+        nCanGetTimes = CanClaimForGuild(player) ? 1 : 0, guildList = [.. Guilds.SelectMany(guilds => guilds.Wars(player))],
+    });
 
     [Answer("Country", 228)]
     private void ClaimGuilds(Player player)
     {
-        if (!CanClaimForGuild(player)) player.Refuse("WAR_NO_GIFT");
-        else
+        if (!CanClaimForGuild(player))
         {
-            player.Today<GuildWarGifts>()[GuildGift] = 1;
-            player.Reward(Parse.Piles(JsonDB.Get_GuildDomainWarPublicCfgDB(1)?._heavyweight_awards ?? ""));
-            player.Tell(new s_c_get_guildDomainWar_heavyweight_result { nCanGetTimes = 0 });
+            player.Refuse("WAR_NO_GIFT");
+            return;
         }
+        player.Today<GuildWarGifts>()[GuildGift] = 1;
+        player.Reward(Parse.Piles(JsonDB.Get_GuildDomainWarPublicCfgDB(1)?._heavyweight_awards ?? ""));
+        player.Tell(new s_c_get_guildDomainWar_heavyweight_result { nCanGetTimes = 0 });
     }
 
     /// <summary>How loudly each side is cheered for, by kind and side.</summary>

@@ -16,11 +16,7 @@ public sealed partial class MarryHallPanelDataView : CustomBehavior
 
     private Choice tabs = null!;
 
-    public override void Init(object? param)
-    {
-        if (tabs.Chosen < 0) tabs.Choose(Hall);
-        else Ask(tabs.Chosen);
-    }
+    public override void Init(object? param) => tabs.Choose(Math.Max(Hall, tabs.Chosen));
 
     /// <summary>For scripts.</summary>
     public void HallClick() => tabs.Choose(Hall);
@@ -86,7 +82,7 @@ public sealed partial class MarryHallPanelDataView : CustomBehavior
         name_lbl.Text = StringHelper.GetShortName(me.mName) ?? "";
         countryIcon_spr.SpriteName = Global.GetCountryIconName(me.mNation);
         cNotifyCharmChange();
-        tabs = new Choice([hall_go, myConcern_go, myFan_go], Ask);
+        tabs = new Choice([hall_go, myConcern_go, myFan_go], Ask, again: true);
     }
 
     private static bool IsFree(SeekingInfo notice) => (notice.PlayerInfo?.strParentRoleID ?? "").QXToInt64() == 0;

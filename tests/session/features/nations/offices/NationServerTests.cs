@@ -9,7 +9,7 @@ namespace Lantern.Tests;
 
 public sealed class NationServerTests
 {
-    private const int Chancellor = 2, Treasurer = 4, Lifeguard = 9;
+    private const int Chancellor = 2, Treasurer = 4, Warden = 6, Lifeguard = 9;
     private const int Dawn = 1, Frost = 2, Thorn = 4;
 
     private readonly PracticeServer server = Practising.Server();
@@ -47,9 +47,10 @@ public sealed class NationServerTests
         var lin = Grown("Lin");
         var player = lin.Player;
         player.Reward(new Pile(Money.Jade, 1000));
-        var (jade, funds, courage) = (player.Count(Money.Jade), Offices.FundsOf(Dawn), player.Count(NationGifts.Courage));
+        var (jade, funds, courage) = (player.Count(Money.Jade), Offices.FundsOf(Dawn), player.Count(Money.Courage));
         for (var i = 0; i < 6; i++) Ask(lin, 105, new c_s_country_donate { tp = 3 });
-        Assert.Equal((jade - 250, funds + 7500, courage + NationGifts.MostCourage), (player.Count(Money.Jade), Offices.FundsOf(Dawn), player.Count(NationGifts.Courage)));
+        Assert.Equal((jade - 250, funds + 7500), (player.Count(Money.Jade), Offices.FundsOf(Dawn)));
+        Assert.Equal(courage + NationGifts.MostCourage, player.Count(Money.Courage));
 
         Ask(lin, 107, new c_s_country_research_techSkill { id = 4 });
         Assert.False(Researched.ContainsKey(4));
@@ -58,10 +59,49 @@ public sealed class NationServerTests
         Ask(lin, 107, new c_s_country_research_techSkill { id = 4 });
         Assert.Equal((1, funds + 6500), (Researched[4], Offices.FundsOf(Dawn)));
 
-        var power = player.Power;
+        (var power, courage) = (player.Power, player.Count(Money.Courage));
         for (var i = 0; i < 2; i++) Ask(lin, 108, new c_s_country_learn_techSkill { id = 1 });
         Assert.Equal(1, lin.Records<s_c_country_learn_techSkill>(128, 8).Single().newInfo!.curLevel);
+        Assert.Equal(courage - 10, player.Count(Money.Courage));
         Assert.True(player.Power > power);
+
+        server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        Ask(lin, 105, new c_s_country_donate { tp = 3 });
+        Assert.Equal((4, 100), (lin.Records<s_c_country_donate>(128, 6)[^1].remainDonate, NationGifts.Earned(player)));
+    }
+
+    [Theory]
+    [InlineData(Chancellor, Warden, true)]
+    [InlineData(Warden, Lifeguard, true)]
+    [InlineData(Warden, 0, true)]
+    [InlineData(Warden, Chancellor, false)]
+    [InlineData(Treasurer, 0, false)]
+    public void SomeOfficersSilenceWhoeverStandsBelowThemForAWhile(int by, int office, bool isSilenced)
+    {
+        var (lin, mei) = (Grown("Lin"), Grown("Mei"));
+        Offices.Appoint(lin.Player, by);
+        Offices.Appoint(mei.Player, office);
+        Ask(lin, 115, new c_s_country_deny_chat { targetRoleId = (ulong)mei.Player.Role.Id });
+        Assert.Equal(!isSilenced, Speaks(mei));
+        server.World.Get<Days>().Skip(TimeSpan.FromMinutes(10));
+        Assert.True(Speaks(mei));
+    }
+
+    [Fact]
+    public void WhoeverIsDeletedServesNoMore()
+    {
+        var (lin, mei) = (Grown("Lin"), Grown("Mei"));
+        Offices.Appoint(lin.Player, Chancellor);
+        Appoint(lin, mei, 0);
+        Appoint(lin, mei, Treasurer);
+        Assert.Equal("Mei", lin.Records<s_c_country_appointment_office>(128, 5)[^1].commander!.name);
+        var role = mei.Player.Role.Id;
+        new Visitor(server).Delete("Mei");
+        Ask(lin, 100, null);
+        var told = lin.Records<s_c_country_base_data>(128, 1)[^1];
+        Assert.Equal(0ul, told.commander!.roleId);
+        Assert.DoesNotContain(told.officeList, officer => officer.office == Treasurer);
+        Assert.DoesNotContain(role, Offices.Of(Dawn).Officers.Keys);
     }
 
     [Theory]
@@ -93,22 +133,36 @@ public sealed class NationServerTests
         Assert.Equal((Frost, 3, 0), (loaded.mNation, loaded.mAllyNation, loaded.officeId));
         Assert.InRange(jade - lin.Player.Count(Money.Jade), 100, 200);
         Assert.Equal((0, false), (Offices.Of(lin.Player), server.World.Get<Teams>().Has(lin.Player)));
+        foreach (var moves in new[] { 1, 0 })
+        {
+            Ask(lin, 200, null);
+            var nations = lin.Records<s_c_country_change_ui_data>(128, 50)[^1].countryList.ToDictionary(nation => nation.cid);
+            Assert.Equal((moves, moves), (nations[Dawn].dailyOutNum, nations[Frost].dailyInNum));
+            server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        }
     }
 
     [Fact]
     public void TheStatueIsVisitedTwiceADayAndAHeroIsPaidOnce()
     {
         var lin = Grown("Lin");
-        foreach (var visit in (int[])[1, 2, 1, 7]) lin.Say("kingkneel", 200, new ClickVisit { nVisitType = visit });
-        lin.Wait();
-        var told = lin.Records<KingKneelInfo>(72, 1)[^1];
-        Assert.Equal((1, 1, 0), (told.nVisit1Num, told.nVisit2Num, told.nCanVisitNum));
+        lin.Player.Reward(new Pile(Money.Courage, 100_000));
+        for (var day = 1; day <= 2; day++)
+        {
+            var courage = lin.Player.Count(Money.Courage);
+            foreach (var visit in (int[])[1, 2, 1, 7]) lin.Say("kingkneel", 200, new ClickVisit { nVisitType = visit });
+            lin.Wait();
+            var told = lin.Records<KingKneelInfo>(72, 1)[^1];
+            Assert.Equal((1, 1, 0), (told.nVisit1Num, told.nVisit2Num, told.nCanVisitNum));
+            Assert.Equal(courage + 30, lin.Player.Count(Money.Courage));
 
-        lin.Player.Reward(new Pile(NationGifts.Courage, 100_000));
-        var merit = lin.Player.Count(19019);
-        for (var i = 0; i < 2; i++) lin.Say("protectCyHero", 200);
-        lin.Wait();
-        Assert.Equal((merit + 100, 1, 2), (lin.Player.Count(19019), lin.Records<protectCyHero.S_C_PanelData>(2035, 1)[^1].playerRank, lin.Records<protectCyHero.S_C_PanelData>(2035, 1)[^1].state));
+            var merit = lin.Player.Count(Money.Merit);
+            for (var i = 0; i < 2; i++) lin.Say("protectCyHero", 200);
+            lin.Wait();
+            var hero = lin.Records<protectCyHero.S_C_PanelData>(2035, 1)[^1];
+            Assert.Equal((merit + 100, 1, 2), (lin.Player.Count(Money.Merit), hero.playerRank, hero.state));
+            server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        }
     }
 
     [Fact]
@@ -124,10 +178,12 @@ public sealed class NationServerTests
 
     private SortedDictionary<int, int> Researched => Offices.Of(Dawn).Keep<NationResearch>().Skills;
 
+    private static bool Speaks(Visitor speaker) => speaker.Ask(new cReqCountryChat { msg = "Hear me" }).OfType<cResCountryChat>().Any();
+
     private static void Appoint(Visitor by, Visitor whom, int office, int type = 1) =>
         Ask(by, 104, new c_s_country_appointment_office { roleId = (ulong)whom.Player.Role.Id, office = office, tp = type });
 
-    private static List<BinaryMessage> Ask(Visitor visitor, int id, ProtoRecord record)
+    private static List<BinaryMessage> Ask(Visitor visitor, int id, ProtoRecord? record)
     {
         var heard = visitor.Heard.Count;
         visitor.Say("Country", id, record);

@@ -89,13 +89,27 @@ public sealed class NationTests : MainScreen
     public void WhatIsLearntShowsOnItsCardAtOnce()
     {
         Open();
-        Player.Reward(new Pile(NationGifts.Courage, 100));
+        Player.Reward(new Pile(Money.Courage, 100));
         SystemOpenUtil.OpenPanel(131302);
         Hands.Wait(1);
         var card = Ui.Root.GetBelow<strategryItemView>(inactive: false)!;
         Tap(card.learn_go);
         Hands.Wait(0.5f);
         Assert.Equal((1, false), (card.GetParam().Info.curLevel, card.learnRp_go.ActiveSelf));
+    }
+
+    [Fact]
+    public void ATapOnTheChosenRankingBringsItUpToDate()
+    {
+        Open();
+        SystemOpenUtil.OpenPanel(131305);
+        Hands.Wait(1);
+        var honours = Ui.Root.GetBelow<NationHonorPanelView>(inactive: false)!;
+        Assert.Equal("0", honours.item_tf.Node.GetBelow<nationHonorItemView>(inactive: false)!.feat_lbl.Text);
+        Offices.Of(Player.Role.Nation).WarsWon = 3;
+        Tap(honours.nation_go);
+        Hands.Wait(0.5f);
+        Assert.Equal("3", honours.item_tf.Node.GetBelow<nationHonorItemView>(inactive: false)!.feat_lbl.Text);
     }
 
     private NationPanelView Open()

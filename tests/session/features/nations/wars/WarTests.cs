@@ -9,7 +9,7 @@ namespace Lantern.Tests;
 public sealed class WarTests
 {
     private const int Dawn = 1, Frost = 2, Ember = 3, Thorn = 4, Cost = 5000;
-    private const int Silver = 1, Gold = 2;
+    private const int Silver = 1, Gold = 2, Whistle = 5603;
 
     private readonly PracticeServer server = Practising.Server();
     private readonly Visitor lin;
@@ -22,6 +22,10 @@ public sealed class WarTests
     }
 
     private Offices Offices => server.World.Get<Offices>();
+
+    private CampWars Camps => server.World.Get<CampWars>();
+
+    private TimedEvents Timetable => server.World.Get<TimedEvents>();
 
     [Theory]
     [InlineData(0, Frost, 50_000)]
@@ -41,6 +45,43 @@ public sealed class WarTests
     }
 
     [Fact]
+    public void ANationIsAttackedThreeTimesADayAndCampWarsPayAsOften()
+    {
+        Offices.Appoint(lin.Player, Offices.King);
+        Offices.Give(Dawn, 100_000);
+        var (funds, merit) = (Offices.FundsOf(Dawn), lin.Player.Count(Money.Merit));
+        foreach (var (target, isDeclared, paid) in new[] { (Frost, true, 1), (Frost, true, 2), (Frost, true, 3), (Frost, false, 3), (Ember, true, 3) })
+        {
+            Declare(target);
+            Assert.Equal(isDeclared, Camps.Book.Next is not null);
+            if (!isDeclared) continue;
+            Timetable.Begin("campwar");
+            Ask("CampWar", 104);
+            lin.Wait(6000);
+            Timetable.End("campwar");
+            lin.Wait(3000);
+            Assert.Equal((0, merit + 90 * paid), (Camps.Book.Past[0].Winner, lin.Player.Count(Money.Merit)));
+        }
+        Assert.Equal(funds - 4 * Cost, Offices.FundsOf(Dawn));
+        server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        Declare(Frost);
+        Assert.NotNull(Camps.Book.Next);
+    }
+
+    [Fact]
+    public void OnlyWhatOneCanCheerForLightsTheWarNews()
+    {
+        Offices.Appoint(lin.Player, Offices.King);
+        Ask("Country", 112, new c_s_country_declareWar { targetCountryId = Frost });
+        Assert.NotNull(server.World.Get<NationWars>().Book.Next);
+        Assert.Equal(0, NewsPoint());
+        Declare(Frost);
+        Assert.Equal(1, NewsPoint());
+        Cheer(Silver);
+        Assert.Equal(0, NewsPoint());
+    }
+
+    [Fact]
     public void ACampWarIsAnnouncedCheeredForFoughtAndPaid()
     {
         Offices.Appoint(lin.Player, Offices.King);
@@ -51,20 +92,24 @@ public sealed class WarTests
         // The page that stands open shows it.
         Assert.Equal(Frost, lin.Records<S_C_SendCampWarPanel>(1028, 1)[^1].announceList.Single().nDefenseCountryId);
         Assert.Equal(funds - Cost, Offices.FundsOf(Dawn));
-        Assert.True(lin.Records<s_c_country_declareWar_list>(128, 13)[^1].campWarAnnounce is { attackCountryId: Dawn, defenseCountryId: Frost, startTime: > 0 });
+        var announced = lin.Records<s_c_country_declareWar_list>(128, 13)[^1].campWarAnnounce;
+        Assert.True(announced is { attackCountryId: Dawn, defenseCountryId: Frost, startTime: > 0 });
 
-        var whistles = lin.Player.Count(5603);
-        foreach (var like in new[] { Silver, Silver, Gold, Gold }) Ask("Country", 161, new c_s_advance_do_like { nType = "4", sId = "1", nLikeType = like });
+        var whistles = lin.Player.Count(Whistle);
+        var (silver, jade) = (lin.Player.Count(Money.Silver), lin.Player.Count(Money.Jade) + lin.Player.Count(Money.BoundJade));
+        foreach (var like in new[] { Silver, Silver, Gold, Gold }) Cheer(like);
+        Assert.Equal(silver - 500, lin.Player.Count(Money.Silver));
+        Assert.Equal(jade - 20, lin.Player.Count(Money.Jade) + lin.Player.Count(Money.BoundJade));
         var cheered = lin.Records<s_c_advance_do_like_succ>(128, 22);
         Assert.Equal([Silver, Gold], cheered.ConvertAll(news => news.nLikeType));
         Assert.True(cheered[^1].list[0].nRatio > 5000);
         for (var i = 0; i < 2; i++) Ask("Country", 224);
-        Assert.Equal(whistles + 1 + 3 + 2, lin.Player.Count(5603));
+        Assert.Equal(whistles + 1 + 3 + 2, lin.Player.Count(Whistle));
 
-        server.World.Get<TimedEvents>().Begin("campwar");
+        Timetable.Begin("campwar");
         Ask("CampWar", 104);
         lin.Wait(6000);
-        var battle = server.World.Get<CampWars>().Battle!;
+        var battle = Camps.Battle!;
         Assert.Equal("zyz", lin.Player.Place!.Id);
         var (captain, warden) = (Guard(battle, 23511), Guard(battle, 23512));
         Assert.False(server.World.Get<AttackModes>().Allows(lin.Player, warden));
@@ -86,25 +131,35 @@ public sealed class WarTests
         Assert.Equal(beacons + 1, lin.Player.Count(2057));
         Ask("CampWar", 102);
         Assert.True(lin.Records<S_C_CampWarHistory>(1028, 2)[^1].recordList.Single() is { nAttackCountryId: Dawn, nWinCountryId: Dawn });
+
+        // The next war has cheers and a gift of its own.
+        Declare(Frost);
+        whistles = lin.Player.Count(Whistle);
+        Cheer(Silver);
+        Ask("Country", 224);
+        Assert.Equal(whistles + 1 + 2, lin.Player.Count(Whistle));
     }
 
     [Fact]
-    public void AttackersFlyToCampsThatTheyHaveTakenAndDefendersRestoreTheirBanner()
+    public void AttackersFlyToCampsThatTheyHaveTaken()
     {
-        server.World.Get<TimedEvents>().Begin("nationwar");
+        Timetable.Begin("nationwar");
         Ask("Country", 151);
         lin.Wait(6000);
         var battle = server.World.Get<NationWars>().Battle!;
         Ask("Country", 153, new c_s_country_war_convey { mondefId = 23522, tp = 2 });
         Assert.Empty(lin.Records<s_c_country_war_convey>(128, 19));
         server.World.Get<Wounds>().Strike(lin.Player, Guard(battle, 23522), long.MaxValue);
-        for (var i = 0; i < 4; i++) Ask("Country", 153, new c_s_country_war_convey { mondefId = 23522, tp = 2 });
-        Assert.Equal([(2, 0), (1, 0), (0, 0), (0, 1)], lin.Records<s_c_country_war_convey>(128, 19).ConvertAll(news => (news.remainFreeFlyNum, news.usePayFlyNum)));
+        var silver = lin.Player.Count(Money.Silver);
+        for (var i = 0; i < 10; i++) Ask("Country", 153, new c_s_country_war_convey { mondefId = 23522, tp = 2 });
+        var flights = lin.Records<s_c_country_war_convey>(128, 19).ConvertAll(news => (news.remainFreeFlyNum, news.usePayFlyNum));
+        Assert.Equal([(2, 0), (1, 0), (0, 0), (0, 1), (0, 2), (0, 3), (0, 4), (0, 5), (0, 6)], flights);
+        Assert.Equal(silver - 2 * (500 + 1000 + 2000), lin.Player.Count(Money.Silver));
         Ask("Country", 109);
         var cells = lin.Records<s_c_country_war_data_extra>(128, 17)[^1].cellList;
         Assert.Equal([2, 0, 1, 1, 0, 0, 0, 0, 0], cells.ConvertAll(cell => cell.state));
 
-        server.World.Get<TimedEvents>().End("nationwar");
+        Timetable.End("nationwar");
         lin.Wait(3000);
         Assert.Equal(battle.Declared.Defender, lin.Records<s_c_country_war_end_panel>(128, 20).Single().winCid);
         for (var i = 0; i < 2; i++) Ask("Country", 113);
@@ -112,9 +167,38 @@ public sealed class WarTests
     }
 
     [Fact]
+    public void DefendersPayForEachFlightAndRestoreTheirBannerThreeTimes()
+    {
+        const int Marshal = 3, OfficersWay = 2059;
+        var mei = new Visitor(server).Enter("Mei");
+        server.World.Get<Growth>().Raise(mei.Player, 50);
+        Offices.Move(mei.Player, Frost);
+        Offices.Appoint(mei.Player, Marshal);
+        mei.Player.Reward(new Pile(OfficersWay, 1), new Pile(Whistle, 1), new Pile(Money.Silver, 1000), new Pile(Money.BoundJade, 100));
+        Timetable.Begin("nationwar");
+        mei.Say("Country", 151);
+        mei.Wait(6000);
+        var battle = server.World.Get<NationWars>().Battle!;
+        Assert.Equal(Frost, battle.Declared.Defender);
+        var (ways, whistles, silver) = (mei.Player.Count(OfficersWay), mei.Player.Count(Whistle), mei.Player.Count(Money.Silver));
+        for (var i = 0; i < ways + whistles + 1; i++) mei.Say("Country", 153, new c_s_country_war_convey { mondefId = 23522, tp = 2 });
+        mei.Wait();
+        Assert.Equal((0, 0, silver - 300), (mei.Player.Count(OfficersWay), mei.Player.Count(Whistle), mei.Player.Count(Money.Silver)));
+
+        var banner = battle.Guards[^1].Who;
+        foreach (var guard in battle.Guards.SkipLast(1)) server.World.Get<Wounds>().Strike(lin.Player, guard.Who, long.MaxValue);
+        server.World.Get<Wounds>().Strike(lin.Player, banner, banner.MostLife * 9 / 10);
+        var (life, funds, jade) = (banner.Life, Offices.FundsOf(Frost), mei.Player.Count(Money.BoundJade));
+        for (var i = 0; i < 4; i++) mei.Say("Country", 152);
+        mei.Wait();
+        Assert.InRange(banner.Life, life + banner.MostLife / 2, life + banner.MostLife * 6 / 10);
+        Assert.Equal((funds - 1500, jade - 60), (Offices.FundsOf(Frost), mei.Player.Count(Money.BoundJade)));
+    }
+
+    [Fact]
     public void WhoeverComesWhileAWarIsFoughtIsCalledToo()
     {
-        server.World.Get<TimedEvents>().Begin("nationwar");
+        Timetable.Begin("nationwar");
         lin.Wait();
         Assert.Single(lin.Records<s_c_country_war_start>(128, 16));
         server.World.Get<Travel>().Reload(lin.Player);
@@ -127,7 +211,7 @@ public sealed class WarTests
     {
         foreach (var winner in new[] { WarBattle.Attackers, WarBattle.Defenders })
         {
-            server.World.Get<TimedEvents>().Begin("nationwar");
+            Timetable.Begin("nationwar");
             Ask("Country", 151);
             lin.Wait(6000);
             server.World.Get<NationWars>().Battle!.End(winner);
@@ -181,8 +265,20 @@ public sealed class WarTests
     private int[] Targets(WarBattle battle)
     {
         var told = lin.Records<BossMeet.S_C_CanbeDamage>(2013, 3);
-        return [.. battle.Guards.Where(guard => !guard.Who.Dead && told.FindLast(news => news.id == (int)guard.Who.Id) is { canBeDamaged: 1 }).Select(guard => guard.Who.Spawn.Kind)];
+        var standing = battle.Guards.Select(guard => guard.Who).Where(who => !who.Dead);
+        return [.. standing.Where(who => told.FindLast(news => news.id == (int)who.Id) is { canBeDamaged: 1 }).Select(who => who.Spawn.Kind)];
     }
+
+    /// <summary>On the icon of the war news.</summary>
+    private int NewsPoint()
+    {
+        var points = new Dictionary<int, int>();
+        server.World.Get<WarNews>().AddRedPoints(lin.Player, points);
+        return points[1323];
+    }
+
+    /// <summary>For Dawn in the next camp war.</summary>
+    private void Cheer(int like) => Ask("Country", 161, new c_s_advance_do_like { nType = "4", sId = $"{Dawn}", nLikeType = like });
 
     private void Declare(int nation) => Ask("CampWar", 103, new C_S_CountryDeclareWar { nTargetCountryId = nation });
 
