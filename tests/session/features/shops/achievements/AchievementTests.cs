@@ -21,6 +21,7 @@ public sealed class AchievementTests : AtTheBag
         Assert.False(RedPointTipsData.HasRedPoint(1060));
         Slay(1);
         Assert.Contains("10/10", Words);
+        Assert.Contains("Goal reached: First Blood", Words);
         Assert.True(RedPointTipsData.HasRedPoint(1060));
 
         Ui.Root.GetBelow<MiniTaskControllerData>(inactive: false)!.Node.GetBelow<ScrollView>(inactive: false)!.Scroll(-1000);
@@ -35,6 +36,7 @@ public sealed class AchievementTests : AtTheBag
         Slay(1000);
         Player.Did(Deed.SlewBoss, 0, 50);
         Press("Goals");
+        var place = int.Parse(Panel.myRank_lbl.Text);
         Press("btn_challenge");
         Assert.Contains("Claim every goal of this page first.", Words);
         ToServer.achieve.ClaimRewardOfPage(new() { pageid = 1 });
@@ -52,6 +54,9 @@ public sealed class AchievementTests : AtTheBag
         ToServer.achieve.ClaimRewardOfPage(new() { pageid = 1 });
         Hands.Wait(0.5f);
         Assert.Equal((120, ink + 1), (Player.Count(Points), Player.Count(Ink)));
+        Assert.True(int.Parse(Panel.myRank_lbl.Text) < place);
+        Hands.Wait(1.5f);
+        Assert.False(RedPointTipsData.HasRedPoint(1060));
 
         LogInAgain();
         Hands.Wait(2);

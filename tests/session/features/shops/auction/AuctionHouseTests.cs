@@ -91,6 +91,16 @@ public sealed class AuctionHouseTests : TestsWithFolder
     }
 
     [Fact]
+    public void WhatNobodyBoughtWhileTheServerWasOffWaitsForItsOwner()
+    {
+        var lot = Offer();
+        server.World.Get<Days>().Skip(TimeSpan.FromHours(1));
+        seller.Wait(1500);
+        Assert.Equal(LotState.Unsold, lot.State);
+        Assert.Equal(AuctionLedger.Unsold, Assert.Single(seller.Player.Keep<AuctionLedger>().Lines).Kind);
+    }
+
+    [Fact]
     public void TheCategoriesThatTasksAskForAreMarkedAndTheirGoodsAreInStock()
     {
         const int Rice = 3211;

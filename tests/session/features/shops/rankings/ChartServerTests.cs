@@ -23,7 +23,8 @@ public sealed class ChartServerTests
         for (var page = 1; Page(Level, page) is { num: > 0 } more; page++) rows.AddRange(more.chartList);
 
         Assert.Equal(lin.Player.World.Characters.All().Select(role => role.Id).Order(), rows.Select(row => row.nUIID).Order());
-        Assert.Equal(rows.Select(row => row.paramRank).OrderDescending(), rows.Select(row => row.paramRank));
+        var values = rows.ConvertAll(row => (row.paramRank, row.subParamRank[0]));
+        Assert.Equal(values.OrderDescending(), values);
     }
 
     [Fact]

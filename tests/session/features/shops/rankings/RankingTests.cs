@@ -107,7 +107,7 @@ public sealed class RankingTests : Shopper
 
         Assert.Equal("Ning Hanxue", List.roleName_lbl.Text);
         Assert.False(List.mitems_grid.Node.Active);
-        Assert.All(List.uid_rankType_pairs, tab => Assert.Equal(tab.Value.subRankIdList.Count > 0 || tab.Key == Flowers, tab.Value.Node.Active));
+        Assert.All(List.uid_rankType_pairs, tab => Assert.Equal(tab.Value.subRankIdList.Count > 0 || RankingItemView.LeadsAway(tab.Key), tab.Value.Node.Active));
     }
 
     [Fact]

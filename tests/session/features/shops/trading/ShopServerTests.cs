@@ -59,7 +59,6 @@ public sealed class ShopServerTests : TestsWithFolder
     public void APersonalShopSellsOnlyWhatItShowsOnceAndOnlyWhenItIsOpen()
     {
         const int Honour = 19007;
-        Player.Reward(new Pile(Honour, 10_000));
         visitor.Say("shop", 201, new c_s_pShop_get_base_data { shopType = 2 });
         visitor.Wait();
         Assert.Empty(Last<s_c_pShop_base_data>(21).itemList);
@@ -69,13 +68,41 @@ public sealed class ShopServerTests : TestsWithFolder
         visitor.Wait();
         var shown = Last<s_c_pShop_base_data>(21).itemList.ConvertAll(slot => slot.itemIndex);
         var hidden = JsonDB.personal_shop_itemDBDict.First(row => row.Value._shop_type == 2 && !shown.Contains(row.Key)).Key;
+        // What he cannot pay yet is still there when he can.
+        Player.Role.Money[Honour] = 0;
+        BuyOwn(shown[0]);
+        Player.Reward(new Pile(Honour, 10_000));
         var before = Player.Count(Honour);
-        foreach (var key in new[] { hidden, shown[0], shown[0] })
+        foreach (var key in new[] { hidden, shown[0], shown[0] }) BuyOwn(key);
+        Assert.Equal(before - JsonDB.Get_personal_shop_itemDB(shown[0])!._buy_cost_item_num, Player.Count(Honour));
+
+        void BuyOwn(int key)
         {
             visitor.Say("shop", 202, new c_s_pShop_buy { shopType = 2, itemIndex = key });
+            visitor.Wait();
         }
-        visitor.Wait();
-        Assert.Equal(before - JsonDB.Get_personal_shop_itemDB(shown[0])!._buy_cost_item_num, Player.Count(Honour));
+    }
+
+    [Fact]
+    public void NewStockIsFreeOnceADayAndCostsNothingWhileAllIsThere()
+    {
+        const int Medals = 11, Fee = 20;
+        Player.World.Get<Growth>().Raise(Player, 30);
+        var goods = JsonDB.shop_itemDBDict.Values.First(row => row is { _shopid: Medals, _buytimes: > 0, _buytimes_type: 0 });
+        Player.Reward(new Pile(goods._moneyid, goods._price * 3), new Pile(Money.BoundJade, 2 * Fee));
+        Assert.Equal(0, Restock(buys: false));
+        Assert.Equal([0, Fee], new[] { Restock(), Restock() });
+        Player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        Assert.Equal(0, Restock());
+
+        int Restock(bool buys = true)
+        {
+            if (buys) Buy(goods._id, 1);
+            var before = Player.Count(Money.BoundJade);
+            visitor.Say("shop", 102, new C2S_ReqBuyItem { nshopid = Medals });
+            visitor.Wait();
+            return before - Player.Count(Money.BoundJade);
+        }
     }
 
     private void Buy(int key, int count)
