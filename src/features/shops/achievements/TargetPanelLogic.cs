@@ -23,7 +23,8 @@ public sealed class TargetPanelLogic : ModelBase
     /// <param name="param1">The page or the achievement; a request that needs one is dropped without it.</param>
     public void SendMsg(int msgId, object? param1 = null, object? param2 = null)
     {
-        if (msgId is msgId_1 or msgId_6) Global.SendLuaMsg(systemName, msgId, "");
+        if (msgId == msgId_1) ToServer.achieve.OpenAchievementPanel();
+        if (msgId == msgId_6) ToServer.achieve.ClaimAllAchievementRewards();
         if (!int.TryParse(param1?.ToString(), out var id)) return;
         switch (msgId)
         {

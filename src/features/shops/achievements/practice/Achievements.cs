@@ -6,12 +6,11 @@ namespace Lantern.Practice;
 /// <summary>Achievements count deeds; <c>achievements.csv</c> says which. Only the claims are kept here.</summary>
 public sealed partial class Achievements : Service
 {
-    private const int Goals = 1060;
     private const int OnRolePage = 1312;
     private const int PointsMoney = 19021;
     private const int Chart = 110;
 
-    public override int Function => Goals;
+    public override int Function => Functions.Goals;
 
     private Dictionary<int, Goal> Counted =>
         field ??= Starter.Rows("achievements.csv").ToDictionary(row => Parse.Number(row["id"]), row => Goal.Read(row["goal"]));
@@ -22,7 +21,7 @@ public sealed partial class Achievements : Service
     protected internal override void Greet(Player player) => Track(player);
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[Goals] = points[OnRolePage] = Pages(player).Sum(page => Waiting(player, page));
+        points[Function] = points[OnRolePage] = Pages(player).Sum(page => Waiting(player, page));
 
     protected internal override void Furnish(Player player)
     {
@@ -128,7 +127,7 @@ public sealed partial class Achievements : Service
         book.Claimed.UnionWith(rows.Select(row => row._t_id));
         book.Points += rows.Sum(row => row._t_point);
         player.Reward(Pile.Sum(rows.SelectMany(row => Parse.Piles(row._t_reward1))));
-        player.Did(Deed.Reached, Goals, book.Claimed.Count);
+        player.Did(Deed.Reached, Function, book.Claimed.Count);
         Track(player);
     }
 

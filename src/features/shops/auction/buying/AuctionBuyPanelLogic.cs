@@ -47,7 +47,7 @@ public sealed partial class AuctionBuyPanelLogic : AuctionLogic<AuctionBuyPanelD
             mData.mNoItemTips.SetActive(false);
             noItemTipsData = Global.uiMsgReceive.OrNull()?.AddNotEnoughTips("", mData.mNoItemTips).OrNull()?.Get<NotEnoughTipsData>();
         }
-        My.Session.LuaMsg("consign", 100, "");
+        ToServer.consign.AuctionHouseOpened();
         Auction.Owners.Add(State);
         mData.mSearchInput.DefaultText = SearchPrompt;
         mData.mItemScrollBar.Changed = ItemScrollBarOnChange;
@@ -59,7 +59,7 @@ public sealed partial class AuctionBuyPanelLogic : AuctionLogic<AuctionBuyPanelD
 
     public void OnDestroy()
     {
-        if (My.HasSession) My.Session.LuaMsg("consign", 101, "");
+        if (My.HasSession) ToServer.consign.AuctionHouseClosed();
         Auction.Post(Auction.CloseMaterialTip);
         Global.Auction_IsSameClick("");
     }

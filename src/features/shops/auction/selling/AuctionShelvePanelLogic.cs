@@ -28,7 +28,7 @@ public sealed partial class AuctionShelvePanelLogic : AuctionLogic<AuctionShelve
     public void Start()
     {
         mMaxUpItemNum = JsonDB.Get_auction_tag_defDB(1)?._max_num ?? 0;
-        My.Session.LuaMsg("consign", 100, "");
+        ToServer.consign.AuctionHouseOpened();
         ShowTab(ItemPageNum, true);
         CreatePageItem();
         AskOwnGoods();

@@ -89,7 +89,7 @@ public sealed partial class Ranking3DPanelData
     {
         var figure = ChartFigure.Dressed(
             modelParent_tf, job, gender, clothID, lWeaponID, needShowWing ? wingID : null, hardenEffectId, cloakId);
-        (figure.scale, figure.systemUId) = IsCouple ? (CoupleScale, FirstOfCouple) : (SingleScale, ChartFigure.Rankings);
+        (figure.scale, figure.systemUId) = IsCouple ? (CoupleScale, FirstOfCouple) : (SingleScale, Functions.Rankings);
         ui3DModel.OrNull()?.LoadClothModel(figure);
     }
 

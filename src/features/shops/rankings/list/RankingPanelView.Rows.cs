@@ -36,7 +36,7 @@ public sealed partial class RankingPanelView
         if (!curTypeItemData || curTypeItemData.mID is not (not 0 and var chart)) return;
         nowPage = -1;
         SetInfoTitles(chart);
-        if (ChartColumns.Of(chart).Entries == ChartColumns.Guild) My.Session.LuaMsg("guild", 133, "");
+        if (ChartColumns.Of(chart).Entries == ChartColumns.Guild) ToServer.guild.FullDataOfOwnGuild();
         if (chart != CHART_TYPE_OFFICIAL) My.Session.GetChartInfo(chart, 0);
     }
 

@@ -27,7 +27,7 @@ public sealed partial class RankingPanelView : CustomBehavior
         ShowTopMoneyInfo();
     }
 
-    public void GuanBi() => SystemOpenUtil.ClosePanel(ChartFigure.Rankings);
+    public void GuanBi() => SystemOpenUtil.ClosePanel(Functions.Rankings);
 
     protected override void OnCreate()
     {

@@ -25,7 +25,7 @@ public sealed partial class BuySellLogic
         {
             foreach (var (cost, label) in WineCosts().Zip([BuySell.mPrice2_1, BuySell.mPrice2_2]))
             {
-                if (long.TryParse(cost[1], out var each)) label.Text = (each * num).ToString();
+                label.Text = ((long)cost.Amount * num).ToString();
             }
             return;
         }
@@ -68,19 +68,18 @@ public sealed partial class BuySellLogic
         BuyTime = cell.mHaveTime;
         var costs = WineCosts();
         // "The most" chooses it, and the shop refuses whoever wants more than this.
-        var payable = costs.Select(cost => Affordable(InterItemDef.GetItemNumInBag(cost[0].QXToInt()), cost[1].QXToInt()));
+        var payable = costs.Select(cost => Affordable(InterItemDef.GetItemNumInBag(cost.Id), cost.Amount));
         limitNum = Math.Max(1, payable.Append(cell.nRemainNum).Append(BuyTime).Min());
-        foreach (var (cost, coin) in costs.Zip([BuySell.mPriceType2_1, BuySell.mPriceType2_2])) Icon.Set(coin, cost[0]);
+        foreach (var (cost, coin) in costs.Zip([BuySell.mPriceType2_1, BuySell.mPriceType2_2])) Icon.Set(coin, cost.Id.ToString());
         BuySell.TotalPrice1.SetActive(false);
         BuySell.TotalPrice2.SetActive(costs.Count > 0);
         SetNumPrice(mNum = 1, mPrice);
     }
 
     /// <summary>Two pairs of coin and price, or none.</summary>
-    private List<string[]> WineCosts()
+    private List<CellPair> WineCosts()
     {
-        var text = JsonDB.Get_guild_wine_shop_refreshDB(mTypeID)?._buyConsume ?? "";
-        var costs = text.Split('|').Select(cost => cost.Split(';')).Where(cost => cost.Length > 1).ToList();
+        var costs = CellPair.WholeOf(JsonDB.Get_guild_wine_shop_refreshDB(mTypeID)?._buyConsume);
         return costs.Count > 1 ? costs : [];
     }
 

@@ -38,18 +38,18 @@ public sealed partial class BuySellLogic
     /// <summary>What a bead gives at its first level, at the next, and at the highest that the player could reach.</summary>
     public void SetAttri(DragonBallCfgDB row)
     {
-        var (type, value) = AttributeOf(row);
+        var (type, value) = CellPair.Of(row._attributes);
         var text = new StringBuilder(Heading(Global.GetTip("M_I_T_L_10900")));
         text.Append($"{GetAttrTypeColorHex()}{Global.GetAttributeName(type)}[-]  ");
         text.Append($"{GetAttrValueColorHex()}{Global.GetAttributeNum(type, value)}[-]");
         if (row._nextid > 0 && JsonDB.Get_DragonBallCfgDB(row._nextid) is { } next)
         {
-            text.Append($"{GetAttrAddValueColorHex()} +{Global.GetAttributeNum(type, AttributeOf(next).Value - value)}[-]");
+            text.Append($"{GetAttrAddValueColorHex()} +{Global.GetAttributeNum(type, CellPair.Of(next._attributes).Amount - value)}[-]");
             var top = JsonDB.DragonBallCfgDBDict.FirstOrDefault(bead => bead.Key / BeadLevels == mTypeID && bead.Value._nextid == 0).Key;
             var level = Math.Min(top % BeadLevels, My.Character.mLevel);
             if (JsonDB.Get_DragonBallCfgDB(mTypeID * BeadLevels + level) is { } best)
             {
-                (type, value) = AttributeOf(best);
+                (type, value) = CellPair.Of(best._attributes);
                 text.Append($"\n{GetAttrValueColorHex()}{Global.GetTip("DRAGON_TIP", level)}   ");
                 text.Append($"{Global.GetAttributeName(type)} +{Global.GetAttributeNum(type, value)}[-]");
             }
@@ -86,9 +86,6 @@ public sealed partial class BuySellLogic
     }
 
     private static string Heading(string text) => Global.GetTip("SHOP_HEADING", text) + "\n";
-
-    private static (int Type, int Value) AttributeOf(DragonBallCfgDB bead) =>
-        bead._attributes.Split(';') is [var type, var value, ..] ? (type.QXToInt(), value.QXToInt()) : default;
 
     /// <summary>Its description has two gaps for its values, which are hundredths where it speaks of per cent.</summary>
     private static string GodHoodText(itemdefDB item)

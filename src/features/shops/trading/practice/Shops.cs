@@ -6,7 +6,6 @@ namespace Lantern.Practice;
 public sealed class Shops : Service
 {
     private const int Window = 101, Page = 0, Bought = 1, TimesLeft = 2;
-    private const int ShopIcon = 1227;
     private const int Unlimited = -1;
 
     /// <summary>In bound jade, after the first of a day, which is free.</summary>
@@ -32,14 +31,14 @@ public sealed class Shops : Service
     /// <summary>Free goods that wait light their shop and the icon.</summary>
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
-        if (!player.HasOpen(ShopIcon)) return;
-        points[ShopIcon] = 0;
+        if (!player.HasOpen(Functions.Shop)) return;
+        points[Functions.Shop] = 0;
         foreach (var goods in JsonDB.shop_itemDBDict.Values.Where(goods => goods is { _price: 0, _buytimes: > 0 }))
         {
             if (JsonDB.Get_shopDB(goods._shopid) is not { _redPointID: not 0 and var point } shop) continue;
             var waits = player.HasOpen(shop._systemUID) && player.Role.VipLevel >= goods._vip_limit && Left(player, goods) > 0 ? 1 : 0;
             points[point] = (points.TryGetValue(point, out var others) ? others : 0) + waits;
-            points[ShopIcon] += waits;
+            points[Functions.Shop] += waits;
         }
     }
 

@@ -11,11 +11,10 @@ public sealed partial class ShopNewPanelView : CustomBehavior
     public const string UpMenuInfo = "UpMenuInfo", ShopGuide = "ShopGuide";
     private const int NoShop = -1;
     private const int ExchangePoint = 1033;
-    private const int GodPowerShop = 2215;
-    private const int RechargeWindow = 1108, RechargePage = 2;
+    private const int RechargePage = 2;
 
     /// <summary>The function that each left button needs; the button of the exchanges opens with the first of them.</summary>
-    private static readonly int[] leftMenuBtnOpenUID = [1026, 1101, 1044, GodPowerShop];
+    private static readonly int[] leftMenuBtnOpenUID = [Functions.Goods, 1101, Functions.PersonalShop, Functions.GodPowerShop];
 
     public ShopType curShopType;
 
@@ -33,7 +32,7 @@ public sealed partial class ShopNewPanelView : CustomBehavior
 
     private shopDB? Shop => ShopNewPanelLogic.ShopRow(curShopId);
 
-    public static void GoChongZhi() => SystemOpenUtil.OpenPanel(RechargeWindow, RechargePage);
+    public static void GoChongZhi() => SystemOpenUtil.OpenPanel(Functions.Recharge, RechargePage);
 
     public override void Init(object? param)
     {
@@ -65,7 +64,7 @@ public sealed partial class ShopNewPanelView : CustomBehavior
         if (curShopType != ShopType.Change) LeftMenuButtonEvents(ShopType.Change);
     }
 
-    public void GodPowerShopClick() => SystemOpenUtil.OpenPanel(GodPowerShop);
+    public void GodPowerShopClick() => SystemOpenUtil.OpenPanel(Functions.GodPowerShop);
 
     public void ChongZhiClick()
     {
