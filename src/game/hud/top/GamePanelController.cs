@@ -127,9 +127,8 @@ public sealed partial class GamePanelController : Component
     private void Forget()
     {
         mLabaDataTb.Clear();
-        EndBossCome();
-        ShowPKTipCoroutine?.Cancel();
-        BOSSPK.QXHide();
+        ShowBossCome_Effect(0);
+        ShowPKTip(0);
         ShowCampWarTimeCoroutine?.Cancel();
         if (!campWarCountTime_lbl) return;
         campWarCountTime_lbl.Node.Get<Countdown>().OrNull()?.Stop();
