@@ -54,18 +54,20 @@ public sealed class WheelTests : Battle
         Assert.True(Wheel.ButtonTrans[6].IsCDIng());
     }
 
-    /// <summary>Also one on a button that was never seen.</summary>
+    /// <summary>Also one on a button that was never seen, and only the last that was chosen on the way.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(5)]
     public void ASkillForATargetFarAwayIsUsedOnArrival(int place)
     {
-        var skill = RotaryContrillerView.skillLists[place - 1];
+        var (former, skill) = (RotaryContrillerView.skillLists[2], RotaryContrillerView.skillLists[place - 1]);
         Dummy(8);
+        Hands.Press((Key)'3');
         Hands.Press((Key)('0' + place));
         Hands.Wait(0.3f);
         Assert.False(SkillCDManager.IsCoolingDown(skill));
         Assert.True(Hands.WaitFor(() => SkillCDManager.IsCoolingDown(skill), 6));
+        Assert.False(SkillCDManager.IsCoolingDown(former));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using GameActivity;
 using Lantern.Engine;
+using Lantern.Practice;
 using LogicLibrary;
 using MarloEngine;
 
@@ -178,8 +179,16 @@ public sealed class FunctionIconTests : MainScreen
         Assert.True(corner.arrowRedPoint.Active);
         Assert.True(corner.becomeStrongbuttonRedPoint.Active);
 
-        // What a script adds stays when the advice is looked up again.
         var logic = corner.GetLogic<DownControllerLogic>()!;
+        var (bags, map) = (World.Server.World.Get<Bags>(), BecomeStrongData.TreasureMap);
+        bags.Give(Player, new Pile(map, 3));
+        Hands.Wait(0.3f);
+        Assert.Contains(BecomeStrongData.UseMap, logic.GetBecomeStrongItemData().Keys);
+        bags.Take(Player, new Pile(map, 1));
+        Hands.Wait(0.3f);
+        Assert.DoesNotContain(BecomeStrongData.UseMap, logic.GetBecomeStrongItemData().Keys);
+
+        // What a script adds stays when the advice is looked up again.
         logic.AddChangeStrongBtn();
         Tap(corner.becomeStrongbutton);
         Assert.Contains(Functions.BecomeStronger, logic.strongDic.Keys);

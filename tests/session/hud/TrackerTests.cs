@@ -20,6 +20,11 @@ public sealed class TrackerTests : MainScreen
         Hands.Wait(0.2f);
         Assert.True(Tracker.taskFinger_go.Active);
         DisplayMap.SetmAutoFightState(AutoFightState.AUTO_NONE);
+        var guide = ModelManager.Instance.Get<GuideManagerLogic>();
+        guide.isGuiding = true;
+        Hands.Wait(0.2f);
+        Assert.False(Tracker.taskFinger_go.Active);
+        guide.isGuiding = false;
         Command("/level 5");
         Assert.True(Tracker.bg_spr.Height > low);
 
@@ -47,7 +52,7 @@ public sealed class TrackerTests : MainScreen
     public void AStoryThatWaitsForALevelSaysSoAndTheFingerGoesToABounty()
     {
         Give(InterTask.MainTask, 20);
-        Assert.Contains("10", Tracker.itemLogicList[0].data.content_lbl.Text);
+        Assert.Equal("The story goes on at level 10.", Tracker.itemLogicList[0].data.content_lbl.Text);
         Assert.False(Tracker.taskFinger_go.Active);
 
         Give(2901, 1);

@@ -210,7 +210,8 @@ public sealed class WearingTests : IDisposable
         Assert.StartsWith("61002", body.Name);
         Assert.True(model.weaponModel);
         Show(101, 37003);
-        Show(101, 37002, weapon: -1000);
+        // A page that is filled anew asks a second time before the first wings have come.
+        for (var time = 0; time < 2; time++) Show(101, 37002, weapon: -1000);
         Wait(1);
         Assert.Same(body, model.modelInstance);
         Assert.StartsWith("37002", Assert.Single(body.Get<Player3DAnimator>()!.wingPoint!.Children).Name);

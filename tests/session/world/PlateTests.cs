@@ -131,8 +131,10 @@ public sealed class PlateTests : InTheWorld
             Assert.DoesNotContain(seen, one => seen.Any(other => other != one && one.Box.Grow(-3).Overlaps(other.Box.Grow(-3))));
             Assert.All([.. things.Select(thing => thing.mID), target!.mParam, Me.mID], id => Assert.Contains(SceneUIManager.PlateOf(id)!.Place, seen));
         }
-        var strengths = Enumerable.Range(10, 12).Select(i => MathF.Round(AlphaOf(SceneUIManager.PlateOf(One + (uint)i)!), 2)).ToHashSet();
-        Assert.Equal([0.33f, 1], strengths.Order());
+        var crowd = Enumerable.Range(10, 12).Select(i => SceneUIManager.PlateOf(One + (uint)i)!.Node.Need<Panel>());
+        var depths = crowd.ToLookup(plate => MathF.Round(plate.Alpha, 2), plate => plate.Depth);
+        Assert.Equal([0.33f, 1], depths.Select(kind => kind.Key).Order());
+        Assert.True(depths[0.33f].Max() < depths[1].Min());
     }
 
     [Fact]

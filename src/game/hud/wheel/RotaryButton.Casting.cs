@@ -143,6 +143,7 @@ public sealed partial class RotaryButton
         if (!SkillUtil.IsInDistanceRange(from.X, from.Z, to.X, to.Z, range))
         {
             player.AutoGotoNavPosHasDis(to.X, to.Z, range);
+            Wheel.OrNull()?.ForgetPrepared();
             (prepareSkill, walksTo, walksWithin) = (true, to, range);
             return;
         }

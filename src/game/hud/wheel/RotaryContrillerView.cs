@@ -103,6 +103,12 @@ public sealed partial class RotaryContrillerView : Component
         if (place is > 0 and <= Places && !skillLists.Contains(skill)) ChangeSkill(skill, place - 1, true);
     }
 
+    /// <summary>Whoever chooses another skill on his way to a target wants that one alone.</summary>
+    public void ForgetPrepared()
+    {
+        foreach (var button in Buttons) button.prepareSkill = false;
+    }
+
     // Whom the next blow meets
 
     public void TabClickPlayer() => Switch(InterGhost.GHOST_TYPE_PLAYER);

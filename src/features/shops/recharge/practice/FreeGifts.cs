@@ -53,13 +53,11 @@ public sealed class FreeGifts : Service
     [Answer("misc", 127)]
     private void Lift(Player player)
     {
-        var had = player.Keep<GiftsHad>();
-        if (had.Lifted || player.Level >= LateLevel)
+        if (player.Level >= LateLevel)
         {
             player.Refuse("CATCH_UP_TOO_LATE");
             return;
         }
-        had.Lifted = true;
         World.Get<Growth>().Raise(player, LateLevel);
         player.Reward(Parse.Piles(Starter.Setting("ZhiShengUIData").Split('#')[^1]));
     }
@@ -82,7 +80,5 @@ public sealed class FreeGifts : Service
         public bool WholeClient { get; set; }
 
         public bool GreatPlayer { get; set; }
-
-        public bool Lifted { get; set; }
     }
 }

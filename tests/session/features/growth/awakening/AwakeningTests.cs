@@ -36,6 +36,8 @@ public sealed class AwakeningTests : AtTheBag
         Assert.True(Hands.WaitFor(() => Words.Contains("+200")));
         Assert.Equal((1, "1★2"), (My.Character.mRebornLevel, Global.GetTotalLevelString(My.Character.mLevel, true)));
         Assert.True(Hands.WaitFor(() => Player.Place == home, Instance.ResultSeconds + 1));
+        Hands.Wait(2);
+        Assert.False(LeftTopControllerView.Instance!.zhuanShengNotice_go.ActiveSelf);
     }
 
     [Theory]

@@ -12,6 +12,9 @@ public sealed class GuildTests : MainScreen
     public void ALonerSearchesAsksWithdrawsAndIsInWhereTheDoorIsOpen()
     {
         Grow();
+        var way = Global.uiMsgReceive!.mainPanelIconNotify!.mJoinGuild;
+        Hands.Wait(1);
+        Assert.True(way.ActiveSelf);
         SystemOpenUtil.OpenPanel(1058);
         Hands.Wait(1);
         var list = Ui.Root.GetBelow<GuildPanelView>(inactive: false)!;
@@ -35,6 +38,7 @@ public sealed class GuildTests : MainScreen
         Hands.Wait(1);
         Assert.Equal("Lamplighters", Guilds.Of(Player)?.Name);
         Assert.Contains("Guild Hall", Words);
+        Assert.False(way.ActiveSelf);
     }
 
     [Fact]
