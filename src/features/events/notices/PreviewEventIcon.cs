@@ -5,7 +5,6 @@ namespace Lantern;
 /// <summary>An icon for what begins soon. Scripts make it, and give it its notice.</summary>
 public sealed partial class PreviewEventIcon : Component
 {
-    private const int GuildWar = 1017;
     private static readonly Colour Green = new(0, 1, 10 / 255f);
 
     private DelayedCall? count;
@@ -44,15 +43,15 @@ public sealed partial class PreviewEventIcon : Component
 
     public void SetIcon()
     {
-        if (iconinfo is not { nUIID: GuildWar }) LoggerHelper.Error($"Set Icon! UID = {iconinfo?.nUIID}");
-        ICON.SpriteName = iconinfo is { nUIID: GuildWar } ? "2" : "null";
+        if (iconinfo is not { nUIID: Functions.GuildWar }) LoggerHelper.Error($"Set Icon! UID = {iconinfo?.nUIID}");
+        ICON.SpriteName = iconinfo is { nUIID: Functions.GuildWar } ? "2" : "null";
         ICON.MakePixelPerfect();
     }
 
     public void OnClick()
     {
         // The panel may be absent.
-        if (iconinfo is { nUIID: GuildWar }) UIManager.OpenPanel("guildwarpanel");
+        if (iconinfo is { nUIID: Functions.GuildWar }) UIManager.OpenPanel("guildwarpanel");
         else LoggerHelper.Error($"Icon Clicked! UID = {iconinfo?.nUIID}");
     }
 }

@@ -11,7 +11,7 @@ public sealed class Calendar : Service
     private const int Window = 5, Row = 7;
     private const int Over = 0, Closed = 1, Runs = 2, Soon = 3;
     private const int NotReached = 0, Ready = 1, Claimed = 2;
-    private const int Page = 1093, Errands = 1320;
+    private const int Errands = 1320;
     private const string RowsOfThePages = "200", Chests = "300", Missed = "400";
 
     /// <summary>An event that begins within these is being prepared.</summary>
@@ -49,7 +49,7 @@ public sealed class Calendar : Service
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[Page] = JsonDB.Activity_rewardDBDict.Values.Count(chest => StateOf(player, chest) == Ready);
+        points[Functions.DailyPage] = JsonDB.Activity_rewardDBDict.Values.Count(chest => StateOf(player, chest) == Ready);
 
     protected internal override void Furnish(Player player)
     {
@@ -81,7 +81,7 @@ public sealed class Calendar : Service
         }
         player.Today<OpenedChests>()[chest._id] = 1;
         player.Reward(Parse.Piles(chest._reward_id.Replace('#', ';')));
-        player.Did(Deed.Played, Page);
+        player.Did(Deed.Played, Functions.DailyPage);
         player.Tell(PointsOf(player));
     }
 

@@ -4,11 +4,11 @@ namespace Lantern;
 
 public sealed partial class CalendarChestSheetView : Component
 {
-    private const int Calendar = 1093, Chest = 4353;
+    private const int Chest = 4353;
 
     protected override void OnCreate()
     {
-        SystemOpenUtil.OpenPanel(Calendar);
+        SystemOpenUtil.OpenPanel(Functions.DailyPage);
         After(1, () =>
         {
             if (Ui.Root.GetBelow<DailyPanelDataView>(inactive: false) is not { } page) return;

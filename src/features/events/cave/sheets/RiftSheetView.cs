@@ -42,7 +42,7 @@ public sealed partial class RiftSheetView : CustomBehavior
         .. new[] { "First", "Second and third", "Fourth to tenth", "All others", "For the floors, together" }.Select((title, i) =>
         {
             var reward = new otherReward { mIndex = i + 1, strAwardDes = title };
-            if (i != 1) reward.itemList.Add(new AwardItemNode { nItemID = 19007, nItemMinNum = 60 - 10 * i });
+            if (i != 1) reward.itemList.Add(new AwardItemNode { nItemID = Money.Honour, nItemMinNum = 60 - 10 * i });
             if (i == 4) reward.itemList.Add(new AwardItemNode { nItemID = 6601, nItemMinNum = 5 });
             return reward;
         }),

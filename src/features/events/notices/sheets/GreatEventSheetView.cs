@@ -8,7 +8,7 @@ public sealed partial class GreatEventSheetView : Component
 {
     protected override void OnCreate()
     {
-        preview.Init(new BigEvent.BigEventCountDown { nUIID = 1017, nCountDown = 3725 });
+        preview.Init(new BigEvent.BigEventCountDown { nUIID = Functions.GuildWar, nCountDown = 3725 });
         var row = JsonDB.bigdealDBDict.Values.First();
         (row._show_pic_type, row._bigpanelbg) = (2, "scene-feast;scene-festival");
         ModelManager.Instance.Get<BigNewIconLogic>().StartEvent(row._id, 600, 1);

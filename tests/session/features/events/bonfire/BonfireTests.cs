@@ -21,7 +21,7 @@ public sealed class BonfireTests
         Assert.Equal(3, player.Count(RiceWine));
         Assert.Empty(visitor.Records<S_C_StatusBar>(98, 1));
 
-        server.World.Get<Travel>().Go(player, "ghcj", 60, 53);
+        server.World.Get<Travel>().Go(player, Maps.GuildLand, 60, 53);
         visitor.Wait(1100);
         Assert.Equal(1, Status(visitor).nState);
         Drink(visitor, RiceWine);

@@ -17,7 +17,7 @@ public sealed class CalendarTests : MainScreen
     public void DoingSomethingFillsTheBarAndItsChestPaysOnce()
     {
         Command("/level 12");
-        Open(1093);
+        Open(Functions.DailyPage);
         var row = Page.cacheDailyItems[101];
         Assert.Equal((0, true), (row.taskState, row.JoinBtn.ActiveSelf));
         Player.Did(Deed.Played, House, 2);
@@ -116,7 +116,7 @@ public sealed class CalendarTests : MainScreen
     public void AnEmptyOrStrangeAnswerBreaksNoPage()
     {
         Command("/level 12");
-        Open(1093);
+        Open(Functions.DailyPage);
         Tell(5, 1, new Display_panel());
         Tell(5, 1, new Display_panel { npageState = 1, listDisplayInfo = { new() { nFbId = 999 } } });
         DisplayInfo[] strange = [new() { nFbId = 999, strLeftText = "x" }, new() { nFbId = 101, strLeftText = "x" }];

@@ -9,7 +9,7 @@ namespace Lantern.Tests;
 
 public sealed class RiftCaveTests : MainScreen
 {
-    private const int Cave = 107219, Crystal = 6601, Honour = 19007, ChosenFace = 2200;
+    private const int Crystal = 6601, ChosenFace = 2200;
 
     private static PanguLeftPanelData Left => Ui.Root.GetBelow<PanguLeftPanelData>(inactive: false)!;
 
@@ -18,7 +18,7 @@ public sealed class RiftCaveTests : MainScreen
     {
         Command("/veteran");
         var home = Player.Place;
-        SystemOpenUtil.OpenPanel(Cave);
+        SystemOpenUtil.OpenPanel(Functions.RiftCave);
         Hands.Wait(1.5f);
         Hands.Tap("Enter");
         Hands.Wait(1);
@@ -36,20 +36,20 @@ public sealed class RiftCaveTests : MainScreen
         Assert.Contains("Second and third", Words);
         UIManager.GetInstance().Close(PanguPreviewAwardPanelData.panelName);
 
-        var (crystals, honour) = (Player.Count(Crystal), Player.Count(Honour));
+        var (crystals, honour) = (Player.Count(Crystal), Player.Count(Money.Honour));
         for (var floor = 1; floor < 6; floor++)
         {
             Win(3);
             Hands.Wait(4);
             Assert.Equal($"lxmk{floor + 1}", Player.Place!.Id);
         }
-        Assert.Equal((crystals + 5, honour + 40), (Player.Count(Crystal), Player.Count(Honour)));
+        Assert.Equal((crystals + 5, honour + 40), (Player.Count(Crystal), Player.Count(Money.Honour)));
         Assert.True(Left.MaxTips_lbl.Node.ActiveSelf);
 
         Command("/end rift");
         Hands.Wait(1);
         Assert.Contains("For your place", Words);
-        Assert.Equal(honour + 100, Player.Count(Honour));
+        Assert.Equal(honour + 100, Player.Count(Money.Honour));
         Hands.Wait(25);
         Assert.Equal((home, AttackModes.Peace), (Player.Place, Player.Role.AttackMode));
 
@@ -62,14 +62,14 @@ public sealed class RiftCaveTests : MainScreen
         Command("/end rift");
         Command("/start rift");
         Assert.Equal((home, AttackModes.Peace), (Player.Place, Player.Role.AttackMode));
-        Assert.Equal((crystals + 5, honour + 100), (Player.Count(Crystal), Player.Count(Honour)));
+        Assert.Equal((crystals + 5, honour + 100), (Player.Count(Crystal), Player.Count(Money.Honour)));
     }
 
     [Fact]
     public void TheRankingNamesTheServerOfEach()
     {
         Command("/veteran");
-        SystemOpenUtil.OpenPanel(Cave);
+        SystemOpenUtil.OpenPanel(Functions.RiftCave);
         Hands.Wait(1.5f);
         Hands.Tap("Ranking");
         Hands.Wait(2);

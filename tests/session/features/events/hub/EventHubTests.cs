@@ -6,7 +6,7 @@ namespace Lantern.Tests;
 
 public sealed class EventHubTests : MainScreen
 {
-    private const int Lantern = 4201, Stone = 1217, BoundJade = 19009;
+    private const int Lantern = 4201, Stone = 1217;
 
     private static HuoDongCtrlData Page => Ui.Root.GetBelow<HuoDongCtrlData>(inactive: false)!;
 
@@ -41,13 +41,13 @@ public sealed class EventHubTests : MainScreen
 
         Hands.Tap("close");
         Open("Holiday");
-        var jade = Player.Count(BoundJade);
+        var jade = Player.Count(Money.BoundJade);
         for (var i = 0; i < 4; i++)
         {
             ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = 20091, nSubID = 1 });
             Hands.Wait(0.5f);
         }
-        Assert.Equal(jade - 90, Player.Count(BoundJade));
+        Assert.Equal(jade - 90, Player.Count(Money.BoundJade));
         Assert.Contains("Sold out", Words);
         Hands.Tap("Daily gift");
         Hands.Wait(0.5f);
@@ -56,12 +56,12 @@ public sealed class EventHubTests : MainScreen
         Assert.Contains("Today's gift is yours already.", Words);
 
         Command("/day 7");
-        var (later, stones) = (Player.Count(BoundJade), Player.Count(Stone));
+        var (later, stones) = (Player.Count(Money.BoundJade), Player.Count(Stone));
         ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = 20091, nSubID = 1 });
         Hands.Wait(0.5f);
         Hands.Tap("Daily gift");
         Hands.Wait(0.5f);
-        Assert.Equal((later - 30, stones + 13), (Player.Count(BoundJade), Player.Count(Stone)));
+        Assert.Equal((later - 30, stones + 13), (Player.Count(Money.BoundJade), Player.Count(Stone)));
     }
 
     [Fact]

@@ -73,7 +73,6 @@ public sealed class AnnouncementTests
     [Fact]
     public void WhoComesBackFindsTheIconsOfWhatHeMayStillEnterAndNobodyIsCalledToAnotherRun()
     {
-        const int quiz = 1142, rift = 107219;
         var server = Practising.Server();
         var timetable = server.World.Get<TimedEvents>();
         timetable.OnlyOnCommand = true;
@@ -81,8 +80,8 @@ public sealed class AnnouncementTests
         server.World.Get<Growth>().Raise(lin.Player, 40);
         timetable.Begin("quiz");
         timetable.Begin("rift");
-        lin.Player.Did(Deed.Played, quiz);
-        lin.Player.Did(Deed.Played, rift);
+        lin.Player.Did(Deed.Played, Functions.Quiz);
+        lin.Player.Did(Deed.Played, Functions.RiftCave);
         Assert.Equal(["5"], CalledAtTheLogin());
 
         timetable.End("rift");

@@ -8,7 +8,7 @@ namespace Lantern.Tests;
 public sealed class PrincessEscortTests
 {
     private const int Own = 1, Target = 3, Ally = 2, Window = 1027;
-    private const int King = 1, Lifeguard = 9, Merit = 19019, Fireworks = 3605;
+    private const int King = 1, Lifeguard = 9, Fireworks = 3605;
 
     private readonly PracticeServer server = Practising.Server();
     private readonly Visitor visitor;
@@ -70,7 +70,7 @@ public sealed class PrincessEscortTests
     {
         Begin();
         Ask(104);
-        var (merit, foes) = (Player.Count(Merit), Player.Place!.Players.Where(one => one.IsCompany && one.Role.Nation == Target).ToArray());
+        var (merit, foes) = (Player.Count(Money.Merit), Player.Place!.Players.Where(one => one.IsCompany && one.Role.Nation == Target).ToArray());
         Assert.NotEmpty(foes);
         // Her own people cannot hurt her.
         Assert.False(server.World.Get<AttackModes>().Allows(Player, Princess));
@@ -83,31 +83,31 @@ public sealed class PrincessEscortTests
         }
         Assert.Equal(Own, Winner);
         Assert.True(visitor.Records<S_C_KillEnemyRank>(Window, 6).Single().nMyKillNum > 0);
-        Assert.Equal(merit + 80, Player.Count(Merit));
+        Assert.Equal(merit + 80, Player.Count(Money.Merit));
     }
 
     [Fact]
     public void ANationIsPassedThroughThreeTimesADayForItsPriceAndNoMoreAreRewarded()
     {
-        var (funds, merit) = (Offices.FundsOf(Own), Player.Count(Merit));
+        var (funds, merit) = (Offices.FundsOf(Own), Player.Count(Money.Merit));
         for (var times = 0; times < 3; times++)
         {
             Begin();
             GuardAndEnd();
         }
-        Assert.Equal((funds - 3000, merit + 240), (Offices.FundsOf(Own), Player.Count(Merit)));
+        Assert.Equal((funds - 3000, merit + 240), (Offices.FundsOf(Own), Player.Count(Money.Merit)));
 
         Ask(101, new C_S_ReqEscortPrincess { nCountry = Target });
         Assert.Null(Timetable.NextStart("princess"));
         Timetable.Begin("princess");
         GuardAndEnd();
-        Assert.Equal((funds - 3000, merit + 240), (Offices.FundsOf(Own), Player.Count(Merit)));
+        Assert.Equal((funds - 3000, merit + 240), (Offices.FundsOf(Own), Player.Count(Money.Merit)));
 
         server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
         funds = Offices.FundsOf(Own);
         Begin();
         GuardAndEnd();
-        Assert.Equal((funds - 1000, merit + 320), (Offices.FundsOf(Own), Player.Count(Merit)));
+        Assert.Equal((funds - 1000, merit + 320), (Offices.FundsOf(Own), Player.Count(Money.Merit)));
 
         void GuardAndEnd()
         {

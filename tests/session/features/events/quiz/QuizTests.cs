@@ -7,8 +7,6 @@ namespace Lantern.Tests;
 
 public sealed class QuizPanelTests : MainScreen
 {
-    private const int Quiz = 1142, Insight = 19022;
-
     private static AnswerPanelData Panel => Ui.Root.GetBelow<AnswerPanelData>(inactive: false)!;
 
     [Fact]
@@ -18,11 +16,11 @@ public sealed class QuizPanelTests : MainScreen
         Command("/start quiz");
         Open();
         Assert.Contains("Question 1 of 30", Words);
-        var insight = Player.Count(Insight);
+        var insight = Player.Count(Money.Insight);
         Answer(Panel.rightId);
         ToServer.AnswerQuestion.Answer(new() { select = Panel.rightId });
         Hands.Wait(0.5f);
-        Assert.Equal((insight + 2, 1), (Player.Count(Insight), Panel.alreadyRightNum));
+        Assert.Equal((insight + 2, 1), (Player.Count(Money.Insight), Panel.alreadyRightNum));
         Assert.Contains("1 / 10", Words);
 
         Hands.Wait(3.5f);
@@ -36,7 +34,7 @@ public sealed class QuizPanelTests : MainScreen
         Hands.Wait(5);
         Open();
         Assert.Contains("Question 3 of 30", Words);
-        Assert.Equal((insight + 2, 1), (Player.Count(Insight), Panel.alreadyRightNum));
+        Assert.Equal((insight + 2, 1), (Player.Count(Money.Insight), Panel.alreadyRightNum));
     }
 
     [Fact]
@@ -60,7 +58,7 @@ public sealed class QuizPanelTests : MainScreen
 
     private void Open()
     {
-        SystemOpenUtil.OpenPanel(Quiz);
+        SystemOpenUtil.OpenPanel(Functions.Quiz);
         Hands.Wait(1);
     }
 
