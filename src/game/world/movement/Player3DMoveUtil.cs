@@ -28,7 +28,7 @@ public static class Player3DMoveUtil
             ( < 0, < 0) => 7,
             _ => -1,
         };
-    
+
     /// <summary>How one is turned who looks from there at the target, in degrees.</summary>
     public static float GetAngle(Vector3 target, Vector3 self)
     {
