@@ -56,7 +56,7 @@ public sealed class DistressCalls : Service
         if (!found) return;
         calls.Remove(call);
         fallen.Remove(caller!);
-        World.Get<Travel>().Go(player, caller!.Place!.Id, caller.X, caller.Y, anew: true);
+        World.Get<Travel>().Go(player, caller!.Place!, caller.X, caller.Y, anew: true);
         caller.Alert(Starter.Say("WORLD_HELP_COMES", player.Name));
         player.Reward(Parse.Numbers(Settings!._tohelpgift, '|').Select(gift => new Pile(gift, 1)));
     }

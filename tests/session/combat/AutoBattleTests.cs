@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lantern.Engine;
+using Lantern.Practice;
 
 namespace Lantern.Tests.Combat;
 
@@ -7,12 +8,17 @@ public sealed class AutoBattleTests : Battle
 {
     public AutoBattleTests() => Enter();
 
-    [Fact]
-    public void HeGoesBackToThePlaceThatHeFightsAround()
+    /// <summary>From near it once he has nobody left, from far away as soon as his foe has fallen.</summary>
+    [Theory]
+    [InlineData(12, 0)]
+    [InlineData(25, 2)]
+    public void HeGoesBackToThePlaceThatHeFightsAround(int away, int foes)
     {
+        var near = Enumerable.Range(1, foes).Select(step => Dummy(-step)).ToList();
         Tap("objHookButton");
         Hands.Wait(1);
-        var place = DisplayMap.mHookPoint += new Vector3(12, 0, 0);
+        var place = DisplayMap.mHookPoint += new Vector3(away, 0, 0);
+        if (near.Count > 0) Service<Wounds>().Strike(Served, near[0], near[0].Life);
         Assert.True(Hands.WaitFor(() => Vector3.Distance(place, Hero.GetTransformXYZ()) < 0.2f, 8));
         Assert.True(HookController.instance!.mIsHooking);
     }

@@ -70,6 +70,21 @@ public sealed class FightingTests : Battle
         Assert.Equal(far.MostLife, far.Life);
     }
 
+    [Theory]
+    [InlineData(7, false)]
+    [InlineData(8, true)]
+    public void HeStrikesTheStatueOfAnotherGuildOnly(int camp, bool struck)
+    {
+        const int Statue = 23012;
+        Enter();
+        var statue = Dummy(1.5f);
+        var record = Global.mInterClient!.mMap.Ghost(statue.Id)!;
+        (record.mMonsterTypeID, record.mTeamID, Own.mTeamID) = (Statue, camp, 7);
+        Hands.Press(Attack);
+        Hands.Wait(3);
+        Assert.Equal(struck, statue.Life < statue.MostLife);
+    }
+
     [Fact]
     public void AnHourOfAutomaticBattleNeverStalls()
     {

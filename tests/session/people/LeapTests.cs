@@ -40,6 +40,19 @@ public sealed class LeapTests : Field
     }
 
     [Fact]
+    public void The_player_goes_on_from_where_he_landed_to_where_he_was_going()
+    {
+        DisplayMap.mapLeapPointId.Add(Place);
+        var hero = MeetHero();
+        hero.moveSpeed = 4;
+        hero.AutoGoToNavPos(new Vector3(4.7f, 0, 4), 0.02f);
+        Step(0.3f);
+        Assert.True(hero.IsLeap);
+        Step(5);
+        Assert.Equal((false, 4.7f), (hero.IsLeap, hero.GetTransformX()));
+    }
+
+    [Fact]
     public void A_leap_is_drawn_in_every_frame_though_it_is_reckoned_in_few()
     {
         leaper.ServerLeap(new LeapParam { type = Place });

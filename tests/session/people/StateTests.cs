@@ -82,6 +82,22 @@ public sealed class StateTests : Field
     }
 
     [Fact]
+    public void A_fallen_boss_lies_under_a_stone_until_he_rises()
+    {
+        new Node("BossGravestonePool").Add<ObjectPool>().OnLoadGameAssetDone(Node.Template("stone"), null);
+        var boss = Meet<Player3D>(2, InterGhost.GHOST_TYPE_MONSTER);
+        (boss.mTeXiao, boss.mBossDieCountDown) = (1, 60);
+        for (var fall = 0; fall < 2; fall++)
+        {
+            boss.QuickDie();
+            var stone = boss.mPlayer3DRenderComponent.objGravestone!;
+            Assert.True(stone.Active);
+            boss.Relive();
+            Assert.False(stone.Active || boss.mPlayer3DRenderComponent.objGravestone);
+        }
+    }
+
+    [Fact]
     public void Whom_he_fought_last_he_knows_for_half_a_minute()
     {
         var (hero, wolf) = (MeetHero(), Meet<Player3D>(2, InterGhost.GHOST_TYPE_MONSTER));

@@ -13,6 +13,7 @@ public sealed class PickingUpTests : InTheWorld
     [InlineData("his own", GreenBelt, true)]
     [InlineData("a stranger's", GreenBelt, false)]
     [InlineData("a friend's", GreenBelt, true)]
+    [InlineData("a stranger's, where a friend's was", GreenBelt, false)]
     [InlineData("too far away", GreenBelt, false)]
     [InlineData("unwanted", GreenBelt, false)]
     [InlineData("unwanted, after a dungeon", GreenBelt, true)]
@@ -21,13 +22,14 @@ public sealed class PickingUpTests : InTheWorld
     public void He_fetches_what_is_his_and_wanted_and_finds_room(string which, int kind, bool fetched)
     {
         if (which == "with a full bag") FillBag();
-        if (which == "a friend's")
+        if (which.Contains("a friend's"))
         {
             Me.mGroupID = 8;
             Hear(new S_C_MapItemOwner_Ntfy { id = (int)Drop, groupId = 8 });
         }
+        if (which.EndsWith("was", StringComparison.Ordinal)) Hear(new cNotifyMapBye { id = Drop });
         DisplayMap.mPickUpGreen = !which.StartsWith("unwanted", StringComparison.Ordinal);
-        var owner = which is "a stranger's" or "a friend's" ? Stranger : (int)Me.mID;
+        var owner = which.Contains("a stranger's") || which == "a friend's" ? Stranger : (int)Me.mID;
         Hear(Meet(Drop, InterGhost.GHOST_TYPE_MAP_ITEM, which == "too far away" ? 13 : 5, 0),
             new cNotifyMapItemOwner { id = (int)Drop, mMapItemOwner = owner, mMapItemType = kind });
         Assert.Equal(fetched, XmlDataParse.CanPickUpItem(which.EndsWith("dungeon", StringComparison.Ordinal)));

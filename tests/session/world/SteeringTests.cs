@@ -200,6 +200,18 @@ public sealed class SteeringTests : InTheWorld
     }
 
     [Fact]
+    public void The_sun_throws_shadows_again_when_the_quality_rises()
+    {
+        var sun = DisplayMap.mGround!.Sun!;
+        foreach (var (quality, shines) in new[] { (1, false), (3, true), (1, false), (2, true) })
+        {
+            Setting3DStatic.mQualityLevel = quality;
+            Hands.Wait(0.1f);
+            Assert.Equal(shines, sun.Node.Active);
+        }
+    }
+
+    [Fact]
     public void A_model_turns_while_it_is_dragged_on_its_own_area()
     {
         var model = new Node("model", UIJoystickView.Instance!.Node.Parent);

@@ -61,10 +61,10 @@ public sealed class SharedRides : Service
         beside.Remove(player);
     }
 
-    /// <summary>Another land is reached alone.</summary>
+    /// <summary>Another land is reached alone, and so is wherever a guest has himself taken.</summary>
     protected internal override void Arrived(Player player)
     {
-        if (rides.TryGetValue(player, out var ride) && player.Place != ride.Place) End(player);
+        if (rides.TryGetValue(player, out var ride) && (player.Place != ride.Place || player == ride.Guest)) End(player);
     }
 
     /// <summary>The guest is where his driver is.</summary>

@@ -188,6 +188,19 @@ public sealed class MountTests : AtTheForge
     }
 
     [Fact]
+    public void AGuestWhoHasHimselfTakenElsewhereGetsThereAlone()
+    {
+        Command("/ride");
+        Assert.True(Hands.WaitFor(() => Words.Contains(Global.GetTip("t_1")), 10));
+        Press(Global.GetTip("t_1"));
+        Assert.Equal(2, DisplayMap.mTarget!.mDoubleMountFollowInfo.nState);
+        World.Server.World.Get<Travel>().Go(Player, Player.Place!, 40, 60, anew: true);
+        Hands.Wait(6);
+        Assert.Equal((0, 40, 60), (DisplayMap.mTarget!.mDoubleMountFollowInfo.nState, DisplayMap.mTarget.GetTransformX(), DisplayMap.mTarget.GetTransformZ()));
+        Assert.Equal((40, 60), (Player.X, Player.Y));
+    }
+
+    [Fact]
     public void WhatCannotBeDoneTakesNothing()
     {
         foreach (var thing in new[] { Pill, Root, OldBlood, 4703, Crystal, Silver }) Give(thing, 5000);
@@ -223,9 +236,12 @@ public sealed class MountTests : AtTheForge
         Hands.Wait(0.5f);
         var refusal = Global.GetTip("CanNotUpMountTips");
         Assert.DoesNotContain(refusal, Words);
+        var told = 0;
+        Global.uiMsgReceive!.Listen<object?>(LocalMsgType.ADDTASKTIPS, _ => told++);
         UIJoystickView.ToggleMount();
         Hands.Wait(0.5f);
         Assert.Contains(refusal, Words);
+        Assert.Equal(1, told);
         Global.mInterClient!.OperatorMount(1, 0);
         Command("/wear 200 36401");
         var company = World.Server.World.Get<Company>();

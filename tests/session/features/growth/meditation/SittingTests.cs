@@ -15,6 +15,16 @@ public sealed class SittingTests : MainScreen
         Hands.Press((Key)'w', 1);
         Assert.False(box.Active || DisplayMap.mIsSitting);
 
+        // Getting up by the button is told to all.
+        var told = new List<int>();
+        Global.uiMsgReceive!.Listen<S_C_OnLineMeditationStatusChange>(InterProtocol.S_C_OnLineMeditationStatusChange, change => told.Add(change.nStatus));
+        for (var press = 0; press < 2; press++)
+        {
+            Hands.Tap("sitting_btn");
+            Hands.Wait(0.5f);
+        }
+        Assert.Equal([1, 0], told);
+
         bool Status(uint who, int state)
         {
             Player.Tell(new S_C_OnLineMeditationStatusChange { nPlayerObjId = (int)who, nStatus = state });
