@@ -87,7 +87,7 @@ public sealed class RevivalTests : Battle
         Fall();
         Command(loss, 3);
         Assert.Contains(Hands.Buttons(), button => button.Words.StartsWith("OK"));
-        Assert.DoesNotContain(Ui.Root.GetAllBelow<FuHuoData>(inactive: false), panel => panel.mObj.Active);
+        Assert.False(Panel is { mObj.Active: true });
     }
 
     [Fact]

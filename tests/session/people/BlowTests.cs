@@ -46,6 +46,19 @@ public sealed class BlowTests : Field
     }
 
     [Fact]
+    public void A_skill_of_somebody_else_has_its_own_movement()
+    {
+        var (somebody, row) = (Meet<Player3D>(2), JsonDB.Get_jobskilldefDB(100)!);
+        foreach (var (skill, movement) in new[] { (row._skill1, Player3DAnimator.STATE_SKILL1_TAG), (row._skill3, Player3DAnimator.STATE_SKILL3_TAG) })
+        {
+            somebody.ServerMagic(new Eff { ownerID = 2, skill_type = skill });
+            Step(0.2f);
+            Assert.Equal(movement, somebody.Body!.NowStateTag);
+            Step(3);
+        }
+    }
+
+    [Fact]
     public void The_dead_lie_still_until_they_rise()
     {
         hero.Die();

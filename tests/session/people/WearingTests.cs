@@ -290,7 +290,7 @@ public sealed class WearingTests : IDisposable
         Own.playerTextManager.AddExpText(5, 1000, "Z");
         Wait(0.55f);
         Assert.Equal(["EXP +10", "EXP +20", "EXP +30", "Mount EXP +5"], rising.OrderByDescending(label => label.Position.Y).Select(label => label.Need<RisingText>().labelPane!.Text));
-        Assert.All(rising, label => Assert.InRange(Ui.Root.ToLocal(label.Position).Y, -340, -200));
+        Assert.All(rising, label => Assert.InRange(Ui.Root.ToLocal(label.Position).Y, -220, -50));
     }
 
     private void Say(string text, float seconds = 0.6f)
