@@ -49,7 +49,13 @@ public sealed class Retrieval : Service, IRetrieval
 
     protected internal override void Greet(Player player) => ShowIcon(player);
 
-    protected internal override void NewDay(Player player, int days) => ShowIcon(player);
+    /// <summary>Open pages go on with what is missing now, and with its price.</summary>
+    protected internal override void NewDay(Player player, int days)
+    {
+        ShowIcon(player);
+        ShowPage(player);
+        ShowWindow(player);
+    }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = Missing(player).Length;
 

@@ -48,7 +48,12 @@ public sealed partial class BorderFightPanelView : CustomBehavior
     public void OnA()
     {
         if (isFinishNum) return;
-        if (refreshFreeTimes >= 1) OkContinueRefresh();
+        if (refreshFreeTimes >= 1)
+        {
+            // Nothing is asked, so the tick of an earlier question does not count.
+            continueRefresh.Select = false;
+            OkContinueRefresh();
+        }
         else if (Has5StarTask()) ContinueRefresh();
         else Refresh();
     }

@@ -17,22 +17,38 @@ public sealed class DailyPurchases : Service
 
     protected internal override void Paid(Player player, Payment payment)
     {
-        var today = player.Today<SpentToday>();
-        today[Spent] = today.GetValueOrDefault(Spent) + (int)Math.Ceiling(payment.Spent);
+        var before = SpentBy(player);
+        var spent = player.Today<SpentToday>()[Spent] = before + (int)Math.Ceiling(payment.Spent);
+        player.Keep<ReachedTiers>().Unclaimed.AddRange(Rows.Select(Key).Where(tier => before < tier && tier <= spent));
         if (player.HasOpen(Function)) Tell(player);
     }
 
-    protected internal override void NewDay(Player player, int days) => Tell(player);
+    /// <summary>He has paid for them, so gifts that he left lying come by letter.</summary>
+    protected internal override void NewDay(Player player, int days)
+    {
+        var left = player.Keep<ReachedTiers>().Unclaimed;
+        foreach (var row in left.SelectMany(tier => Rows.Where(row => Key(row) == tier)))
+        {
+            var (title, text) = (Starter.Say("DAILY_BUY_TITLE"), Starter.Say("DAILY_BUY_LETTER", Key(row)));
+            World.Get<Letters>().Send(player.Role, title, text, Parse.Piles(row["things"]));
+        }
+        left.Clear();
+        Tell(player);
+    }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
         points[Function] = Rows.Count(row => StateOf(player, Key(row)) == Ready);
 
-    protected internal override void Furnish(Player player) => player.Today<SpentToday>()[Spent] = Key(Rows[0]);
+    protected internal override void Furnish(Player player)
+    {
+        player.Today<SpentToday>()[Spent] = Key(Rows[0]);
+        player.Keep<ReachedTiers>().Unclaimed = [Key(Rows[0])];
+    }
 
     [Answer("FirstRecharge", 100)]
     private void Tell(Player player) => player.Tell(new DisplayInfo
     {
-        nCurrMoney = player.Today<SpentToday>().GetValueOrDefault(Spent), ModelParam = Prize,
+        nCurrMoney = SpentBy(player), ModelParam = Prize,
         listDisplay = [.. Rows.Select(row => Describe(player, row))],
     });
 
@@ -44,7 +60,7 @@ public sealed class DailyPurchases : Service
         var state = StateOf(player, key);
         if (state == Ready)
         {
-            player.Today<SpentToday>()[key] = Claimed;
+            player.Keep<ReachedTiers>().Unclaimed.Remove(key);
             player.Reward(Parse.Piles(row["things"]));
             player.Did(Deed.Played, Function);
         }
@@ -66,12 +82,19 @@ public sealed class DailyPurchases : Service
 
     private static int StateOf(Player player, int key)
     {
-        var today = player.Today<SpentToday>();
-        return today.GetValueOrDefault(key) == Claimed ? Claimed : today.GetValueOrDefault(Spent) >= key ? Ready : Closed;
+        if (SpentBy(player) < key) return Closed;
+        return player.Keep<ReachedTiers>().Unclaimed.Contains(key) ? Ready : Claimed;
     }
+
+    private static int SpentBy(Player player) => player.Today<SpentToday>().GetValueOrDefault(Spent);
 
     private static int Key(CsvRow row) => Parse.Number(row["spent"]);
 
-    /// <summary>Under 0 the amount, under each tier its state.</summary>
+    /// <summary>Under 0 the amount.</summary>
     public sealed class SpentToday : Daily;
+
+    public sealed class ReachedTiers
+    {
+        public List<int> Unclaimed { get; set; } = [];
+    }
 }

@@ -74,14 +74,11 @@ public sealed class RetrievalTests : MainScreen
         Assert.NotEqual(level, (Player.Level, Player.Role.Experience));
         Assert.Null(Window);
 
+        // The page of the welfare window lies open while the day turns.
         Command("/day");
-        UIManager.GetInstance().Close("fulipanel");
-        Hands.Wait(0.5f);
-        Hands.Tap("Welfare");
-        Hands.Wait(1);
-        Hands.Tap("Missed");
         Hands.Wait(0.5f);
         (jade, var all) = (Player.Count(Money.Jade), Page.mAll_diamond);
+        Assert.NotEqual("0", all);
         Hands.Tap("100% for jade");
         Hands.Wait(0.5f);
         Hands.Tap("Take back");

@@ -74,5 +74,12 @@ public sealed class SaleTests : MainScreen
         news.taskList.AddRange([new() { id = 5, state = 2 }, new() { id = 3 }, new() { id = 4, state = 1 }, new() { id = 1, state = 1 }, new() { id = 2, state = 7 }]);
         Tell(61, 59, news);
         Assert.Equal([1, 4, 3, 2, 5], panel.itemList.Select(row => row.mId));
+
+        // The way to a task leaves the list open.
+        Tell(61, 59, new s_c_teamMan_base_data { taskList = [new() { id = 3, link = Functions.Recharge }] });
+        panel.GoClick();
+        Hands.Wait(0.5f);
+        Assert.True(Ui.Root.GetBelow<VIPPanelBaseView>(inactive: false));
+        Assert.False(panel.Destroyed);
     }
 }

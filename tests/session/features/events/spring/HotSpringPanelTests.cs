@@ -62,6 +62,22 @@ public sealed class HotSpringPanelTests : MainScreen
         Assert.Equal(jade, Player.Count(Money.BoundJade));
     }
 
+    [Fact]
+    public void NobodyIsAskedTwiceAtOnce()
+    {
+        Enter();
+        Panel.SelectPlayerClick();
+        Hands.Wait(1);
+        var bather = Ui.Root.GetAllBelow<HotSpringSelectPlayerItemData>(inactive: false)[0];
+        Assert.True(Hands.WaitFor(() => CanTap(bather.invite_go), 5));
+        Tap(bather.invite_go);
+        Assert.Equal(10, bather.inviteTime);
+        bather.inviteTime = 3;
+        Tap(bather.invite_go);
+        Assert.Equal(3, bather.inviteTime);
+        Assert.True(Hands.WaitFor(() => Panel.curMsgInfo!.nLoveSign == 1, 5), Words);
+    }
+
     /// <summary>Whatever is done on the panel closes it.</summary>
     private HotSpringBoatItemData Card(int boat)
     {

@@ -275,6 +275,14 @@ public sealed class RoundsTests
         Assert.Equal((1, 2), (errands.DoneToday(Player), Quests[goods[0]].Mark));
         Assert.Equal(1, Board().nFinishCnt);
 
+        // Three errands a day can be called for.
+        var calls = Player.Keep<TradeErrands.AidCalls>();
+        foreach (var other in new[] { 1, 2 }) calls.On(Player.World.Time)[other] = 1;
+        visitor.Wait(60_000);
+        visitor.Say("TaskRunBusiness", 101, new TaskRunBusiness.C_S_ReqAid { nTaskId = goods[^1] * 100 + Running });
+        visitor.Wait();
+        Assert.Equal(3, Board().nHelpCnt);
+
         visitor.Say("TaskRunBusiness", 100);
         visitor.Wait(6000);
         var caller = Player.World.Get<Company>().With("aide").First(aide => aide.Role.Quests.Keys.Any(errands.Has));

@@ -54,12 +54,20 @@ public sealed class TaskPageTests : MainScreen
         Command("/level 40");
         Own(Money.BoundJade, 100);
         var page = Open<BorderFightPanelView>(Border);
+        page.ContinueRefresh();
+        Hands.Wait(0.5f);
+        Tap(Ui.Root.GetBelow<CommTipData>(inactive: false)!.gouObj_go);
+        Answer("bound jade", "Cancel");
+        Assert.True(page.refreshFreeTimes > 0);
         for (var free = page.refreshFreeTimes; free > 0; free--)
         {
             Tap(page.buttonA_go);
             Hands.Wait(0.3f);
         }
         Assert.Equal(100, Player.Count(Money.BoundJade));
+        // The tick was cancelled with its question.
+        page.ContinueRefresh();
+        Answer("bound jade", "Cancel");
         Tap(page.buttonA_go);
         Answer($"for {page.needDiamondA_lbl.Text} bound jade", "Cancel");
         Assert.Equal(100, Player.Count(Money.BoundJade));

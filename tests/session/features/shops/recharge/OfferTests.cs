@@ -106,6 +106,15 @@ public sealed class OfferTests : Shopper
         Buy(1);
         Press("Claim");
         Assert.Equal(stones + 20, Player.Count(Stone));
+
+        // What he leaves lying is his all the same.
+        Command("/day 1");
+        Buy(1);
+        Command("/day 1");
+        Command("/day 1");
+        var letter = Assert.Single(Letters.Of(Player.Role), letter => letter.Title == "Gifts of the Day");
+        Assert.Contains(letter.Things, thing => (thing.Type, thing.Count) == (Stone, 10));
+        Assert.Equal((0, 0), (logic.CurrMoney, logic.InfoDic[6].nButton));
     }
 
     [Fact]
@@ -233,16 +242,17 @@ public sealed class OfferTests : Shopper
         Command("/level 38");
         Open(10081);
         Assert.Equal(2, Ui.Root.GetAllBelow<RechargeActivityButton>(inactive: false).Count());
-        var before = Letters.Of(Player.Role).Count;
         Buy(2);
         Buy(2);
         Buy(1);
-        Assert.Equal(before + 2, Letters.Of(Player.Role).Count);
+        Assert.Equal(2, Rebates());
         Press("All week");
         Assert.Contains("50 dollars: the letter is on its way", Ui.Root.GetAllBelow<RechargeRow>(inactive: false).Select(row => row.labelText.Text));
         Command("/day 7");
         Buy(2);
-        Assert.Equal(before + 3, Letters.Of(Player.Role).Count);
+        Assert.Equal(3, Rebates());
+
+        int Rebates() => Letters.Of(Player.Role).Count(letter => letter.Title == "A rebate for you");
     }
 
     [Fact]
