@@ -26,13 +26,30 @@ public sealed class GuildMember
 
     public static GuildMember Of(GuildMemberEntry entry, InterGuild guild) => new()
     {
-        mRoldId = entry.rollid, mName = entry.nick_name, mShortName = StringHelper.GetShortName(entry.nick_name) ?? "", mTitle = entry.title,
-        mOnline = entry.online, mSex = entry.gender, mJob = entry.job, mLevel = entry.level, mHeadId = entry.headIconID, mHeadBgId = entry.frameID,
-        mLastTime = entry.online != 0 ? 0 : Math.Max(0, (long)(TimerManager.serverNowTime - TimeFormatHelper.GetDateTimeFrom1970Ticks(entry.lasttime)).TotalSeconds),
-        mHistoryDonation = entry.historyDonation, weekDonation = entry.weekDonation, surplusDonation = entry.surplusDonation,
-        mPower = entry.power, mNation = entry.nation, mJoinTime = entry.joinTime, mFacade = guild.mFacades?.GetValueOrDefault(entry.nick_name),
+        mRoldId = entry.rollid,
+        mName = entry.nick_name,
+        mShortName = StringHelper.GetShortName(entry.nick_name) ?? "",
+        mTitle = entry.title,
+        mOnline = entry.online,
+        mSex = entry.gender,
+        mJob = entry.job,
+        mLevel = entry.level,
+        mLastTime = entry.online != 0 ? 0 : SecondsSince(entry.lasttime),
+        mHeadId = entry.headIconID,
+        mHeadBgId = entry.frameID,
+        mHistoryDonation = entry.historyDonation,
+        weekDonation = entry.weekDonation,
+        surplusDonation = entry.surplusDonation,
+        mPower = entry.power,
+        mNation = entry.nation,
+        mJoinTime = entry.joinTime,
+        mFacade = guild.mFacades?.GetValueOrDefault(entry.nick_name),
     };
 
     /// <summary>The picture of a school.</summary>
     public static string GetJobSprName(int job) => StringHelper.GetJobIcon(job);
+
+    /// <summary>None for a moment that lies ahead: the clocks of both ends may differ.</summary>
+    private static long SecondsSince(long moment) =>
+        Math.Max(0, (long)(TimerManager.serverNowTime - TimeFormatHelper.GetDateTimeFrom1970Ticks(moment)).TotalSeconds);
 }

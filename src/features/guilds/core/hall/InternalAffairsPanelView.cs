@@ -17,11 +17,11 @@ public enum UtilGuildInternalAffairs
 /// <summary>Raises the buildings of the guild.</summary>
 public sealed partial class InternalAffairsPanelView : CustomBehavior
 {
-    private const int Hall = 1, WingRoom = 3, NeverBuilt = 4, MartialClub = 5, WineShop = 6;
+    private const int NeverBuilt = 4;
     private const int Skills = 105802;
 
     /// <summary>The building that is shown.</summary>
-    public int mType = Hall;
+    public int mType = BuildingRules.Hall;
 
     /// <summary>In the order of their types.</summary>
     public S_C_InteriorPanel? info;
@@ -30,15 +30,23 @@ public sealed partial class InternalAffairsPanelView : CustomBehavior
 
     private static bool isCanUp => GuildUtil.Rights is { _canInteriorUp: 1 };
 
-    private int guildLv => LevelOf(Hall);
+    private int guildLv => info?.list.Find(IsHall)?.nLevel ?? 0;
 
     /// <summary>Levels of all but the hall.</summary>
-    private int lvSum => info?.list.Where(node => node.nType != Hall).Sum(node => node.nLevel) ?? 0;
+    private int lvSum => info?.list.Where(node => !IsHall(node)).Sum(node => node.nLevel) ?? 0;
 
     /// <param name="param">The building to begin with.</param>
     public override void Init(object? param)
     {
-        if (param is int type) mType = type switch { NeverBuilt => WingRoom, >= Hall and <= WineShop => type, _ => Hall };
+        if (param is int type)
+        {
+            mType = type switch
+            {
+                NeverBuilt => BuildingRules.WingRoom,
+                >= BuildingRules.Hall and <= BuildingRules.WineShop => type,
+                _ => BuildingRules.Hall,
+            };
+        }
         ShowAll();
     }
 
@@ -56,7 +64,7 @@ public sealed partial class InternalAffairsPanelView : CustomBehavior
     {
         if (info is null || news?.data is not { } raised) return;
         if (info.list.FindIndex(node => node.nType == raised.nType) is >= 0 and var place) info.list[place] = raised;
-        if (raised.nType == Hall) MsgDispatch.SendMsg(GuildSystemViewData.Guild_LvUp, raised.nLevel, true);
+        if (IsHall(raised)) MsgDispatch.SendMsg(GuildSystemViewData.Guild_LvUp, raised.nLevel, true);
         mType = raised.nType;
         LoadEff();
         Global.Alert("G_SuccTip", true);
@@ -96,26 +104,41 @@ public sealed partial class InternalAffairsPanelView : CustomBehavior
         GameMoneyChange();
     }
 
-    /// <summary>The guild's funds, the officer's gold and the picture; none beyond the last row.</summary>
-    private static (int Funds, int Gold, string Picture)? RowOf(InteriorNode node) => node.nType switch
-    {
-        1 when JsonDB.Get_Guild_levelDB(node.nLevel) is { } row => (row._upgrade_money, row._need_copper_money, row._icon),
-        2 when JsonDB.Get_GuildVaultDB(node.nLevel) is { } row => (row._upgrade_money, row._need_copper_money, row._icon),
-        3 when JsonDB.Get_GuildWingRoomDB(node.nLevel) is { } row => (row._upgrade_money, row._need_copper_money, row._icon),
-        5 when JsonDB.Get_GuildMartialClubDB(node.nLevel) is { } row => (row._upgrade_money, row._need_copper_money, row._icon),
-        6 when JsonDB.Get_GuildWineShopDB(node.nLevel) is { } row => (row._upgrade_money, row._need_copper_money, row._icon),
-        _ => null,
-    };
+    private static bool IsHall(InteriorNode node) => node.nType == BuildingRules.Hall;
 
-    private static string SignOf(InteriorNode node) => node.nType switch { Hall => "ic_guild", 2 => "money-guild", 3 => "ic_wing", MartialClub => "ic_skill", _ => "ic_shop" };
+    private static string SignOf(InteriorNode node) => node.nType switch
+    {
+        BuildingRules.Hall => "ic_guild",
+        BuildingRules.Vault => "money-guild",
+        BuildingRules.WingRoom => "ic_wing",
+        BuildingRules.MartialClub => "ic_skill",
+        _ => "ic_shop",
+    };
 
     private static string NameOf(InteriorNode node) => Global.GetTip($"INTERIOR_B_{node.nType}", node.nLevel);
 
-    private int LevelOf(int type) => info?.list.Find(node => node.nType == type)?.nLevel ?? 0;
+    /// <summary>The hall waits for the levels of all others, and they for the hall.</summary>
+    private bool CanRise(InteriorNode node)
+    {
+        if (!isCanUp || BuildingRules.IsHighest(node.nLevel)) return false;
+        if (BuildingRules.At(node.nType, node.nLevel) is not var (funds, gold, _)) return false;
+        if (My.Character.mGangMoney < funds || My.Character.mGold < gold) return false;
+        return IsHall(node) ? lvSum >= JsonDB.Get_Guild_levelDB(node.nLevel)!._needLevelSum : node.nLevel < guildLv;
+    }
 
-    private bool CanRise(InteriorNode node) => isCanUp && node.nLevel < JsonDB.Guild_levelDBDict.Count && RowOf(node) is var (funds, gold, _)
-        && (node.nType == Hall ? lvSum >= JsonDB.Get_Guild_levelDB(node.nLevel)!._needLevelSum : node.nLevel < guildLv)
-        && My.Character.mGangMoney >= funds && My.Character.mGold >= gold;
+    /// <summary>What other buildings have to reach first; empty when only the price is left.</summary>
+    private string ConditionOf(InteriorNode node)
+    {
+        if (BuildingRules.IsHighest(node.nLevel)) return Global.GetTip("P_U_H_P_8");
+        if (IsHall(node)) return Global.GetTip("INTERIOR_T", $"{lvSum}/{JsonDB.Get_Guild_levelDB(node.nLevel)?._needLevelSum}");
+        return node.nLevel >= guildLv ? Global.GetTip("GUILD_HALL_FIRST") : "";
+    }
+
+    private string NoteOf(InteriorNode node)
+    {
+        if (BuildingRules.IsHighest(node.nLevel)) return Global.GetTip("P_U_H_P_8");
+        return Global.GetTip(CanRise(node) ? "GUILD_CAN_RISE" : "GUILD_RISES_LATER");
+    }
 
     private void ShowAll()
     {
@@ -123,11 +146,11 @@ public sealed partial class InternalAffairsPanelView : CustomBehavior
         Rows.Fill(btnParent_tf, btnItem_go, info.list, (button, node, _) =>
         {
             button.Name = $"{node.nType}";
-            button.Find("name")!.Get<Label>()!.Text = NameOf(node);
-            button.Find("note")!.Get<Label>()!.Text = Global.GetTip(node.nLevel >= JsonDB.Guild_levelDBDict.Count ? "P_U_H_P_8" : CanRise(node) ? "GUILD_CAN_RISE" : "GUILD_RISES_LATER");
+            button.Part("name").Get<Label>()!.Text = NameOf(node);
+            button.Part("note").Get<Label>()!.Text = NoteOf(node);
             button.FindDeep("sign")!.Get<Sprite>()!.SpriteName = SignOf(node);
-            button.Find("on")!.SetActive(node.nType == mType);
-            button.Find("red")!.SetActive(CanRise(node));
+            button.Part("on").SetActive(node.nType == mType);
+            button.Part("red").SetActive(CanRise(node));
             button.OnClick(OnClickBtn);
         });
         if (info.list.Find(node => node.nType == mType) is { } shown) ShowBuilding(shown);
@@ -137,16 +160,21 @@ public sealed partial class InternalAffairsPanelView : CustomBehavior
     {
         name_lbl.Text = NameOf(node);
         sign_spr.SpriteName = SignOf(node);
-        Rows.Fill(tip_tf, tipItem_go, Global.GetTip($"INTERIOR_T_{node.nType}").Split('|'), (line, text, _) => line.Get<Label>()!.Text = text);
+        var gains = Global.GetTip($"INTERIOR_T_{node.nType}").Split('|');
+        Rows.Fill(tip_tf, tipItem_go, gains, (line, text, _) => line.Get<Label>()!.Text = text);
+        skill_go.SetActive(node.nType == BuildingRules.MartialClub);
+        askFor_lbl.Text = ConditionOf(node);
+        up_go.SetActive(!BuildingRules.IsHighest(node.nLevel));
         upRp_go.SetActive(CanRise(node));
-        skill_go.SetActive(node.nType == MartialClub);
-        var highest = node.nLevel >= JsonDB.Guild_levelDBDict.Count;
-        up_go.SetActive(!highest);
-        askFor_lbl.Text = highest ? Global.GetTip("P_U_H_P_8")
-            : node.nType == Hall ? Global.GetTip("INTERIOR_T", $"{lvSum}/{JsonDB.Get_Guild_levelDB(node.nLevel)?._needLevelSum}")
-            : node.nLevel >= guildLv ? Global.GetTip("GUILD_HALL_FIRST") : "";
-        var (funds, gold, picture) = RowOf(node) ?? (0, 0, "");
-        if (picture.Length > 0) CommonTexture.Change(icon_tex, picture);
+        // It can still be pressed: the server says what is missing.
+        Global.SetGreyRecursively(up_go, !CanRise(node));
+        ShowPrice(node);
+    }
+
+    private void ShowPrice(InteriorNode node)
+    {
+        var (funds, gold, painting) = BuildingRules.At(node.nType, node.nLevel) ?? (0, 0, "");
+        if (painting.Length > 0) CommonTexture.Change(icon_tex, painting);
         price1_lbl.Text = $"{gold}";
         bar1_lbl.Text = funds > 0 ? $"{My.Character.mGangMoney}/{funds}" : "";
         bar1_spr.FillAmount = funds > 0 ? Math.Min(1f, (float)My.Character.mGangMoney / funds) : 0;

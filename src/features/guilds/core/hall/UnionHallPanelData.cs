@@ -7,8 +7,8 @@ namespace Lantern;
 /// <summary>The hall of the player's guild, with a way to everything that it offers.</summary>
 public sealed partial class UnionHallPanelData : Component
 {
-    private const string Land = "ghcj";
-    private const int Information = 1076, Members = 1077, Buildings = 105801, Donation = 1133, Welfare = 1078, Activities = 1079, Depot = 1201, Offers = 10076, GuildList = 1284;
+    private const int Information = 1076, Members = 1077, Welfare = 1078, Activities = 1079;
+    private const int Donation = 1133, Depot = 1201, GuildList = 1284, Offers = 10076, Buildings = 105801;
     private const int DonationWindow = 33;
 
     private static readonly int[] WelfarePoints = [105802, 107803, 107801, 107802];
@@ -85,7 +85,7 @@ public sealed partial class UnionHallPanelData : Component
 
     public void LingdiClick()
     {
-        if (Global.GetMapID() == Land)
+        if (Global.GetMapID() == Maps.GuildLand)
         {
             Global.Alert("P_U_H_P_9", true);
             return;
@@ -130,10 +130,14 @@ public sealed partial class UnionHallPanelData : Component
     {
         shownLevel = level;
         level_lbl.Text = Global.GetTip("GUILD_LEVEL_N", level);
-        var price = JsonDB.Get_Guild_levelDB(level)?._upgrade_money ?? 0;
-        var isHighest = JsonDB.Get_Guild_levelDB(level + 1) is null;
-        exp_lbl.Text = isHighest ? Global.GetTip("P_U_H_P_8") : Global.GetTip("GUILD_FUNDS_OF", StringHelper.GetMoneyShortNum(My.Character.mGangMoney, 0), StringHelper.GetMoneyShortNum(price, 0));
-        exp_spr.FillAmount = isHighest || price == 0 ? 1 : Math.Min(1f, (float)My.Character.mGangMoney / price);
+        if (JsonDB.Get_Guild_levelDB(level + 1) is null)
+        {
+            (exp_lbl.Text, exp_spr.FillAmount) = (Global.GetTip("P_U_H_P_8"), 1);
+            return;
+        }
+        var (funds, price) = (My.Character.mGangMoney, JsonDB.Get_Guild_levelDB(level)?._upgrade_money ?? 0);
+        exp_lbl.Text = Global.GetTip("GUILD_FUNDS_OF", StringHelper.GetMoneyShortNum(funds, 0), StringHelper.GetMoneyShortNum(price, 0));
+        exp_spr.FillAmount = price == 0 ? 1 : Math.Min(1f, (float)funds / price);
     }
 
     private void Choose(Node door, Action open, bool sound = true)

@@ -6,7 +6,6 @@ namespace Lantern;
 /// <summary>All guilds of the server, for somebody who is in none.</summary>
 public sealed partial class GuildPanelView : Component
 {
-    private const int GuildFunction = 1058;
     private const int MostRequests = 10;
 
     /// <summary>The one that is shown at the side.</summary>
@@ -25,11 +24,13 @@ public sealed partial class GuildPanelView : Component
 
     private static GuildSystemViewData Hub => ModelManager.Instance.Get<GuildSystemViewData>();
 
-    private IEnumerable<guildItemView> itemList => item_tf.Node.Children.Where(row => row.ActiveSelf).Select(row => row.Get<guildItemView>()).OfType<guildItemView>();
+    private IEnumerable<guildItemView> itemList =>
+        item_tf.Node.Children.Where(row => row.ActiveSelf).Select(row => row.Get<guildItemView>()).OfType<guildItemView>();
 
     public void Result_GuildInfo()
     {
-        unionInfos = [.. Session.OrNull()?.mGuildList.Values.OrderByDescending(guild => guild.mGuildPower) ?? Enumerable.Empty<InterGuild>()];
+        IEnumerable<InterGuild> known = Session.OrNull()?.mGuildList.Values ?? Enumerable.Empty<InterGuild>();
+        unionInfos = [.. known.OrderByDescending(guild => guild.mGuildPower)];
         notice_tf.SetActive(unionInfos.Count == 0);
         Rows.Fill<guildItemView, InterGuild>(item_tf, guildItem_pref, unionInfos, (row, guild) => row.SetInfo(guild));
         item_sv.ResetPosition();
@@ -94,7 +95,11 @@ public sealed partial class GuildPanelView : Component
     public static bool hasLegalChar(string text) => GuildInput.HasForbidden(text);
 
     /// <summary>For scripts: guilds with the searched text behind the beginning of their names.</summary>
-    public List<InterGuild> FindGuildNameList() => unionInfos.FindAll(guild => mInput.Value.Length > 0 && guild.mName.IndexOf(mInput.Value, StringComparison.Ordinal) > 0);
+    public List<InterGuild> FindGuildNameList()
+    {
+        var wanted = mInput.Value;
+        return wanted.Length == 0 ? [] : unionInfos.FindAll(guild => guild.mName.IndexOf(wanted, StringComparison.Ordinal) > 0);
+    }
 
     public void InputChange()
     {
@@ -148,7 +153,7 @@ public sealed partial class GuildPanelView : Component
         if (hasLeft) return;
         hasLeft = true;
         Close();
-        SystemOpenUtil.OpenPanel(GuildFunction);
+        SystemOpenUtil.OpenPanel(Functions.Guild);
     }
 
     private void ShowDeputy() =>

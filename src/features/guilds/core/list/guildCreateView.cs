@@ -6,8 +6,6 @@ namespace Lantern;
 /// <summary>Founds a guild.</summary>
 public sealed partial class guildCreateView : CustomBehavior
 {
-    private const int GuildFunction = 1058;
-
     private static readonly (int Name, int Flag) Usual = (12, 3);
 
     /// <summary>Wide letters count twice.</summary>
@@ -56,7 +54,7 @@ public sealed partial class guildCreateView : CustomBehavior
         const int joined = 1;
         if (state != joined) return;
         OnClickClose();
-        SystemOpenUtil.OpenPanel(GuildFunction);
+        SystemOpenUtil.OpenPanel(Functions.Guild);
     }
 
     public void OnClickClose() => UIManager.GetInstance().Close("guildcreate");

@@ -5,7 +5,6 @@ namespace Lantern;
 /// <summary>A guild that one can ask to join.</summary>
 public sealed partial class guildItemView : Component
 {
-    private const int Deputy = 212;
     private const string Chosen = "img_xm_rwd1_1", Plain = "img_xm_rwd2_2";
 
     public string mName = "";
@@ -19,7 +18,11 @@ public sealed partial class guildItemView : Component
     public Guild_levelDB? GetDB() => DB;
 
     /// <summary>Known once the members have been asked for.</summary>
-    public string GetDeputyLeaderName() => StringHelper.GetShortName(Info?.mRealMembers?.Values.FirstOrDefault(member => member.title == Deputy)?.nick_name) ?? "";
+    public string GetDeputyLeaderName()
+    {
+        var deputy = Info?.mRealMembers?.Values.FirstOrDefault(member => member.title == GuildUtil.Deputy);
+        return StringHelper.GetShortName(deputy?.nick_name) ?? "";
+    }
 
     public static bool hasUnion() => GuildUtil.IsInGuild();
 
@@ -35,11 +38,11 @@ public sealed partial class guildItemView : Component
         SetBtnChange();
     }
 
-    /// <summary>Whom it takes in.</summary>
+    /// <summary>Whether it takes one at once, and else whom.</summary>
     public static string TermsOf(InterGuild guild) => guild switch
     {
-        { needLevel: > 1 } => Global.GetTip("P&N_I_T&2", guild.needLevel),
         { guild_set: not 0 } => Global.GetTip("G_J_T"),
+        { needLevel: > 1 } => Global.GetTip("P&N_I_T&2", guild.needLevel),
         _ => Global.GetTip("GUILD_ASKS"),
     };
 

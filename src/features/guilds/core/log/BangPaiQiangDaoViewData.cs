@@ -1,3 +1,4 @@
+using FuBenDisplayInfo;
 using Lantern;
 
 namespace DataLibrary;
@@ -7,5 +8,5 @@ public sealed partial class BangPaiQiangDaoViewData : ModelBase
 {
     public const string Guild_BangPaiQiangDaoEnd = "Guild_BangPaiQiangDaoEnd";
 
-    public void Result_QiangDaoEndPanelInfo(FuBenDisplayInfo.S_C_GuildRobbersDisplay? news) => UIManager.OpenPanel("factionbanditrank", news);
+    public void Result_QiangDaoEndPanelInfo(S_C_GuildRobbersDisplay? news) => UIManager.OpenPanel("factionbanditrank", news);
 }

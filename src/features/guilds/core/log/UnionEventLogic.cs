@@ -16,6 +16,8 @@ public sealed class UnionEventLogic
 
     public UnionEventData UnionEvent = null!;
 
+    private static GuildSystemViewData Hub => ModelManager.Instance.Get<GuildSystemViewData>();
+
     private bool OnlyDepot => UnionEvent.Gou.ActiveSelf;
 
     public void Awake(UnionEventData view)
@@ -28,9 +30,7 @@ public sealed class UnionEventLogic
 
     public void Start()
     {
-        var depot = UnionEvent.mOpener == UnionEventOpener.UnionDepotPanel;
-        UnionEvent.filter_go.SetActive(depot);
-        UnionEvent.Gou.SetActive(depot);
+        UnionEvent.Gou.SetActive(UnionEvent.mOpener == UnionEventOpener.UnionDepotPanel);
         // The list may have come before.
         CreatObjs();
     }
@@ -38,12 +38,15 @@ public sealed class UnionEventLogic
     public void GetEventList(InterMsg.cNotifyGuildEventLog.Entry[]? news)
     {
         if (news is null) return;
-        mLogs = [.. news.Select(entry => new UnionEventLog(entry.nType, entry.nTime, entry.szName1, entry.szName2, entry.nParam1, entry.nParam2))];
+        mLogs = [.. news.Select(one => new UnionEventLog(one.nType, one.nTime, one.szName1, one.szName2, one.nParam1, one.nParam2))];
         CreatObjs();
     }
 
-    public void CreatObjs() => Rows.Fill(
-        UnionEvent.mGrid, UnionEvent.eventObj, mLogs.Where(line => !OnlyDepot || line.nType is >= Stored and <= Destroyed), (row, line, _) => SetLabel(line, row));
+    public void CreatObjs()
+    {
+        var shown = OnlyDepot ? mLogs.Where(line => line.nType is >= Stored and <= Destroyed) : mLogs;
+        Rows.Fill(UnionEvent.mGrid, UnionEvent.eventObj, shown, (row, line, _) => SetLabel(line, row));
+    }
 
     public void Gou_Click()
     {
@@ -60,8 +63,11 @@ public sealed class UnionEventLogic
 
     public void Close_Click() => UIManager.GetInstance().Close(Panel);
 
-    private static string NameLink(string name) => StringHelper.GetShortName(name) is { Length: > 0 } shown
-        ? $"{ColorFormatHelper.NewGetPanelColorStr(NewPanelColor.green_lihgt_6, true)}[url={name}]{shown}[/url][-]" : "";
+    private static string NameLink(string name)
+    {
+        if (StringHelper.GetShortName(name) is not { Length: > 0 } shown) return "";
+        return $"{ColorFormatHelper.NewGetPanelColorStr(NewPanelColor.green_lihgt_6, true)}[url={name}]{shown}[/url][-]";
+    }
 
     /// <summary>Empty for a kind that this program does not know.</summary>
     private static string TextOf(UnionEventLog line)
@@ -72,7 +78,7 @@ public sealed class UnionEventLogic
             1 => Global.GetTip("U_E_L_11090", one),
             2 => Global.GetTip("U_E_L_11091", one),
             3 => Global.GetTip("U_E_L_11092", one),
-            Appointed => Global.GetTip("U_E_L_11093", one, other, ModelManager.Instance.Get<GuildSystemViewData>().GetTitleName(line.nParam1)),
+            Appointed => Global.GetTip("U_E_L_11093", one, other, Hub.GetTitleName(line.nParam1)),
             5 => Global.GetTip("U_E_L_11094", one, first),
             6 => Global.GetTip("U_E_L_11095", one, first),
             7 => Global.GetTip("U_E_L_11096", one, first),
@@ -100,14 +106,18 @@ public sealed class UnionEventLogic
         _ => "ic_team",
     };
 
-    private static string ThingText(UnionEventLog line, string who, string done) => JsonDB.Get_itemdefDB(line.nParam2) is { } thing
-        ? $"{who} {Global.GetTip(done)} {EquipUtil.GetEffectLabelColor(thing._quality)}[url={line.nParam2}][{thing._name} x{line.nParam1}][/url][-]" : "";
+    private static string ThingText(UnionEventLog line, string who, string done)
+    {
+        if (JsonDB.Get_itemdefDB(line.nParam2) is not { } thing) return "";
+        var colour = EquipUtil.GetEffectLabelColor(thing._quality);
+        return $"{who} {Global.GetTip(done)} {colour}[url={line.nParam2}][{thing._name} x{line.nParam1}][/url][-]";
+    }
 
     private void SetLabel(UnionEventLog line, Node row)
     {
-        row.Find("1_Time")!.Get<Label>()!.Text = TimeFormatHelper.GetDateTimeFrom1970Ticks(line.nTime).ToString("yyyy-MM-dd");
-        row.Find("3_Sign")!.Get<Sprite>()!.SpriteName = SignOf(line.nType);
-        var text = row.Find("2_Event")!;
+        row.Part("1_Time").Get<Label>()!.Text = TimeFormatHelper.GetDateTimeFrom1970Ticks(line.nTime).ToString("yyyy-MM-dd");
+        row.Part("3_Sign").Get<Sprite>()!.SpriteName = SignOf(line.nType);
+        var text = row.Part("2_Event");
         text.Get<Label>()!.Text = TextOf(line);
         text.OnClick(UnionEvent.Label_Click);
     }

@@ -23,7 +23,8 @@ public sealed partial class ApplyJoinGuildPanelView : CustomBehavior
     public void GetmUnionMember()
     {
         if (My.Session.mGuildList.GetValueOrDefault(mUnionName) is not { mEnteringMembers: { } waiting } guild) return;
-        memberInfos = [.. waiting.Values.Select(entry => GuildMember.Of(entry, guild)).OrderByDescending(one => one.mLevel).ThenByDescending(one => one.mPower)];
+        var members = waiting.Values.Select(entry => GuildMember.Of(entry, guild));
+        memberInfos = [.. members.OrderByDescending(one => one.mLevel).ThenByDescending(one => one.mPower)];
         nobody_go.SetActive(memberInfos.Count == 0);
         Rows.Fill(item_tf, applyPlayerItem_pref, memberInfos, (cell, member, i) =>
         {
@@ -53,7 +54,8 @@ public sealed partial class ApplyJoinGuildPanelView : CustomBehavior
     public void OneKeyPass_Click()
     {
         if (!MayDecide()) return;
-        var room = My.Session.mGuildList.GetValueOrDefault(mUnionName) is { } guild ? guild.Member_Max - guild.mMemberNumber : memberInfos.Count;
+        var guild = My.Session.mGuildList.GetValueOrDefault(mUnionName);
+        var room = guild is null ? memberInfos.Count : guild.Member_Max - guild.mMemberNumber;
         if (room < 1) return;
         foreach (var member in memberInfos.Take(room)) Hub.Admit($"{member.mRoldId}");
         AskAgain();

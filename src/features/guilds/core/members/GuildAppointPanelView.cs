@@ -5,7 +5,6 @@ namespace Lantern;
 /// <summary>Gives a member another title.</summary>
 public sealed partial class GuildAppointPanelView : CustomBehavior
 {
-    private const int Leader = 213;
     private const int Margin = 20;
 
     /// <summary>The title that is chosen; 0 for none.</summary>
@@ -25,11 +24,12 @@ public sealed partial class GuildAppointPanelView : CustomBehavior
         var current = title.QXToInt();
         name_lbl.Text = nameStr;
         if (JsonDB.Get_GuildTitleDB(current) is { } row) office_lbl.Text = other_lbl.Text = row._name;
-        var offered = (GuildUtil.Rights?._canChgTitle ?? "").Split(';').Select(entry => entry.QXToInt()).Where(entry => entry > 0 && entry != current).OrderDescending().ToArray();
+        var mine = (GuildUtil.Rights?._canChgTitle ?? "").Split(';').Select(entry => entry.QXToInt());
+        var offered = mine.Where(entry => entry > 0 && entry != current).OrderDescending().ToArray();
         Rows.Fill(item_tf, officeItem_go, offered, (button, entry, _) =>
         {
             button.Name = $"{entry}";
-            button.Find("text")!.Get<Label>()!.Text = JsonDB.Get_GuildTitleDB(entry)?._name ?? "";
+            button.Part("text").Get<Label>()!.Text = JsonDB.Get_GuildTitleDB(entry)?._name ?? "";
             button.OnClick(OnClickOfficeItem);
         });
         list_spr.Height = (int)item_tf.CellHeight * offered.Length + Margin;
@@ -51,11 +51,17 @@ public sealed partial class GuildAppointPanelView : CustomBehavior
     {
         if (GuildTitle == 0) return;
         var role = roleID;
-        if (GuildTitle == Leader)
+        if (GuildTitle != GuildUtil.Leader)
         {
-            Confirm.Show(new TipParam { Title = Global.GetTip("G_APPOINT_T"), Text = Global.GetTip("APPOINT_T1", nameStr), RCallBack = () => Appoint(role, Leader) });
+            Appoint(role, GuildTitle);
+            return;
         }
-        else Appoint(role, GuildTitle);
+        Confirm.Show(new TipParam
+        {
+            Title = Global.GetTip("G_APPOINT_T"),
+            Text = Global.GetTip("APPOINT_T1", nameStr),
+            RCallBack = () => Appoint(role, GuildUtil.Leader),
+        });
     }
 
     public void OnClickClose() => UIManager.GetInstance().Close("guildappointpanel");

@@ -7,7 +7,6 @@ namespace Lantern;
 public sealed partial class GuildMemberPanelView : Component
 {
     private const int MembersHelp = 224, GuildList = 1284, Members = 1077;
-    private const int Leader = 213;
 
     public string mUnionName = "";
 
@@ -17,12 +16,16 @@ public sealed partial class GuildMemberPanelView : Component
 
     public void GetmUnionMember()
     {
-        dissolve_go.SetActive(My.Character.mGuildTitle == Leader);
+        dissolve_go.SetActive(My.Character.mGuildTitle == GuildUtil.Leader);
         if (My.Session.mGuildList.GetValueOrDefault(mUnionName) is not { mRealMembers: { } members } guild) return;
         ShowRoom(members.Count, guild.Member_Max);
         // Who is here comes first, then the officers.
-        table.Show(members.Values.Select(entry => GuildMember.Of(entry, guild)).OrderBy(member => member.mLastTime).ThenByDescending(member => member.mTitle)
-            .ThenBy(member => member.weekDonation).ThenBy(member => member.surplusDonation).ThenBy(member => member.mHistoryDonation));
+        table.Show(members.Values.Select(entry => GuildMember.Of(entry, guild))
+            .OrderBy(member => member.mLastTime)
+            .ThenByDescending(member => member.mTitle)
+            .ThenBy(member => member.weekDonation)
+            .ThenBy(member => member.surplusDonation)
+            .ThenBy(member => member.mHistoryDonation));
     }
 
     public void ShowGuild(S_C_GuildInfo? guild)
@@ -68,12 +71,16 @@ public sealed partial class GuildMemberPanelView : Component
 
     public void OnClickLeave() => Confirm.Show(new TipParam
     {
-        Title = Global.GetTip("G_LEAVE_T"), Text = Global.GetTip("G_LEAVE_TIP"), RCallBack = () => Global.mInterClient.OrNull()?.LeaveGuild(),
+        Title = Global.GetTip("G_LEAVE_T"),
+        Text = Global.GetTip("G_LEAVE_TIP"),
+        RCallBack = () => Global.mInterClient.OrNull()?.LeaveGuild(),
     });
 
     public void OnDissolve() => Confirm.Show(new TipParam
     {
-        Title = Global.GetTip("P&G_M_P&15"), Text = Global.GetTip("DISSOLVE_G_T"), RCallBack = ModelManager.Instance.Get<GuildSystemViewData>().Send_dissolveBtn,
+        Title = Global.GetTip("P&G_M_P&15"),
+        Text = Global.GetTip("DISSOLVE_G_T"),
+        RCallBack = ModelManager.Instance.Get<GuildSystemViewData>().Send_dissolveBtn,
     });
 
     public void OnClickApply() => UIManager.OpenPanel("applyjoinguildpanel");

@@ -20,7 +20,9 @@ public sealed partial class guildMemberItemView : Component
         week_lbl.Text = $"{member.weekDonation}";
         now_lbl.Text = $"{member.surplusDonation}";
         histroy_lbl.Text = $"{member.mHistoryDonation}";
-        online_lbl.Text = member.mOnline == 1 ? ColorFormatHelper.ChangeSingleUIColor(Global.GetTip("u_40"), UtilUIColor.Green) : Seen(member.mLastTime);
+        online_lbl.Text = member.mOnline == 1
+            ? ColorFormatHelper.ChangeSingleUIColor(Global.GetTip("u_40"), UtilUIColor.Green)
+            : Seen(member.mLastTime);
     }
 
     public void ShowPlayerAttribute_Click()
@@ -34,11 +36,24 @@ public sealed partial class guildMemberItemView : Component
         var place = Touch.LastWorldPlace;
         Global.uiMsgReceive.OrNull()?.ShowPlayerAttribute(new Dictionary<string, object>
         {
-            ["gender"] = $"{member.mSex}", ["job"] = member.mJob, ["level"] = member.mLevel, ["name"] = member.mName, ["ullRoleID"] = member.mRoldId,
-            ["countryId"] = member.mNation, ["title"] = My.Character.mFriends.GetValueOrDefault(member.mRoldId)?.title ?? 0,
-            ["guildName"] = My.Character.mGuildName, ["online"] = member.mOnline, ["isNear"] = false, ["guild"] = true, ["headIconID"] = member.mHeadId,
-            ["head_bg_id"] = member.mHeadBgId, ["online_state"] = member.mOnline, ["head_icon"] = member.mHeadId, ["appoint"] = MayAppoint(member),
-            ["joinTime"] = member.mJoinTime, ["guildTitle"] = member.mTitle,
+            ["ullRoleID"] = member.mRoldId,
+            ["name"] = member.mName,
+            ["gender"] = $"{member.mSex}",
+            ["job"] = member.mJob,
+            ["level"] = member.mLevel,
+            ["countryId"] = member.mNation,
+            ["title"] = My.Character.mFriends.GetValueOrDefault(member.mRoldId)?.title ?? 0,
+            ["online"] = member.mOnline,
+            ["online_state"] = member.mOnline,
+            ["headIconID"] = member.mHeadId,
+            ["head_icon"] = member.mHeadId,
+            ["head_bg_id"] = member.mHeadBgId,
+            ["isNear"] = false,
+            ["guild"] = true,
+            ["guildName"] = My.Character.mGuildName,
+            ["guildTitle"] = member.mTitle,
+            ["appoint"] = MayAppoint(member),
+            ["joinTime"] = member.mJoinTime,
         }, (int)place.X, (int)place.Y);
     }
 
@@ -57,10 +72,10 @@ public sealed partial class guildMemberItemView : Component
 
     private static string ToneOf(int title) => title switch
     {
-        213 => "label-red",
-        212 => "label-gold",
-        203 => "label-purple",
-        202 => "label-blue",
+        GuildUtil.Leader => "label-red",
+        GuildUtil.Deputy => "label-gold",
+        GuildUtil.Elder => "label-purple",
+        GuildUtil.Veteran => "label-blue",
         _ => "label-grey",
     };
 

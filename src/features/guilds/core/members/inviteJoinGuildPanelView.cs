@@ -6,7 +6,6 @@ namespace Lantern;
 /// <summary>Guilds that have invited the player.</summary>
 public sealed partial class inviteJoinGuildPanelView : CustomBehavior
 {
-    private const int GuildFunction = 1058;
     private const int Width = 940, Height = 480;
 
     /// <summary>It closes when nobody waits for an answer.</summary>
@@ -18,7 +17,7 @@ public sealed partial class inviteJoinGuildPanelView : CustomBehavior
 
     public void GuildStateChange()
     {
-        SystemOpenUtil.OpenPanel(GuildFunction);
+        SystemOpenUtil.OpenPanel(Functions.Guild);
         OnClickClose();
     }
 
@@ -41,7 +40,8 @@ public sealed partial class inviteItemView : Component
     public void Init(InviteJoinGuildNode invitation)
     {
         guildName = invitation.sGuildName ?? "";
-        text_lbl.Text = Global.GetTip("Invite_join_guild", StringHelper.GetShortName(invitation.sName) ?? "", StringHelper.GetShortName(guildName) ?? "");
+        var (by, guild) = (StringHelper.GetShortName(invitation.sName) ?? "", StringHelper.GetShortName(guildName) ?? "");
+        text_lbl.Text = Global.GetTip("Invite_join_guild", by, guild);
     }
 
     private void SureClick() => Answer(Accepts);

@@ -22,7 +22,8 @@ public sealed partial class GuildFlagView : CustomBehavior
     {
         if (JsonDB.Get_GuildMiscDB(1) is not { } row) return;
         limitChar_flag = row._flagLengthLimit;
-        if (row._changeGuildFlagConsume.Split(';') is [var money, var amount, ..]) (priceIcon_spr.SpriteName, price_lbl.Text) = (money, amount);
+        if (row._changeGuildFlagConsume.Split(';') is not [var money, var amount, ..]) return;
+        (priceIcon_spr.SpriteName, price_lbl.Text) = (money, amount);
     }
 
     public void OnChange_Flag() => GuildInput.Shorten(mInput_flag, limitChar_flag, "F_T_1");

@@ -7,7 +7,7 @@ namespace Lantern;
 public sealed partial class GuildInfoPanelView : Component
 {
     private const int OfficeHelp = 225, BonusHelp = 226;
-    private const int Buildings = 105801, Donation = 1133, Hall = 1058;
+    private const int Buildings = 105801, Donation = 1133;
 
     /// <summary>As it was told last.</summary>
     public S_C_GuildInfo? info;
@@ -30,8 +30,7 @@ public sealed partial class GuildInfoPanelView : Component
         guildId_lbl.Text = Global.GetTip("GUILD_NUMBER", news.sGuildID ?? "");
         guildName_lbl.Text = bossName_lbl.Text = StringHelper.GetShortName(news.nAdminName) ?? "";
         lv_lbl.Text = $"{news.nGuildLevel}";
-        var full = news.nMemberNum >= news.nMemberMaxNum;
-        mamber_lbl.Text = (full ? ColorFormatHelper.ChangeSingleUIColor($"{news.nMemberNum}", UtilUIColor.Red) : $"{news.nMemberNum}") + $"/{news.nMemberMaxNum}";
+        mamber_lbl.Text = RoomOf(news);
         icon_spr.Node.SetActive(DB is not null);
         if (DB is not null) icon_spr.SpriteName = DB._flag;
         bonus_lbl.Text = Global.GetTip("G_P_T", news.nBonus);
@@ -41,7 +40,8 @@ public sealed partial class GuildInfoPanelView : Component
         if (news.AdminInfo is not { } leader) return;
         ui3DModel.LoadClothModel(new PlayerSculptParam
         {
-            systemUId = Hall, clothID = leader.nCloth, lWeaponID = leader.nWeapon, wingID = leader.nWing, job = leader.nJob, gender = leader.nGender,
+            systemUId = Functions.Guild, job = leader.nJob, gender = leader.nGender,
+            clothID = leader.nCloth, lWeaponID = leader.nWeapon, wingID = leader.nWing,
         });
     }
 
@@ -69,11 +69,17 @@ public sealed partial class GuildInfoPanelView : Component
         GameMoneyChange();
     }
 
-    private static void Help(int id) => Global.ShowHelp(id);
+    /// <summary>Red when nobody else can join.</summary>
+    private static string RoomOf(S_C_GuildInfo guild)
+    {
+        var members = $"{guild.nMemberNum}";
+        if (guild.nMemberNum >= guild.nMemberMaxNum) members = ColorFormatHelper.ChangeSingleUIColor(members, UtilUIColor.Red);
+        return $"{members}/{guild.nMemberMaxNum}";
+    }
 
-    private void OfficeHelpClick() => Help(OfficeHelp);
+    private void OfficeHelpClick() => Global.ShowHelp(OfficeHelp);
 
-    private void BonusHelpClick() => Help(BonusHelp);
+    private void BonusHelpClick() => Global.ShowHelp(BonusHelp);
 
     private void UpClick()
     {
@@ -89,11 +95,16 @@ public sealed partial class GuildInfoPanelView : Component
 
     private void NameClick()
     {
-        if (info is not null) Confirm.Show(new TipParam { Title = name_lbl.Text, Text = Details(info), isOneButton = true, MButtonFont = Global.GetTip("Sure_tip2") });
+        if (info is null) return;
+        var yes = Global.GetTip("Sure_tip2");
+        Confirm.Show(new TipParam { Title = name_lbl.Text, Text = Details(info), isOneButton = true, MButtonFont = yes });
     }
 
-    private static string Details(S_C_GuildInfo guild) => Global.GetTip(
-        "G_INFO_T", StringHelper.GetShortName(guild.nAdminName) ?? "", guild.AdminInfo?.strRoleID ?? "", StringHelper.GetShortName(guild.sGuildName) ?? "");
+    private static string Details(S_C_GuildInfo guild)
+    {
+        var (leader, name) = (StringHelper.GetShortName(guild.nAdminName) ?? "", StringHelper.GetShortName(guild.sGuildName) ?? "");
+        return Global.GetTip("G_INFO_T", leader, guild.AdminInfo?.strRoleID ?? "", name);
+    }
 
     private void FlagClick()
     {
@@ -122,7 +133,9 @@ public sealed partial class GuildInfoPanelView : Component
         var city = info.sDomain;
         Confirm.Show(new TipParam
         {
-            Text = Global.GetTip("S_F_C_T", City), RButtonFont = Global.GetTip("Npc_M_teleporter"), MButtonFont = Global.GetTip("Sure_tip2"),
+            Text = Global.GetTip("S_F_C_T", City),
+            RButtonFont = Global.GetTip("Npc_M_teleporter"),
+            MButtonFont = Global.GetTip("Sure_tip2"),
             RCallBack = () =>
             {
                 ModelManager.Instance.Get<BangPaiDuiZhanViewData>().Send_FlyDomain(city);

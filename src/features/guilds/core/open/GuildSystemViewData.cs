@@ -33,7 +33,7 @@ public sealed partial class GuildSystemViewData : ModelBase
     /// <summary>Lists of members: those who wish to join, and all.</summary>
     public const int Applicants = 100, AllMembers = 101;
 
-    private const int Accepts = 1, OrdinaryMember = 201;
+    private const int Accepts = 1;
 
     /// <summary>How often the player may still donate today.</summary>
     public static int remainDonate;
@@ -75,7 +75,7 @@ public sealed partial class GuildSystemViewData : ModelBase
     public void Send_ChangeTitle(string sRoleID, int nDir, int nToTitle) =>
         ToServer.guild.ChangeTitleOfMember(new() { sRoleID = sRoleID, nDir = nDir, nToTitle = nToTitle });
 
-    public void Admit(string sRoleID) => Send_ChangeTitle(sRoleID, Accepts, OrdinaryMember);
+    public void Admit(string sRoleID) => Send_ChangeTitle(sRoleID, Accepts, GuildUtil.Member);
 
     /// <summary>Refuses an applicant, or puts a member out.</summary>
     public void TurnAway(string sRoleID) => Send_ChangeTitle(sRoleID, 0, 0);

@@ -3,7 +3,8 @@ namespace Lantern;
 /// <summary>Whether the player is in a guild, and what he may do there.</summary>
 public static partial class GuildUtil
 {
-    private const int Applicant = 101, Member = 201, Leader = 213;
+    // Titles, as GuildTitle numbers them
+    public const int Applicant = 101, Member = 201, Veteran = 202, Elder = 203, Deputy = 212, Leader = 213;
 
     /// <summary>What his title allows; none outside of a guild.</summary>
     public static GuildTitleDB? Rights => JsonDB.Get_GuildTitleDB(Me?.mGuildTitle ?? 0);

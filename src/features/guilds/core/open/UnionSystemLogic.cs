@@ -1,4 +1,5 @@
 using guildpack;
+using GuildWar;
 using Lantern;
 
 namespace LogicLibrary;
@@ -51,7 +52,8 @@ public sealed partial class UnionSystemLogic : ModelBase
     };
 
     /// <summary>The guild's quests that the player has.</summary>
-    public List<InterTask> CollectTasks() => [.. My.Character.mTasks.Where(task => task.Key is >= FirstTask and <= LastTask && task.Value.mState != 0).Select(task => task.Value)];
+    public List<InterTask> CollectTasks() =>
+        [.. from task in My.Character.mTasks where task.Key is >= FirstTask and <= LastTask && task.Value.mState != 0 select task.Value];
 
     public void OnDepositItemResult(S_C_Depot_Deposit_Item_Res? news)
     {
@@ -75,9 +77,9 @@ public sealed partial class UnionSystemLogic : ModelBase
 
     public void UpdateBossData(GuildHunt.Guildboss? news) => MsgDispatch.SendMsg(UPDATE_BOSS_DATA, news);
 
-    public void UpdateWarInfoData(GuildWar.Msg_S2C_GuildWar_Answer_Main_Info? news) => MsgDispatch.SendMsg(UPDATE_WAR_INFO_DATA, news);
+    public void UpdateWarInfoData(Msg_S2C_GuildWar_Answer_Main_Info? news) => MsgDispatch.SendMsg(UPDATE_WAR_INFO_DATA, news);
 
-    public void UpdateWarCapableData(GuildWar.Msg_S2C_GuildWar_Answer_Join_Info? news) => MsgDispatch.SendMsg(UPDATE_WAR_CAPABLE_DATA, news);
+    public void UpdateWarCapableData(Msg_S2C_GuildWar_Answer_Join_Info? news) => MsgDispatch.SendMsg(UPDATE_WAR_CAPABLE_DATA, news);
 
     private void SetPoints(int points)
     {

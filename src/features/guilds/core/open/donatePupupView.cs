@@ -77,11 +77,11 @@ public sealed partial class donatePupupView : CustomBehavior
         SetBtnState(remainDonate < 1);
     }
 
-    public void CreateItem() =>
-        Rows.Fill<donateItemView, KeyValuePair<int, country_donateDB>>(item_tf, donateItem_pref, JsonDB.country_donateDBDict, (card, row) => card.SetInfo(row.Key, row.Value));
+    public void CreateItem() => Rows.Fill<donateItemView, KeyValuePair<int, country_donateDB>>(
+        item_tf, donateItem_pref, JsonDB.country_donateDBDict, (card, row) => card.SetInfo(row.Key, row.Value));
 
-    public void CreateGuildItem() =>
-        Rows.Fill<donateItemView, KeyValuePair<int, Guild_upgradeDB>>(item_tf, donateItem_pref, JsonDB.Guild_upgradeDBDict, (card, row) => card.SetInfo(row.Key, row.Value));
+    public void CreateGuildItem() => Rows.Fill<donateItemView, KeyValuePair<int, Guild_upgradeDB>>(
+        item_tf, donateItem_pref, JsonDB.Guild_upgradeDBDict, (card, row) => card.SetInfo(row.Key, row.Value));
 
     public void SetBtnState(bool isGrey)
     {
@@ -92,7 +92,8 @@ public sealed partial class donatePupupView : CustomBehavior
     {
         var me = My.Character;
         (price_1_lbl.Text, price_2_lbl.Text) = (Shorten(me.mDiamondBind), Shorten(me.mYinzi));
-        (feat_lbl.Text, featNum_lbl.Text) = IsNation ? (Global.GetTip("FEAT_N", ""), Shorten(me.mCourage)) : (Global.GetTip("GUILD_D_T", ""), Shorten(me.mBangGong));
+        feat_lbl.Text = Global.GetTip(IsNation ? "FEAT_N" : "GUILD_D_T", "");
+        featNum_lbl.Text = Shorten(IsNation ? me.mCourage : me.mBangGong);
         treasuty_lbl.Text = Global.GetTip(IsNation ? "TREASURY_N" : "GUILD_M_T", "");
         if (!IsNation) treasutyNum_lbl.Text = Shorten(me.mGangMoney);
 

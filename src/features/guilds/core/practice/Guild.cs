@@ -5,7 +5,8 @@ namespace Lantern.Practice;
 /// <summary>A guild as it is kept from run to run. Change it through <see cref="Guilds"/>, so that its members hear of it.</summary>
 public sealed class Guild
 {
-    public const int Hall = 1, Vault = 2, WingRoom = 3, MartialClub = 5, WineShop = 6;
+    public const int Hall = BuildingRules.Hall, Vault = BuildingRules.Vault, WingRoom = BuildingRules.WingRoom;
+    public const int MartialClub = BuildingRules.MartialClub, WineShop = BuildingRules.WineShop;
 
     private const int FirstMembers = 4, MembersPerLevel = 4;
     private const int UpkeepPerLevel = 100;
@@ -26,7 +27,8 @@ public sealed class Guild
     public int Bricks { get; set; }
 
     /// <summary>Levels by the type of the building.</summary>
-    public SortedDictionary<int, int> Buildings { get; set; } = new() { [Hall] = 1, [Vault] = 1, [WingRoom] = 1, [MartialClub] = 1, [WineShop] = 1 };
+    public SortedDictionary<int, int> Buildings { get; set; } =
+        new() { [Hall] = 1, [Vault] = 1, [WingRoom] = 1, [MartialClub] = 1, [WineShop] = 1 };
 
     /// <summary>By role id.</summary>
     public SortedDictionary<long, Membership> Members { get; set; } = [];

@@ -19,25 +19,27 @@ public sealed class GuildBuildings : Service, IWingBonus
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
         if (Guilds.RightsOf(player) is not { _canInteriorUp: 1 } || Guilds.Of(player) is not { } guild) return;
-        points[Buildings] = guild.Buildings.Keys.Count(type => Obstacle(guild, type) is null && CostOf(guild, type) is var (funds, gold) && guild.Funds >= funds && player.Has(new Pile(Money.Gold, gold)));
+        points[Buildings] = guild.Buildings.Keys.Count(type => Obstacle(guild, type) is null && IsPaidFor(type));
+
+        bool IsPaidFor(int type)
+        {
+            var (funds, gold) = CostOf(guild, type);
+            return guild.Funds >= funds && player.Has(new Pile(Money.Gold, gold));
+        }
     }
 
     [Answer("guild", 134)]
     private void Show(Player player)
     {
         if (Guilds.Of(player) is not { } guild) return;
-        var answer = new S_C_InteriorPanel();
-        answer.list.AddRange(guild.Buildings.Select(building => new InteriorNode { nType = building.Key, nLevel = building.Value }));
-        player.Tell(answer);
+        player.Tell(new S_C_InteriorPanel { list = LevelsOf(guild) });
     }
 
     [Answer("guild", 137)]
     private void ShowWelfare(Player player)
     {
         if (Guilds.Of(player) is not { } guild) return;
-        var answer = new S_C_GuildWelfarePanel { sDomain = guild.City };
-        answer.list.AddRange(guild.Buildings.Select(building => new InteriorNode { nType = building.Key, nLevel = building.Value }));
-        player.Tell(answer);
+        player.Tell(new S_C_GuildWelfarePanel { sDomain = guild.City, list = LevelsOf(guild) });
     }
 
     [Answer("guild", 135)]
@@ -49,47 +51,45 @@ public sealed class GuildBuildings : Service, IWingBonus
             player.Alert(obstacle);
             return;
         }
-        var (funds, gold) = CostOf(guild, ask.nType)!.Value;
-        if (guild.Funds < funds) player.Refuse("GUILD_FUNDS_SHORT");
-        else if (player.Pay(new Pile(Money.Gold, gold)))
+        var (funds, gold) = CostOf(guild, ask.nType);
+        if (guild.Funds < funds)
         {
-            Guilds.Spend(guild, funds, player);
-            var level = ++guild.Buildings[ask.nType];
-            Guilds.Note(guild, NewsOf(ask.nType), player.Role, first: level);
-            player.Did(Deed.Played, Buildings);
-            player.Tell(new S_C_InteriorUpLevelResult { data = new() { nType = ask.nType, nLevel = level } });
-            foreach (var member in Guilds.Here(guild))
-            {
-                if (ask.nType == Guild.WingRoom) member.Renew();
-                if (ask.nType == Guild.Hall) member.Tell(new cNotifyGuildLevel { mLevel = level, mDonation = guild.Bricks, Member_Max = guild.MostMembers });
-            }
+            player.Refuse("GUILD_FUNDS_SHORT");
+            return;
+        }
+        if (!player.Pay(new Pile(Money.Gold, gold))) return;
+        Guilds.Spend(guild, funds, player);
+        var level = ++guild.Buildings[ask.nType];
+        Guilds.Note(guild, NewsOf(ask.nType), player.Role, first: level);
+        player.Did(Deed.Played, Buildings);
+        player.Tell(new S_C_InteriorUpLevelResult { data = new() { nType = ask.nType, nLevel = level } });
+        foreach (var member in Guilds.Here(guild))
+        {
+            if (ask.nType == Guild.WingRoom) member.Renew();
+            if (ask.nType != Guild.Hall) continue;
+            member.Tell(new cNotifyGuildLevel { mLevel = level, mDonation = guild.Bricks, Member_Max = guild.MostMembers });
         }
     }
+
+    private static List<InteriorNode> LevelsOf(Guild guild) =>
+        [.. guild.Buildings.Select(building => new InteriorNode { nType = building.Key, nLevel = building.Value })];
 
     /// <summary>Why it cannot be raised, whatever that costs; none when it can.</summary>
     private static string? Obstacle(Guild guild, int type)
     {
         var level = guild.Buildings[type];
-        if (level >= JsonDB.Guild_levelDBDict.Count || CostOf(guild, type) is null) return Starter.Say("P_U_H_P_8");
+        if (BuildingRules.IsHighest(level) || BuildingRules.At(type, level) is null) return Starter.Say("P_U_H_P_8");
         if (type != Guild.Hall) return level < guild.Level ? null : Starter.Say("GUILD_HALL_FIRST");
         var needed = JsonDB.Get_Guild_levelDB(level)!._needLevelSum;
         var others = guild.Buildings.Sum(building => building.Value) - level;
         return others >= needed ? null : Starter.Say("INTERIOR_T", $"{others}/{needed}");
     }
 
-    /// <summary>The guild's funds and the officer's gold.</summary>
-    private static (int Funds, int Gold)? CostOf(Guild guild, int type)
+    /// <summary>The guild's funds and the officer's gold, for a building without an obstacle.</summary>
+    private static (int Funds, int Gold) CostOf(Guild guild, int type)
     {
-        var level = guild.Buildings[type];
-        return type switch
-        {
-            Guild.Hall when JsonDB.Get_Guild_levelDB(level) is { } row => (row._upgrade_money, row._need_copper_money),
-            Guild.Vault when JsonDB.Get_GuildVaultDB(level) is { } row => (row._upgrade_money, row._need_copper_money),
-            Guild.WingRoom when JsonDB.Get_GuildWingRoomDB(level) is { } row => (row._upgrade_money, row._need_copper_money),
-            Guild.MartialClub when JsonDB.Get_GuildMartialClubDB(level) is { } row => (row._upgrade_money, row._need_copper_money),
-            Guild.WineShop when JsonDB.Get_GuildWineShopDB(level) is { } row => (row._upgrade_money, row._need_copper_money),
-            _ => null,
-        };
+        var (funds, gold, _) = BuildingRules.At(type, guild.Buildings[type])!.Value;
+        return (funds, gold);
     }
 
     private static GuildNews NewsOf(int type) => type switch

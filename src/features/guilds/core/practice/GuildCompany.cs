@@ -51,9 +51,9 @@ public sealed class GuildCompany : Service
         World.After(InvitesAfter * 1000, () =>
         {
             if (player.Place is null || Guilds.Of(player) is not null) return;
-            var officer = World.Get<Company>().With("inviter").Find(one => Guilds.Of(one) is { IsFull: false } other && other != guild && player.Level >= other.NeededLevel)
-                ?? World.Get<Company>().With("inviter").Find(one => Guilds.Of(one) is { IsFull: false });
-            if (officer is not null) World.Get<GuildDoors>().Invite(officer, player);
+            var officers = World.Get<Company>().With("inviter").FindAll(one => Guilds.Of(one) is { IsFull: false });
+            var officer = officers.Find(one => Guilds.Of(one) is { } other && other != guild && player.Level >= other.NeededLevel);
+            if ((officer ?? officers.FirstOrDefault()) is { } inviter) World.Get<GuildDoors>().Invite(inviter, player);
         });
     }
 
@@ -71,7 +71,8 @@ public sealed class GuildCompany : Service
     {
         var asked = guild.Keep<GuildSuitors>().Roles;
         if (guild.IsFull || guild.Applicants.Count >= MostWaiting) return;
-        var suitor = World.Get<Company>().With("applicant").Find(one => Guilds.Of(one) is null && one.HasOpen(Guilds.Hall) && !asked.Contains(one.Role.Id));
+        var suitor = World.Get<Company>().With("applicant")
+            .Find(one => !asked.Contains(one.Role.Id) && Guilds.Of(one) is null && one.HasOpen(Guilds.Hall));
         if (suitor is null || suitor.Level < guild.NeededLevel) return;
         asked.Add(suitor.Role.Id);
         World.Get<Company>().Act(suitor, new cReqJoinGuild { guild_name = guild.FullName });

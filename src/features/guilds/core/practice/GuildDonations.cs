@@ -15,7 +15,9 @@ public sealed class GuildDonations : Service
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
-        if (Guilds.Of(player) is not null && JsonDB.Guild_upgradeDBDict.Values.Any(row => player.Has(new Pile(row._item_id, row._item_count)))) points[Donation] = Remaining(player);
+        if (Guilds.Of(player) is null) return;
+        var canGive = JsonDB.Guild_upgradeDBDict.Values.Any(row => player.Has(new Pile(row._item_id, row._item_count)));
+        if (canGive) points[Donation] = Remaining(player);
     }
 
     protected internal override void NewDay(Player player, int days) => Show(player);
@@ -26,7 +28,8 @@ public sealed class GuildDonations : Service
         if (Guilds.Of(player) is not { } guild) return;
         player.Tell(new Msg_S2C_GuildDonateInfo
         {
-            nGuildLevel = guild.Level, nGuildMoney = guild.Funds, nGuildStruction = guild.Bricks, nGoldDonationTimes = Remaining(player), nGoldDonationTotalTimes = PerDay,
+            nGuildLevel = guild.Level, nGuildMoney = guild.Funds, nGuildStruction = guild.Bricks,
+            nGoldDonationTimes = Remaining(player), nGoldDonationTotalTimes = PerDay,
         });
     }
 
@@ -41,7 +44,8 @@ public sealed class GuildDonations : Service
         }
         if (!player.Pay(new Pile(row._item_id, row._item_count))) return;
         player.Today<GuildGifts>()[0] = player.Today<GuildGifts>().GetValueOrDefault(0) + 1;
-        player.Reward(new Pile(Guilds.Contribution, row._get_donation), new Pile(Guilds.Funds, row._get_money), new Pile(Guilds.Bricks, BricksEach));
+        player.Reward(
+            new Pile(Guilds.Contribution, row._get_donation), new Pile(Guilds.Funds, row._get_money), new Pile(Guilds.Bricks, BricksEach));
         Guilds.Note(guild, GuildNews.Donated, player.Role, first: row._get_money);
         player.Did(Deed.Played, Donation);
         Show(player);

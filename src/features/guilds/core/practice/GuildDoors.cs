@@ -146,8 +146,9 @@ public sealed class GuildDoors : Service
     private void Invite(Player player, C_S_InviteJoinGuild ask)
     {
         if (Guilds.With(player, rights => rights._guildInviteJoin == 1) is not { } guild) return;
+        var other = World.Players.Find(one => $"{one.Role.Id}" == ask.sRoleID);
         if (guild.IsFull) player.Refuse("GUILD_FULL", guild.Name);
-        else if (!long.TryParse(ask.sRoleID, out var role) || World.Players.Find(other => other.Role.Id == role) is not { } other) player.Refuse("offLineInvite");
+        else if (other is null) player.Refuse("offLineInvite");
         else if (Guilds.Of(other) is not null) player.Refuse("GUILD_HAS_ONE", other.Name);
         else if (Invite(player, other)) player.Refuse("GUILD_INVITED", other.Name);
         else player.Refuse("GUILD_NOT_INVITED", other.Name);
@@ -207,13 +208,13 @@ public sealed class GuildDoors : Service
     /// <summary>The list as it is now, perhaps empty. What nobody answers for a day is forgotten.</summary>
     private void TellInvitations(Player player)
     {
-        var news = new S_C_UpdateInviteJoinGuildData();
-        if (Book.Invitations.TryGetValue(player.Role.Id, out var waiting))
+        var waiting = Book.Invitations.GetValueOrDefault(player.Role.Id) ?? [];
+        waiting.RemoveAll(one => Guilds.Find(one.Guild) is null || one.Time + Patience.TotalSeconds < World.Seconds);
+        if (waiting.Count == 0) Book.Invitations.Remove(player.Role.Id);
+        player.Tell(GuildWindow, Invitations, new S_C_UpdateInviteJoinGuildData
         {
-            waiting.RemoveAll(one => Guilds.Find(one.Guild) is null || one.Time + Patience.TotalSeconds < World.Seconds);
-            if (waiting.Count == 0) Book.Invitations.Remove(player.Role.Id);
-            news.list.AddRange(waiting.Select(one => new InviteJoinGuildNode { sName = one.By, sGuildName = Guilds.Find(one.Guild)!.FullName, nTime = one.Time }));
-        }
-        player.Tell(GuildWindow, Invitations, news);
+            list = [.. from one in waiting
+                select new InviteJoinGuildNode { sName = one.By, sGuildName = Guilds.Find(one.Guild)!.FullName, nTime = one.Time }],
+        });
     }
 }

@@ -23,7 +23,11 @@ public static partial class GuildNames
         : null;
 
     /// <summary>Wide letters count twice, as in the client.</summary>
-    private static int Width(char letter) => letter is (>= '\u4e00' and <= '\u9fa5') or (>= '\u3001' and <= '\u3003') or (>= '\u301d' and <= '\u301f') ? 2 : 1;
+    private static int Width(char letter) => letter switch
+    {
+        >= '\u4e00' and <= '\u9fa5' or >= '\u3001' and <= '\u3003' or >= '\u301d' and <= '\u301f' => 2,
+        _ => 1,
+    };
 
     [GeneratedRegex("^【.*?】")]
     private static partial Regex Mark();

@@ -28,8 +28,9 @@ internal static class GuildRecords
         var leader = guilds.World.Characters.Find(guild.Leader);
         return new()
         {
-            mName = guild.FullName, mMemberNumber = guild.Members.Count, mMasterLevel = leader?.Level ?? 0, mMasterName = leader?.Name ?? "",
-            mDonation = guild.Bricks, mLevel = guild.Level, Member_Max = guild.MostMembers, guild_set = guild.IsOpen ? 1u : 0,
+            mName = guild.FullName, mMasterLevel = leader?.Level ?? 0, mMasterName = leader?.Name ?? "",
+            mMemberNumber = guild.Members.Count, Member_Max = guild.MostMembers,
+            mDonation = guild.Bricks, mLevel = guild.Level, guild_set = guild.IsOpen ? 1u : 0,
             mGuildPower = guilds.PowerOf(guild), needLevel = guild.NeededLevel, needPower = guild.NeededPower, mGuildId = guild.Id,
             mGuildFlag = guild.Flag, isApplyFull = guild.Applicants.Count >= GuildDoors.MostApplicants ? 1 : 0,
         };
@@ -38,14 +39,15 @@ internal static class GuildRecords
     /// <param name="membership">None for an applicant.</param>
     public static GuildMemberEntry Entry(Player player, Membership? membership)
     {
-        var role = player.Role;
+        var (role, isHere) = (player.Role, player.Place is not null);
         return new()
         {
-            rollid = role.Id, nick_name = role.Name, title = (short)(membership?.Title ?? 0), online = (short)(player.Place is null ? 0 : 1),
-            gender = (short)role.Gender, job = (short)role.Job, level = (short)player.Level, headIconID = HeadIcons.Worn(role),
-            frameID = Looks.Of(player).GetValueOrDefault(Looks.Frame), lasttime = player.Place is null ? membership?.Seen ?? 0 : player.World.Seconds,
-            historyDonation = membership?.Ever ?? 0, weekDonation = membership?.ThisWeek ?? 0, surplusDonation = player.Count(Guilds.Contribution),
-            power = player.Power, nation = role.Nation, joinTime = membership?.Joined ?? 0,
+            rollid = role.Id, nick_name = role.Name, gender = (short)role.Gender, job = (short)role.Job, level = (short)player.Level,
+            headIconID = HeadIcons.Worn(role), frameID = Looks.Of(player).GetValueOrDefault(Looks.Frame),
+            online = (short)(isHere ? 1 : 0), lasttime = isHere ? player.World.Seconds : membership?.Seen ?? 0,
+            title = (short)(membership?.Title ?? 0), joinTime = membership?.Joined ?? 0, historyDonation = membership?.Ever ?? 0,
+            weekDonation = membership?.ThisWeek ?? 0, surplusDonation = player.Count(Guilds.Contribution),
+            power = player.Power, nation = role.Nation,
         };
     }
 
@@ -54,8 +56,9 @@ internal static class GuildRecords
         var looks = Looks.Of(leader);
         return new()
         {
-            sGuildName = guild.FullName, sGuildID = $"{guild.Id}", nGuildFlag = guild.Flag, nGuildLevel = guild.Level, nAdminName = leader.Name,
-            sDomain = guild.City, nMaintainMoney = guild.Upkeep, nMemberNum = guild.Members.Count, nMemberMaxNum = guild.MostMembers,
+            sGuildName = guild.FullName, sGuildID = $"{guild.Id}", nGuildFlag = guild.Flag, nGuildLevel = guild.Level,
+            nAdminName = leader.Name, sDomain = guild.City, nMaintainMoney = guild.Upkeep,
+            nMemberNum = guild.Members.Count, nMemberMaxNum = guild.MostMembers,
             nBonus = guild.Members.Values.Sum(member => member.ThisWeek), sGuildNotice = guild.Notice,
             AdminInfo = new()
             {

@@ -6,14 +6,18 @@ namespace Lantern.Practice;
 /// </summary>
 public sealed class Guilds : Service
 {
-    public const int Hall = 1058;
-    public const int Contribution = 19012, Funds = 19014, Bricks = 19015;
+    public const int Hall = Functions.Guild;
+    public const int Contribution = Money.Contribution, Funds = Money.GuildFunds, Bricks = Money.GuildBuilding;
     public const int Member = 201, Veteran = 202, Elder = 203, Deputy = 212, Leader = 213;
 
     /// <summary>The number of this server, as clients are told it in the list of servers.</summary>
     public const int Server = 1;
 
     private const int NoGuild = 100, Applicant = 101;
+
+    /// <summary>A change of the guilds that he has asked: the whole list.</summary>
+    private const int AllAsked = 2;
+
     private const int LongestLog = 100;
     private const int StrongestGuilds = 121;
     private const int DaysOfWeek = 7;
@@ -21,6 +25,8 @@ public sealed class Guilds : Service
     public IReadOnlyCollection<Guild> All => Book.Guilds;
 
     private GuildBook Book => World.Keep<GuildBook>();
+
+    private Guild? AnyOpen => Book.Guilds.Find(guild => guild is { IsFull: false, IsOpen: true });
 
     /// <summary>None for whoever is in no guild.</summary>
     public Guild? Of(Role role) => Book.Guilds.Find(guild => guild.Members.ContainsKey(role.Id));
@@ -30,7 +36,11 @@ public sealed class Guilds : Service
     public Guild? Find(long id) => Book.Guilds.Find(guild => guild.Id == id);
 
     /// <param name="name">With or without the mark of the server.</param>
-    public Guild? Find(string? name) => Book.Guilds.Find(guild => guild.Name.Equals(GuildNames.Short(name), StringComparison.OrdinalIgnoreCase));
+    public Guild? Find(string? name)
+    {
+        var wanted = GuildNames.Short(name);
+        return Book.Guilds.Find(guild => guild.Name.Equals(wanted, StringComparison.OrdinalIgnoreCase));
+    }
 
     /// <summary>The guild that holds a city.</summary>
     public Guild? HolderOf(string city) => Book.Guilds.Find(guild => guild.City == city);
@@ -45,7 +55,11 @@ public sealed class Guilds : Service
     public bool Together(Player player, Player other) => Of(player) is { } guild && guild.Members.ContainsKey(other.Role.Id);
 
     /// <summary>100 in no guild, 101 while he waits for an answer, from 201 on in one.</summary>
-    public int TitleOf(Role role) => Of(role)?.Members[role.Id].Title ?? (Book.Guilds.Exists(guild => guild.Applicants.ContainsKey(role.Id)) ? Applicant : NoGuild);
+    public int TitleOf(Role role)
+    {
+        if (Of(role) is { } own) return own.Members[role.Id].Title;
+        return Book.Guilds.Exists(guild => guild.Applicants.ContainsKey(role.Id)) ? Applicant : NoGuild;
+    }
 
     /// <summary>What his title allows; none outside of a guild.</summary>
     public GuildTitleDB? RightsOf(Player player) => JsonDB.Get_GuildTitleDB(TitleOf(player.Role));
@@ -152,7 +166,8 @@ public sealed class Guilds : Service
         {
             mGuildName = guild?.FullName ?? "", mGuildTitle = TitleOf(player.Role), mGuildId = guild?.Id ?? 0,
             GuildDonation = guild?.Bricks ?? 0, MemberDonation = guild?.Members[player.Role.Id].Ever ?? 0,
-            mGuildSet = guild is { IsOpen: true } ? 1u : 0, mGuildLimitLevel = guild?.NeededLevel ?? 0, mGuildLimitPower = guild?.NeededPower ?? 0,
+            mGuildSet = guild is { IsOpen: true } ? 1u : 0,
+            mGuildLimitLevel = guild?.NeededLevel ?? 0, mGuildLimitPower = guild?.NeededPower ?? 0,
         });
         // Lists of members are filed under it.
         if (guild is not null) player.Tell(GuildRecords.Describe(this, guild, player));
@@ -173,13 +188,14 @@ public sealed class Guilds : Service
             guild.Members[player.Role.Id].Seen = World.Seconds;
         }
         TellStanding(player);
-        player.Tell(new cNotApplyGuildChange { operation = 2, name = [.. All.Where(one => one.Applicants.ContainsKey(player.Role.Id)).Select(one => one.FullName)] });
+        var asked = All.Where(one => one.Applicants.ContainsKey(player.Role.Id));
+        player.Tell(new cNotApplyGuildChange { operation = AllAsked, name = [.. asked.Select(one => one.FullName)] });
     }
 
     /// <summary>The veteran is deputy of the first guild that has room.</summary>
     protected internal override void Furnish(Player player)
     {
-        if (player.HasOpen(Hall) && Of(player) is null && Book.Guilds.Find(guild => guild is { IsFull: false, IsOpen: true }) is { } guild) Join(player, guild, Deputy);
+        if (player.HasOpen(Hall) && Of(player) is null && AnyOpen is { } guild) Join(player, guild, Deputy);
     }
 
     protected internal override void Left(Player player)
@@ -228,7 +244,8 @@ public sealed class Guilds : Service
     protected internal override void MayUseMicrophone(MicrophoneRight right) =>
         right.Granted |= right.OfGuild && RightsOf(right.Player) is { _guildXiangYingLing: 1 };
 
-    protected internal override bool Spares(Player player, Player other) => player.Role.AttackMode == AttackModes.Guild && Together(player, other);
+    protected internal override bool Spares(Player player, Player other) =>
+        player.Role.AttackMode == AttackModes.Guild && Together(player, other);
 
     /// <summary>Upkeep each day, and a new week on Monday.</summary>
     protected internal override void DayTurned(int days)
@@ -244,7 +261,10 @@ public sealed class Guilds : Service
                 Note(guild, GuildNews.PaidUpkeep, first: due);
             }
             if (weeks == 0) continue;
-            foreach (var membership in guild.Members.Values) (membership.LastWeek, membership.ThisWeek) = (weeks == 1 ? membership.ThisWeek : 0, 0);
+            foreach (var membership in guild.Members.Values)
+            {
+                (membership.LastWeek, membership.ThisWeek) = (weeks == 1 ? membership.ThisWeek : 0, 0);
+            }
         }
     }
 
@@ -252,8 +272,11 @@ public sealed class Guilds : Service
     [Command("guild")]
     private string Take(Player player, int title)
     {
-        if (JsonDB.Get_GuildTitleDB(title) is not { } row) return "/guild 213    " + string.Join(", ", JsonDB.GuildTitleDBDict.Values.Select(one => $"{one._titleId} {one._name}"));
-        if ((Of(player) ?? Book.Guilds.Find(one => one is { IsFull: false, IsOpen: true })) is not { } guild) return Starter.Say("NONE_GUILD");
+        if (JsonDB.Get_GuildTitleDB(title) is not { } row)
+        {
+            return "/guild 213    " + string.Join(", ", JsonDB.GuildTitleDBDict.Values.Select(one => $"{one._titleId} {one._name}"));
+        }
+        if ((Of(player) ?? AnyOpen) is not { } guild) return Starter.Say("NONE_GUILD");
         if (Of(player) is null) Join(player, guild);
         var leader = guild.Leader;
         if (leader == player.Role.Id && title != Leader) return Starter.Say("GUILD_LEADER_STAYS");
@@ -292,7 +315,10 @@ public sealed class Guilds : Service
     {
         if (World.Characters.Find(role) is not { } member) return;
         member.Money[money] = balance;
-        World.Players.Find(player => player.Role == member)?.Tell(new cNotifyGameMoneyChange { currencies = [new() { currencyId = money, balance = balance, change = change }] });
+        World.Players.Find(player => player.Role == member)?.Tell(new cNotifyGameMoneyChange
+        {
+            currencies = [new() { currencyId = money, balance = balance, change = change }],
+        });
     }
 
     public sealed class GuildBook

@@ -9,7 +9,6 @@ public sealed partial class CityInfoPanelView : CustomBehavior
     public const string panelName = "cityinfopanel";
 
     private const int Width = 756, Height = 515;
-    private const int Leader = 213;
     private const string selectSprName = "img_bb_yqxz1", unSelectSprName = "img_bb_yqxz";
 
     public bool isMy;
@@ -118,7 +117,7 @@ public sealed partial class CityInfoPanelView : CustomBehavior
     private void DeclareWar()
     {
         if (!GuildUtil.IsInGuild()) Global.Alert("NONE_GUILD", true);
-        else if (My.Character.mGuildTitle != Leader) Global.Alert("OFFICE_E", true);
+        else if (My.Character.mGuildTitle != GuildUtil.Leader) Global.Alert("OFFICE_E", true);
         else
         {
             UIManager.OpenPanel(declareWarPanelView.panelName, selectItem);

@@ -145,6 +145,7 @@ public sealed class GuildServerTests : TestsWithFolder
         mei.Wait();
         Assert.Equal((jade - 250, 12500, 12500, 12500), (lin.Player.Count(Money.Jade), guild.Funds, lin.Player.Count(Guilds.Funds), mei.Player.Count(Guilds.Funds)));
 
+        var gold = lin.Player.Count(Money.Gold);
         // The club may not be higher than the hall.
         foreach (var building in (int[])[Guild.MartialClub, Guild.Hall, Guild.MartialClub, Guild.Hall])
         {
@@ -154,6 +155,62 @@ public sealed class GuildServerTests : TestsWithFolder
         lin.Wait();
         mei.Wait();
         Assert.Equal((2, 2, 8000), (guild.Level, guild.Buildings[Guild.MartialClub], guild.Funds));
+        Assert.Equal(gold - 1500, lin.Player.Count(Money.Gold));
+
+        // The next day takes the upkeep, and lets him give again.
+        server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        lin.Wait(1100);
+        lin.Try("guild_donate", 101, new GuildDonate.Msg_C2S_GuildDonate { nType = 3, nCount = 1 });
+        Assert.Equal((jade - 300, 8000 - 200 + 2500), (lin.Player.Count(Money.Jade), guild.Funds));
+        Assert.Contains(guild.Log, line => (line.Kind, line.First) == ((int)GuildNews.PaidUpkeep, 200));
+    }
+
+    [Fact]
+    public void AnInvitationHoldsForADayAndLeadsIntoOneGuild()
+    {
+        var (lin, mei) = (Grown("Lin"), Grown("Mei"));
+        var (guild, officer) = (Found(lin), server.World.Get<Company>().With("inviter")[0]);
+        var yes = new C_S_AgreeOrRejectJoinGuild { sGuildName = guild.FullName, nFlag = 1 };
+        Invite();
+        server.World.Get<Days>().Skip(TimeSpan.FromHours(25));
+        mei.Wait(2100);
+        Assert.NotEmpty(mei.Try("guild", 143, yes));
+        Assert.Null(Guilds.Of(mei.Player));
+
+        Invite();
+        Assert.True(server.World.Get<GuildDoors>().Invite(officer, mei.Player));
+        mei.Try("guild", 143, yes);
+        Assert.Equal(guild, Guilds.Of(mei.Player));
+        var other = new C_S_AgreeOrRejectJoinGuild { sGuildName = Guilds.Of(officer)!.FullName, nFlag = 1 };
+        Assert.NotEmpty(mei.Try("guild", 143, other));
+        Assert.Equal(guild, Guilds.Of(mei.Player));
+
+        void Invite()
+        {
+            lin.Try("guild", 142, new C_S_InviteJoinGuild { sRoleID = $"{mei.Player.Role.Id}" });
+            mei.Wait();
+            Assert.Equal(guild.FullName, mei.Records<S_C_UpdateInviteJoinGuildData>(97, 142)[^1].list.Single().sGuildName);
+        }
+    }
+
+    [Fact]
+    public void OnlyANewFlagIsPaidForAndOnlyByOfficers()
+    {
+        var (lin, mei) = (Grown("Lin"), Grown("Mei"));
+        var guild = Found(lin);
+        Guilds.Join(mei.Player, guild);
+        foreach (var one in (Visitor[])[lin, mei]) one.Player.Reward(new Pile(Money.Gold, 3000));
+        var (his, hers) = (lin.Player.Count(Money.Gold), mei.Player.Count(Money.Gold));
+
+        foreach (var flag in (string[])["RED", "", "LONG", "A:B"]) Assert.NotEmpty(Change(lin, flag));
+        Assert.NotEmpty(Change(mei, "SKY"));
+        Assert.Equal(("RED", his, hers), (guild.Flag, lin.Player.Count(Money.Gold), mei.Player.Count(Money.Gold)));
+        Assert.Empty(Change(lin, "SKY"));
+        mei.Wait();
+        Assert.Equal(("SKY", his - 1000), (guild.Flag, lin.Player.Count(Money.Gold)));
+        Assert.Equal("SKY", mei.Records<S_C_ChangeGuildFlagResult>(97, 137).Single().sFlag);
+
+        static string[] Change(Visitor who, string flag) => who.Try("guild", 136, new C_S_ChangeGuildFlag { sFlag = flag });
     }
 
     [Fact]

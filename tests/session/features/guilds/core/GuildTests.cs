@@ -15,9 +15,12 @@ public sealed class GuildTests : MainScreen
         var way = Global.uiMsgReceive!.mainPanelIconNotify!.mJoinGuild;
         Hands.Wait(1);
         Assert.True(way.ActiveSelf);
+        Guilds.Find("Quiet Reeds")!.NeededLevel = 12;
         SystemOpenUtil.OpenPanel(1058);
         Hands.Wait(1);
         var list = Ui.Root.GetBelow<GuildPanelView>(inactive: false)!;
+        Assert.Equal(["Last Ferry: By approval", "Quiet Reeds: Level 12"], Terms(open: false));
+        Assert.Equal(["Iron Kettle: At once", "Lamplighters: At once"], Terms(open: true));
         Assert.Equal(Guilds.All.OrderByDescending(Guilds.PowerOf).Select(guild => guild.FullName), list.unionInfos.Select(guild => guild.mName));
 
         list.mInput.Value = "2x7";
@@ -39,6 +42,69 @@ public sealed class GuildTests : MainScreen
         Assert.Equal("Lamplighters", Guilds.Of(Player)?.Name);
         Assert.Contains("Guild Hall", Words);
         Assert.False(way.ActiveSelf);
+
+        IEnumerable<string> Terms(bool open) =>
+            from guild in list.unionInfos
+            where guild.guild_set != 0 == open
+            orderby guild.mName
+            select $"{StringHelper.GetShortName(guild.mName)}: {guildItemView.TermsOf(guild)}";
+    }
+
+    [Fact]
+    public void TheLogCanShowTheDepotAlone()
+    {
+        Grow();
+        var guild = Guilds.Found(Player, "Red Hats", "RED");
+        Guilds.Note(guild, GuildNews.Stored, Player.Role, first: 2, second: 1217);
+        Hands.Wait(1);
+        UIManager.OpenPanel("unionevent", UnionEventOpener.UnionInfoLogClick);
+        Hands.Wait(1);
+        var log = Ui.Root.GetBelow<UnionEventData>(inactive: false)!;
+        Assert.Equal(2, Lines());
+        Tap(log.filter_go);
+        Assert.Equal(1, Lines());
+        Tap(log.filter_go);
+        Assert.Equal(2, Lines());
+
+        UIManager.GetInstance().Close("unionevent");
+        UIManager.OpenPanel("unionevent", UnionEventOpener.UnionDepotPanel);
+        Hands.Wait(1);
+        log = Ui.Root.GetBelow<UnionEventData>(inactive: false)!;
+        Assert.Equal(1, Lines());
+
+        int Lines() => log.mGrid.Node.Children.Count(line => line.ActiveSelf);
+    }
+
+    [Fact]
+    public void ABuildingCanBeRaisedOnceTheOthersAndTheMoneyAreThere()
+    {
+        Grow();
+        var guild = Guilds.Found(Player, "Red Hats", "RED");
+        Give(funds: 2999, gold: 1000);
+        SystemOpenUtil.OpenPanel(105801);
+        Hands.Wait(1);
+        var page = Ui.Root.GetBelow<InternalAffairsPanelView>(inactive: false)!;
+        Assert.Equal((0, true), (Ready(), IsGrey()));
+        Give(funds: 1, gold: 0);
+        Assert.Equal((1, false), (Ready(), IsGrey()));
+
+        Tap(page.up_go);
+        Hands.Wait(0.5f);
+        Assert.Equal((2, 0, true), (guild.Level, Ready(), IsGrey()));
+        // Each of the four may follow the hall now.
+        Give(funds: 1500, gold: 500);
+        Assert.Equal((4, true), (Ready(), IsGrey()));
+
+        int Ready() => page.btnParent_tf.Node.Children.Count(building => building.ActiveSelf && building.Part("red").ActiveSelf);
+
+        bool IsGrey() => page.up_go.Get<Sprite>()!.Effect == WidgetEffect.Grey;
+
+        void Give(int funds, int gold)
+        {
+            Guilds.Give(guild, Guilds.Funds, funds);
+            Player.Reward(new Pile(Lantern.Money.Gold, gold));
+            Hands.Wait(0.5f);
+        }
     }
 
     [Fact]
