@@ -1,6 +1,10 @@
+using LogicLibrary;
+
 namespace Lantern;
 
-/// <summary>A thing in the depot of the guild, or one of the player's that he could leave there. One tap asks how many, two do it at once.</summary>
+/// <summary>
+/// A thing in the depot of the guild, or one of the player's that he could leave there. One tap asks how many, two do it at once.
+/// </summary>
 public sealed partial class UnionBagItemData : Component
 {
     public const int Deposit = 0, Extraction = 1;
@@ -30,7 +34,8 @@ public sealed partial class UnionBagItemData : Component
         item_tf.SetActive(true);
         ItemCell.Show(item_tf, new UtilItemParam
         {
-            mItem = bagItem, mTypeID = bagItem.mTypeID, IsBagItem = true, ShowTag = true, BgClick = _ => IconBGClick(), BGDoubleClick = _ => OnDoubleClick(),
+            mItem = bagItem, mTypeID = bagItem.mTypeID, IsBagItem = true, ShowTag = true,
+            BgClick = _ => IconBGClick(), BGDoubleClick = _ => OnDoubleClick(),
         });
     }
 
@@ -50,7 +55,7 @@ public sealed partial class UnionBagItemData : Component
     {
         IsDoubleClicked = false;
         tapped?.Cancel();
-        tapped = this.After(SecondTap, () => MsgDispatch.SendMsg(LogicLibrary.UnionSystemLogic.CLICK_BAG_ITEM, this));
+        tapped = this.After(SecondTap, () => MsgDispatch.SendMsg(UnionSystemLogic.CLICK_BAG_ITEM, this));
     }
 
     public void OnDoubleClick()
@@ -60,12 +65,28 @@ public sealed partial class UnionBagItemData : Component
         UseItem();
     }
 
-    /// <summary>One of a pile goes into the depot; out of it comes the whole pile, if he has at least the points that it brought. The server asks for its price.</summary>
+    /// <summary>
+    /// One of a pile goes into the depot; out of it comes the whole pile, if he has at least the points that it brought. The server asks
+    /// for its price.
+    /// </summary>
     public void UseItem()
     {
         if (BagItem is not { } item) return;
-        if (operateType == Deposit) ToServer.guild.PutItemIntoGuildDepot(new() { nItemTypeID = item.mTypeID, nItemPos = item.mPosition, nNum = 1 });
-        else if (ModelManager.Instance.Get<LogicLibrary.UnionSystemLogic>().depotMoneyNum < (long)item.mZipNum * (item.DB?._guild_depot_integral ?? 0)) Global.Alert("U_D_O_P_D_11734", true);
-        else ToServer.guild.TakeItemOutOfGuildDepot(new() { nItemTypeID = item.mTypeID, nItemPos = item.mPosition, nNum = item.mZipNum });
+        if (operateType == Deposit)
+        {
+            Move(Deposit, item, 1);
+            return;
+        }
+        var worth = (long)item.mZipNum * (item.DB?._guild_depot_integral ?? 0);
+        if (ModelManager.Instance.Get<UnionSystemLogic>().depotMoneyNum < worth) Global.Alert("U_D_O_P_D_11734", true);
+        else Move(Extraction, item, item.mZipNum);
+    }
+
+    /// <summary>Into the depot, or out of it.</summary>
+    internal static void Move(int operateType, InterItem item, int count)
+    {
+        var (type, position) = (item.mTypeID, item.mPosition);
+        if (operateType == Deposit) ToServer.guild.PutItemIntoGuildDepot(new() { nItemTypeID = type, nItemPos = position, nNum = count });
+        else ToServer.guild.TakeItemOutOfGuildDepot(new() { nItemTypeID = type, nItemPos = position, nNum = count });
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using LogicLibrary;
 
 namespace Lantern;
@@ -5,7 +6,12 @@ namespace Lantern;
 /// <summary>How many of a thing go into the guild's depot, or come out of it.</summary>
 public sealed partial class UnionDepotOperatePanelData : CustomBehavior
 {
+    // For a tip of the thing beside this panel, which scripts may bring
+    public const string ShowItemTip = "MatItemTip_Show_Tip", CloseItemTip = "MatItemTip_Close_Tip";
+
     private const int Width = 681, Height = 388;
+
+    private static readonly Vector3 TipPlace = new(-338, -12, 0);
 
     private CountChooser count = null!;
 
@@ -35,6 +41,11 @@ public sealed partial class UnionDepotOperatePanelData : CustomBehavior
         operateName_lbl.Text = Global.GetTip(IsDeposit ? "p_10172" : "U_D_O_P_2");
         ShowItemData();
         count.Show(1, Most());
+        if (currentItem is null) return;
+        MsgDispatch.SendMsg(ShowItemTip, new Dictionary<string, object>
+        {
+            ["interitem"] = currentItem, ["uipos"] = TipPlace, ["showsec"] = false, ["closeGoto"] = true, ["closeBlackBg"] = true,
+        });
     }
 
     public void ShowItemData()
@@ -54,14 +65,17 @@ public sealed partial class UnionDepotOperatePanelData : CustomBehavior
     {
         if (currentItem is { } item)
         {
-            if (IsDeposit) ToServer.guild.PutItemIntoGuildDepot(new() { nItemTypeID = item.mTypeID, nItemPos = item.mPosition, nNum = buyNum });
-            else if (Points < (long)buyNum * singlePrice) Global.Alert("U_D_O_P_D_11734", true);
-            else ToServer.guild.TakeItemOutOfGuildDepot(new() { nItemTypeID = item.mTypeID, nItemPos = item.mPosition, nNum = buyNum });
+            if (!IsDeposit && Points < (long)buyNum * singlePrice) Global.Alert("U_D_O_P_D_11734", true);
+            else UnionBagItemData.Move(operateType, item, buyNum);
         }
         Close();
     }
 
-    public void Close() => UIManager.GetInstance().Close("uniondepotoperatepanel");
+    public void Close()
+    {
+        MsgDispatch.SendMsg(CloseItemTip);
+        UIManager.GetInstance().Close("uniondepotoperatepanel");
+    }
 
     protected override void OnCreate()
     {

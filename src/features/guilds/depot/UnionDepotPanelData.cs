@@ -34,7 +34,7 @@ public sealed partial class UnionDepotPanelData : CustomBehavior
 
     public void UpdateButtonStatus()
     {
-        var officer = Logic.HasPermission((int)UnionSystemLogic.UnionTitle.Leader) || Logic.HasPermission((int)UnionSystemLogic.UnionTitle.Sec_Leader);
+        var officer = Logic.HasPermission((int)UnionSystemLogic.UnionTitle.Sec_Leader);
         openDestroy_go.SetActive(officer && !isEnterDestroyUI);
         openSetting_go.SetActive(officer && !isEnterDestroyUI);
         destroyStatus_go.SetActive(isEnterDestroyUI);
@@ -44,10 +44,8 @@ public sealed partial class UnionDepotPanelData : CustomBehavior
     public void ShowTypeBag()
     {
         bagItemList.Clear();
-        foreach (var item in My.Session.BagItemDic.Values.Concat(My.Session.PetItemDic.Values).Concat(My.Session.FourSysEquipInBag.Values))
-        {
-            if (item.DB is { _guild_depot_integral: >= 0 } && !InterItemDef.CheckItemFlag(item.mItemFlags, InterItemDef.ItemFlag.Bind) && ItemShelf.Shows(mShowType, item.mTypeID)) bagItemList.Add(item);
-        }
+        var own = My.Session.BagItemDic.Values.Concat(My.Session.PetItemDic.Values).Concat(My.Session.FourSysEquipInBag.Values);
+        bagItemList.AddRange(own.Where(item => CanBeLeft(item) && ItemShelf.Shows(mShowType, item.mTypeID)));
         bagItem_grid.Count = Math.Max(bagItemList.Count + 5, InterItemDef.BagSize());
     }
 
@@ -61,7 +59,8 @@ public sealed partial class UnionDepotPanelData : CustomBehavior
         bagChanged |= BusParam.Get<int>(change, "bagType") == OwnThings;
     }
 
-    public void UpdateDepotMoneyData(int points) => moneyNum_lbl.Text = Global.GetTip("U_D_P_D_11739") + " " + StringHelper.GetMoneyShortNum(points, 0);
+    public void UpdateDepotMoneyData(int points) =>
+        moneyNum_lbl.Text = Global.GetTip("U_D_P_D_11739") + " " + StringHelper.GetMoneyShortNum(points, 0);
 
     public void OnItemSelect(object? param)
     {
@@ -85,7 +84,7 @@ public sealed partial class UnionDepotPanelData : CustomBehavior
 
     public void SetSelectGoUI(Node tab)
     {
-        foreach (var each in (Node[])[tagAll_go, tagEquip_go, tagMaterial_go, tagBox_go]) each.Find("on")!.SetActive(each == tab);
+        foreach (var each in (Node[])[tagAll_go, tagEquip_go, tagMaterial_go, tagBox_go]) each.Part("on").SetActive(each == tab);
     }
 
     public void SelectUsableItemsClick()
@@ -108,9 +107,7 @@ public sealed partial class UnionDepotPanelData : CustomBehavior
             Global.Alert("ALERT_UNION_DEPOT_ITEM_NEED_SELECT", true);
             return;
         }
-        var request = new guildpack.C_S_Depot_Destroy_Item_Req();
-        request.itemPosList.AddRange(want2DestroyPosList);
-        ToServer.guild.DestroyDepotItems(request);
+        ToServer.guild.DestroyDepotItems(new() { itemPosList = [.. want2DestroyPosList] });
         want2DestroyPosList.Clear();
     }
 
@@ -160,9 +157,13 @@ public sealed partial class UnionDepotPanelData : CustomBehavior
         if (Global.mInterClient) ToServer.guild.CloseGuildDepot();
     }
 
+    private static bool CanBeLeft(InterItem item) =>
+        item.DB is { _guild_depot_integral: >= 0 } && !InterItemDef.CheckItemFlag(item.mItemFlags, InterItemDef.ItemFlag.Bind);
+
     private static bool IsUsable(InterItem item)
     {
-        if (item.DB is not { } row || row._need_job != 0 && row._need_job != My.Character.mJob) return false;
+        if (item.DB is not { } row) return false;
+        if (row._need_job != 0 && row._need_job != My.Character.mJob) return false;
         if (InterClient.mItemDesp2.TryGetValue(item.mTypeID, out var known) && !EquipUtil.IsEnoughLevelToEquip(known)) return false;
         int? system = item.mTypeID switch
         {
@@ -180,9 +181,10 @@ public sealed partial class UnionDepotPanelData : CustomBehavior
         list.Template = unionBagItem_pref;
         list.Fill = (node, index) =>
         {
-            var cell = node.Get<UnionBagItemData>()!;
-            cell.SetData(operateType, things.ElementAtOrDefault(index));
-            cell.SelectStatus = operateType == UnionBagItemData.Extraction && cell.BagItem is { } item && want2DestroyPosList.Contains(item.mPosition);
+            var (cell, item) = (node.Get<UnionBagItemData>()!, things.ElementAtOrDefault(index));
+            cell.SetData(operateType, item);
+            if (operateType == UnionBagItemData.Deposit || item is null) return;
+            cell.SelectStatus = want2DestroyPosList.Contains(item.mPosition);
         };
     }
 

@@ -14,9 +14,12 @@ public sealed partial class UnionDepotSettingItemData : Component
         name_lbl.Text = level == 0 ? NoMark(category) : category switch
         {
             UnionDepotDestroyCategory.RolePhase => Global.GetTip("E_S_D_11311", level),
-            UnionDepotDestroyCategory.RoleQuality => ColorFormatHelper.GetHexColorByQuality(level, false, false) + ColorFormatHelper.GetColorNameByQuality(level) + Global.GetTip("U_D_S_I_D_11740") + "[-]",
-            _ => ColorFormatHelper.GetColorNameByQuality(level) + Global.GetTip("U_D_S_P_D_11742"),
+            UnionDepotDestroyCategory.RoleQuality =>
+                ColorFormatHelper.GetHexColorByQuality(level, false, false) + Quality("U_D_S_I_D_11740") + "[-]",
+            _ => Quality("U_D_S_P_D_11742"),
         };
+
+        string Quality(string andUp) => ColorFormatHelper.GetColorNameByQuality(level) + Global.GetTip(andUp);
     }
 
     /// <summary>"None" would read as if nothing were kept.</summary>

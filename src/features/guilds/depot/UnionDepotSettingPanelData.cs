@@ -45,10 +45,14 @@ public sealed partial class UnionDepotSettingPanelData : CustomBehavior
 
     public void ConfirmClick()
     {
-        var request = new C_S_Depot_Auto_Destroy_Set_Req();
-        request.info.Add(new ItemSet { nType = Gear, nStage = currentRolePhase, nQuality = currentRoleQuality });
-        request.info.Add(new ItemSet { nType = ForGenerals, nQuality = currentPetQuality });
-        ToServer.guild.SetAutomaticDestruction(request);
+        ToServer.guild.SetAutomaticDestruction(new()
+        {
+            info =
+            [
+                new ItemSet { nType = Gear, nStage = currentRolePhase, nQuality = currentRoleQuality },
+                new ItemSet { nType = ForGenerals, nQuality = currentPetQuality },
+            ],
+        });
         Close();
     }
 
@@ -59,24 +63,31 @@ public sealed partial class UnionDepotSettingPanelData : CustomBehavior
     protected override void OnCreate()
     {
         ReadAutoDestroyConfig();
-        Make(UnionDepotDestroyCategory.RolePhase, phase_btn, phaseSelector_go, phaseArrow_spr, phaseItem_grid, phaseItem_sv);
-        Make(UnionDepotDestroyCategory.RoleQuality, roleQuality_btn, roleQualitySelector_go, roleQualityArrow_spr, roleQualityItem_grid, roleQualityItem_sv);
-        Make(UnionDepotDestroyCategory.PetQuality, petQuality_btn, petQualitySelector_go, petQualityArrow_spr, petQualityItem_grid, petQualityItem_sv);
+        Offer(
+            UnionDepotDestroyCategory.RolePhase, phaseItem_grid, phaseItem_sv,
+            DropDown.On(phase_btn, phaseSelector_go, phaseArrow_spr));
+        Offer(
+            UnionDepotDestroyCategory.RoleQuality, roleQualityItem_grid, roleQualityItem_sv,
+            DropDown.On(roleQuality_btn, roleQualitySelector_go, roleQualityArrow_spr));
+        Offer(
+            UnionDepotDestroyCategory.PetQuality, petQualityItem_grid, petQualityItem_sv,
+            DropDown.On(petQuality_btn, petQualitySelector_go, petQualityArrow_spr));
         this.Listen<S_C_Depot_Auto_Destroy_Set_Res?>(UPDATE_DEPOT_SETTING_DATA, UpdateDepotSettingData);
         this.Listen<object?>(CLICK_SELECT_ITEM, OnDepotSettingItemSelect);
         ToServer.guild.AutomaticDestructionSettings();
     }
 
     /// <summary>From the highest down, and last no mark at all.</summary>
-    private void Make(UnionDepotDestroyCategory category, Node opener, Node list, Sprite arrow, Grid grid, ScrollView view)
+    private void Offer(UnionDepotDestroyCategory category, Grid grid, ScrollView view, DropDown list)
     {
-        lists[category] = DropDown.On(opener, list, arrow);
-        lists[category].Changed = open =>
+        lists[category] = list;
+        list.Changed = open =>
         {
             if (!open) return;
             var (low, high) = ranges.GetValueOrDefault(category);
             int[] levels = low > 0 && high >= low ? [.. Enumerable.Range(low, high - low + 1).Reverse(), 0] : [0];
-            Rows.Fill<UnionDepotSettingItemData, int>(grid, unionDepotSettingItem_pref, levels, (option, level) => option.SetData(category, level));
+            Rows.Fill<UnionDepotSettingItemData, int>(
+                grid, unionDepotSettingItem_pref, levels, (option, level) => option.SetData(category, level));
             view.ResetPosition();
         };
     }
@@ -87,16 +98,18 @@ public sealed partial class UnionDepotSettingPanelData : CustomBehavior
         {
             case UnionDepotDestroyCategory.RolePhase:
                 currentRolePhase = level;
-                phaseNum_lbl.Text = level == 0 ? UnionDepotSettingItemData.NoMark(category) : Global.GetTip("E_S_D_11311", level);
+                Show(phaseNum_lbl, Global.GetTip("E_S_D_11311", level));
                 break;
             case UnionDepotDestroyCategory.RoleQuality:
                 currentRoleQuality = level;
-                roleQualityNum_lbl.Text = level == 0 ? UnionDepotSettingItemData.NoMark(category) : ColorFormatHelper.GetColorNameByQuality(level) + Global.GetTip("U_D_S_P_D_11743");
+                Show(roleQualityNum_lbl, ColorFormatHelper.GetColorNameByQuality(level) + Global.GetTip("U_D_S_P_D_11743"));
                 break;
             case UnionDepotDestroyCategory.PetQuality:
                 currentPetQuality = level;
-                petQualityNum_lbl.Text = level == 0 ? UnionDepotSettingItemData.NoMark(category) : ColorFormatHelper.GetColorNameByQuality(level) + Global.GetTip("U_D_S_P_D_11742");
+                Show(petQualityNum_lbl, ColorFormatHelper.GetColorNameByQuality(level) + Global.GetTip("U_D_S_P_D_11742"));
                 break;
         }
+
+        void Show(Label chosen, string mark) => chosen.Text = level == 0 ? UnionDepotSettingItemData.NoMark(category) : mark;
     }
 }

@@ -91,7 +91,8 @@ public sealed class GuildDepot : Service
     {
         if (Guilds.With(player) is not { } guild) return;
         var store = guild.Keep<Storehouse>();
-        if (!store.Things.TryGetValue(ask.nItemPos, out var piece) || piece.Type != ask.nItemTypeID || ask.nNum < 1 || ask.nNum > piece.Count)
+        var piece = store.Things.GetValueOrDefault(ask.nItemPos);
+        if (piece?.Type != ask.nItemTypeID || ask.nNum < 1 || ask.nNum > piece.Count)
         {
             // Somebody else was faster.
             player.Refuse("GUILD_STORE_GONE");
@@ -128,10 +129,14 @@ public sealed class GuildDepot : Service
     {
         if (Guilds.With(player) is not { } guild) return;
         var rule = guild.Keep<Storehouse>();
-        var answer = new S_C_Depot_Auto_Destroy_Set_Res();
-        answer.setList.Add(new ItemSet { nType = Gear, nStage = rule.LowestStage, nQuality = rule.LowestQuality });
-        answer.setList.Add(new ItemSet { nType = ForGenerals, nQuality = rule.LowestForGenerals });
-        player.Tell(answer);
+        player.Tell(new S_C_Depot_Auto_Destroy_Set_Res
+        {
+            setList =
+            [
+                new ItemSet { nType = Gear, nStage = rule.LowestStage, nQuality = rule.LowestQuality },
+                new ItemSet { nType = ForGenerals, nQuality = rule.LowestForGenerals },
+            ],
+        });
     }
 
     [Answer("guild", 116)]
@@ -197,14 +202,15 @@ public sealed class GuildDepot : Service
         var places = positions.ToArray();
         foreach (var player in players)
         {
-            var list = new item.s_c_item_list_res { finish = true };
-            foreach (var position in places)
-            {
-                var entry = Bags.Entry(player, store.Things.GetValueOrDefault(position), position);
-                entry.bagType = DepotThings;
-                list.itemList.Add(entry);
-            }
-            player.Tell(new cResCommonItem { record = list });
+            var entries = places.Select(place => Entry(player, place));
+            player.Tell(new cResCommonItem { record = new() { finish = true, itemList = [.. entries] } });
+        }
+
+        item.SingleItemData Entry(Player player, int position)
+        {
+            var entry = Bags.Entry(player, store.Things.GetValueOrDefault(position), position);
+            entry.bagType = DepotThings;
+            return entry;
         }
     }
 
@@ -231,9 +237,11 @@ public sealed class GuildDepot : Service
         public bool IsBelowMarks(Item piece)
         {
             if (JsonDB.Get_itemdefDB(piece.Type) is not { } row) return false;
-            // Eggs, pieces and gear of generals
-            if (piece.Type is >= 10001 and <= 10028 or >= 11201 and <= 11299 or >= 150000 and <= 159999) return row._quality < LowestForGenerals;
+            if (IsForGenerals(piece.Type)) return row._quality < LowestForGenerals;
             return piece.Type >= Bags.FirstGear && (row._phase < LowestStage || row._quality < LowestQuality);
         }
+
+        /// <summary>Their eggs, pieces of them, and their gear.</summary>
+        private static bool IsForGenerals(int thing) => thing is >= 10001 and <= 10028 or >= 11201 and <= 11299 or >= 150000 and <= 159999;
     }
 }

@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class GuildDepotTests
 {
-    private const int Stone = 1217, Bound = 3001, Unwanted = 1013, Sword = 20200;
+    private const int Stone = 1217, Bound = 3001, Unwanted = 1013, Letter = 1013, Sword = 20200;
 
     private readonly PracticeServer server = Practising.Server();
 
@@ -30,6 +30,15 @@ public sealed class GuildDepotTests
         Assert.Empty(Take(lin, 0, Stone, 8));
         Assert.Equal((4, 8, 12), (Store.PointsOf(lin.Player), lin.Player.Count(Stone), Store.Things[0].Count));
         Assert.Equal(["Somebody was faster."], Take(lin, 0, Stone, 13));
+
+        // Without room in his bag all stays where it is; without room on the shelves too.
+        var bag = server.World.Get<Bags>().Bag(lin.Player);
+        foreach (var place in bag.Places) lin.Player.Role.Items[place] = new Item { Type = Letter };
+        Assert.NotEmpty(Take(lin, 0, Stone, 1));
+        lin.Player.Role.Items[bag.First] = new Item { Type = Sword };
+        for (var place = 1; place < 150; place++) Store.Things[place] = new Item { Type = Sword };
+        Assert.Equal(["The shelves are full."], Put(lin, Sword, 1));
+        Assert.Equal((4, 1, 12), (Store.PointsOf(lin.Player), lin.Player.Count(Sword), Store.Things[0].Count));
 
         var kept = JsonSerializer.Deserialize<GuildDepot.Storehouse>(JsonSerializer.Serialize(Store))!;
         Assert.Equal((4, Stone, 12), (kept.PointsOf(lin.Player), kept.Things[0].Type, kept.Things[0].Count));

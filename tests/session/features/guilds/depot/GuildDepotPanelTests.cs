@@ -1,0 +1,91 @@
+using InterMsg;
+using Lantern.Engine;
+using Lantern.Practice;
+using MarloEngine;
+
+namespace Lantern.Tests;
+
+public sealed class GuildDepotPanelTests : MainScreen
+{
+    private const int Stone = 1217, Daggers = 21205, Belt = 70203;
+
+    private readonly GuildDepot.Storehouse store;
+
+    public GuildDepotPanelTests()
+    {
+        var world = World.Server.World;
+        var (guilds, guild) = (world.Get<Guilds>(), world.Get<Guilds>().Find("Lamplighters")!);
+        world.Get<Growth>().Raise(Player, 20);
+        guilds.Join(Player, guild);
+        guilds.Appoint(Player, guild, Guilds.Elder);
+        store = guild.Keep<GuildDepot.Storehouse>();
+        Hands.Wait(1);
+    }
+
+    /// <summary>Whoever only looks at the marks and confirms them has nothing thrown away.</summary>
+    [Fact]
+    public void TheMarksAreThoseThatWereSetLast()
+    {
+        (store.LowestStage, store.LowestQuality, store.LowestForGenerals) = (3, 2, 3);
+        var settings = Open();
+        Assert.Equal((3, 2, 3), (settings.currentRolePhase, settings.currentRoleQuality, settings.currentPetQuality));
+
+        Tap(settings.phase_btn);
+        Hands.Wait(0.3f);
+        Tap(Ui.Root.GetAllBelow<UnionDepotSettingItemData>().First(option => option.Node.Active && option.level == 4).bg_btn);
+        Hands.Wait(0.3f);
+        Tap(settings.confirm_btn);
+        Hands.Wait(0.3f);
+        Assert.Equal((4, 2, 3), (store.LowestStage, store.LowestQuality, store.LowestForGenerals));
+        Assert.Equal(4, Open().currentRolePhase);
+    }
+
+    [Fact]
+    public void OnlyWhatHeCanUseIsShownWhenHeWishes()
+    {
+        store.Things.Clear();
+        foreach (var (place, thing) in ((int[])[Stone, Daggers, Belt]).Index()) store.Things[place] = new Item { Type = thing };
+        SystemOpenUtil.OpenPanel(1201);
+        Hands.Wait(1);
+        var depot = Ui.Root.GetBelow<UnionDepotPanelData>(inactive: false)!;
+        Assert.Equal([Stone, Daggers, Belt], Shown());
+        // The daggers are for another school.
+        Tap(depot.selectUsableItems_go);
+        Hands.Wait(0.3f);
+        Assert.Equal([Stone, Belt], Shown());
+
+        IEnumerable<int> Shown() => depot.depotItem_grid.Cells.OrderBy(cell => cell.Key)
+            .Select(cell => cell.Value.Get<UnionBagItemData>()!.BagItem).OfType<InterItem>().Select(item => item.mTypeID);
+    }
+
+    [Fact]
+    public void HeTakesOutAsManyAsHisPointsPayFor()
+    {
+        store.Things.Clear();
+        store.Things[0] = new Item { Type = Stone, Count = 9 };
+        store.Points[Player.Role.Id] = 7;
+        var (tips, before) = (new List<string>(), Player.Count(Stone));
+        foreach (var tip in (string[])[UnionDepotOperatePanelData.ShowItemTip, UnionDepotOperatePanelData.CloseItemTip])
+        {
+            MsgDispatch.AddListener(tip, _ => tips.Add(tip));
+        }
+        SystemOpenUtil.OpenPanel(1201);
+        Hands.Wait(1);
+        Hands.Tap(Hands.Buttons().First(button => button.Node.GetAbove<UnionBagItemData>() is { operateType: UnionBagItemData.Extraction }).Place);
+        Hands.Wait(1);
+        var dialog = Ui.Root.GetBelow<UnionDepotOperatePanelData>(inactive: false)!;
+        Tap(dialog.max_btn);
+        Tap(dialog.operate_btn);
+        Hands.Wait(0.5f);
+        // Each costs two.
+        Assert.Equal((3, 1, 6), (Player.Count(Stone) - before, store.PointsOf(Player), store.Things[0].Count));
+        Assert.Equal([UnionDepotOperatePanelData.ShowItemTip, UnionDepotOperatePanelData.CloseItemTip], tips);
+    }
+
+    private UnionDepotSettingPanelData Open()
+    {
+        UIManager.OpenPanel("uniondepotsettingpanel");
+        Hands.Wait(1);
+        return Ui.Root.GetBelow<UnionDepotSettingPanelData>(inactive: false)!;
+    }
+}
