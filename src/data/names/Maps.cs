@@ -14,6 +14,9 @@ public static class Maps
     /// <summary>Of the first nation, like <see cref="RoyalCity"/>.</summary>
     public const string DawnFields = "jydy";
 
+    /// <summary>Of the first nation, like <see cref="RoyalCity"/>.</summary>
+    public const string DawnMarches = "mojie";
+
     public const string HotSpring = "sauna";
     public const string EmperorsTreasure = "mwmk";
     public const string CountingHouse = "jkdb";

@@ -1,3 +1,5 @@
+using LogicLibrary;
+
 namespace Lantern;
 
 /// <summary>The call for a pig works on the fields and marches of one's nation. Where to?</summary>
@@ -5,15 +7,13 @@ public sealed partial class GrazingPigTipPanelView : CustomBehavior
 {
     public const string panelName = "grazingpigtippanel";
 
-    private const string Fields = "jydy", Marches = "mojie", GuildLand = "ghcj";
-
     public override void Init(object? param) => tipContent_lbl.Text = Global.GetTip("GrazePig_Tip");
 
     protected override void OnCreate()
     {
         PopupFrame.Around(this, Global.GetTip("RaiseTip_Tip_7"), 560, 324);
-        jydy_go.OnClick(() => Go(Fields));
-        moJie_go.OnClick(() => Go(Marches));
+        jydy_go.OnClick(() => Go(Maps.DawnFields));
+        moJie_go.OnClick(() => Go(Maps.DawnMarches));
         cancel_go.OnClick(() =>
         {
             Global.OpenCloseSound();
@@ -36,12 +36,11 @@ public sealed partial class GrazingPigTipPanelView : CustomBehavior
     private static void Go(string land)
     {
         Global.OpenCloseSound();
-        var nation = My.Character.mNation;
-        var map = land + (nation > 1 ? nation - 1 : "");
-        if (Global.GetMapID().Contains(GuildLand)) Global.Alert("Scene_NoTip_1", true);
+        var map = BangPaiActivityPanelLogic.GrazingMap(land);
+        if (Global.GetMapID().Contains(Maps.GuildLand)) Global.Alert("Scene_NoTip_1", true);
         else if (JsonDB.Get_mapinfoDB(map) is { } row)
         {
-            Travel(map, land == Fields && Anywhere() is { } point ? point : (row._trans_x, row._trans_y));
+            Travel(map, land == Maps.DawnFields && Anywhere() is { } point ? point : (row._trans_x, row._trans_y));
         }
         Close();
     }

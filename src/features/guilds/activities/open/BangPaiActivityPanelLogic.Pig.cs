@@ -153,11 +153,12 @@ public partial class BangPaiActivityPanelLogic
     public void GetCallPigItemResult(S_C_UseCallPigItemResult? result)
     {
         if (result is null or { nResult: 1 }) return;
-        var nation = My.Character.mNation;
-        var land = nation > 1 ? (nation - 1).ToString() : "";
         var here = Global.GetMapID();
-        if (!here.Contains("jydy" + land) && !here.Contains("mojie" + land)) UIManager.OpenPanel("grazingpigtippanel");
+        if (here != GrazingMap(Maps.DawnFields) && here != GrazingMap(Maps.DawnMarches)) UIManager.OpenPanel("grazingpigtippanel");
     }
+
+    /// <summary>The fields or the marches of the player's own nation. Those of the first have no number.</summary>
+    public static string GrazingMap(string land) => My.Character.mNation is > 1 and var nation ? $"{land}{nation - 1}" : land;
 
     public void MeetGuildPig(S_C_MeetGuildPig? pig)
     {

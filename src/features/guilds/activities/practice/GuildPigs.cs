@@ -25,7 +25,7 @@ public sealed partial class GuildPigs : Service
 
     private static readonly Pile[] Spoils = [new(Guilds.Contribution, 30), new(Money.Silver, 2000), new(5002, 1) { Bound = true }];
 
-    private static readonly string[] Lands = ["jydy", "mojie"];
+    private static readonly string[] Lands = [Maps.DawnFields, Maps.DawnMarches];
 
     private readonly Dictionary<long, Pig> pigs = [];
 
