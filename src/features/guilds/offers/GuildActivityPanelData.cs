@@ -45,7 +45,10 @@ public sealed partial class GuildActivityPanelData : CustomBehavior
     /// <summary>Tabs are made once; later lists only change their red points.</summary>
     public void RefreshBtn(List<GuildPrivilegeActListNode> btnList)
     {
-        if (btnDic.Count == 0) Rows.Fill<guildBtnData, GuildPrivilegeActListNode>(btn_grid, btnItem, btnList, (tab, node) => btnDic[node.nActType] = tab);
+        if (btnDic.Count == 0)
+        {
+            Rows.Fill<guildBtnData, GuildPrivilegeActListNode>(btn_grid, btnItem, btnList, (tab, node) => btnDic[node.nActType] = tab);
+        }
         foreach (var node in btnList)
         {
             if (btnDic.TryGetValue(node.nActType, out var tab)) tab.SetData(node);

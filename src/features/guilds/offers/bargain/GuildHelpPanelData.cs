@@ -30,8 +30,12 @@ public sealed partial class GuildHelpPanelData : CustomBehavior
     }
 
     /// <summary>What can be bought comes first, and of that what is cheapest for its kind.</summary>
-    public int ComparedItem(GuildAssistShopItem left, GuildAssistShopItem right) =>
-        (ChangeState(left.remainBuyNum), -Progress(left), left.itemNo).CompareTo((ChangeState(right.remainBuyNum), -Progress(right), right.itemNo));
+    public int ComparedItem(GuildAssistShopItem left, GuildAssistShopItem right)
+    {
+        return Order(left).CompareTo(Order(right));
+
+        (int, float, int) Order(GuildAssistShopItem goods) => (ChangeState(goods.remainBuyNum), -Progress(goods), goods.itemNo);
+    }
 
     public int ChangeState(int remainBuyNum) => remainBuyNum < 1 ? 2 : 1;
 
@@ -87,7 +91,11 @@ public sealed partial class GuildHelpPanelData : CustomBehavior
     private void ShowShop(s_c_guildAssist_shop_data news)
     {
         timer_go.SetActive(true);
-        if (!co) co = Countdown.Start(time_lbl, news.remainTime, null, left => Global.GetTip("EXPER_TIME", TimeFormatHelper.TimeToString(left)));
+        if (!co)
+        {
+            co = Countdown.Start(
+                time_lbl, news.remainTime, null, left => Global.GetTip("EXPER_TIME", TimeFormatHelper.TimeToString(left)));
+        }
         news.itemList.Sort(ComparedItem);
         shopList.Clear();
         Rows.Fill<guildShopItemData, GuildAssistShopItem>(shopItem_grid, shopItem, news.itemList, (cell, goods) =>

@@ -18,9 +18,7 @@ public sealed partial class guildShopItemData : Component
     /// <summary>Under it stands when the pause ends.</summary>
     public string itemId = "";
 
-    /// <summary>The price after so many have helped; beyond the list the last one stays.</summary>
-    public static long PriceAfter(guild_assistDB row, int helpers) =>
-        helpers < 1 || row._bargain_price.Length == 0 ? row._old_price : row._bargain_price[Math.Min(helpers, row._bargain_price.Length) - 1]._value;
+    public static long PriceAfter(guild_assistDB row, int helpers) => BargainRules.PriceAfter(row, helpers);
 
     public void SetData(GuildAssistShopItem goods)
     {
@@ -67,8 +65,15 @@ public sealed partial class guildShopItemData : Component
     public void BuyClick()
     {
         if (info is not { } goods) return;
-        if (goods.remainBuyNum < 1) Global.Alert("GUILDHELP_NOBUYNUM", true);
-        else Confirm.Ask(Global.GetTip("TIP_MARRY_BUY_RING_ITEM", Global.GetTip("GUILD_PRICE_JADE", newPrice_lbl.Text), name_lbl.Text), () => ToServer.GameActivity.BuyGuildHelpItem(new() { itemNo = goods.itemNo }));
+        if (goods.remainBuyNum < 1)
+        {
+            Global.Alert("GUILDHELP_NOBUYNUM", true);
+            return;
+        }
+        var price = Global.GetTip("GUILD_PRICE_JADE", newPrice_lbl.Text);
+        Confirm.Ask(
+            Global.GetTip("TIP_MARRY_BUY_RING_ITEM", price, name_lbl.Text),
+            () => ToServer.GameActivity.BuyGuildHelpItem(new() { itemNo = goods.itemNo }));
     }
 
     public void InviteClick()
@@ -80,15 +85,15 @@ public sealed partial class guildShopItemData : Component
         }
         canInvite = false;
         ToServer.GameActivity.AskGuildForHelpWithItem(new() { itemNo = info!.itemNo });
-        Preferences.SetString(itemId, Clock.Wall.GetLocalNow().AddSeconds(Pause).ToString(TimeFormat, CultureInfo.InvariantCulture));
+        var end = Clock.Wall.GetLocalNow().AddSeconds(Pause);
+        Preferences.SetString(itemId, end.ToString(TimeFormat, CultureInfo.InvariantCulture));
         SetInviteBtn();
     }
 
     public void SetInviteBtn()
     {
         pauseEnds?.Cancel();
-        var now = Clock.Wall.GetLocalNow().DateTime;
-        var left = DateTime.TryParseExact(Preferences.GetString(itemId), TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var end) ? (end - now).TotalSeconds : -1;
+        var left = SecondsOfPause();
         canInvite = left < 0;
         Global.SetGrey(invite_btn.Get<Sprite>(), !canInvite);
         if (canInvite) return;
@@ -98,5 +103,13 @@ public sealed partial class guildShopItemData : Component
             Preferences.DeleteKey(itemId);
             SetInviteBtn();
         });
+    }
+
+    /// <summary>Below 0 when there is none.</summary>
+    private double SecondsOfPause()
+    {
+        var kept = Preferences.GetString(itemId);
+        if (!DateTime.TryParseExact(kept, TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var end)) return -1;
+        return (end - Clock.Wall.GetLocalNow().DateTime).TotalSeconds;
     }
 }

@@ -41,7 +41,11 @@ public sealed partial class GuildExpertPanelData : CustomBehavior
 
     private void Show(s_c_guildMan_base_data news)
     {
-        if (!co) co = Countdown.Start(time_lbl, news.remainTime, null, left => Global.GetTip("P&C_E_P&1", TimeFormatHelper.TimeToString(left)));
+        if (!co)
+        {
+            co = Countdown.Start(
+                time_lbl, news.remainTime, null, left => Global.GetTip("P&C_E_P&1", TimeFormatHelper.TimeToString(left)));
+        }
         news.taskList.Sort(ComparedReward);
         itemList.Clear();
         Rows.Fill<GuildExpertItemData, GuildManNode>(item_grid, item_pref, news.taskList, (row, task) =>

@@ -15,28 +15,28 @@ public sealed class GuildBargains : Service
 
     private Guilds Guilds => World.Get<Guilds>();
 
-    /// <summary>The price after so many have helped; the last price stays.</summary>
-    public static int PriceOf(guild_assistDB goods, int helpers) =>
-        helpers < 1 || goods._bargain_price.Length == 0 ? goods._old_price : (int)goods._bargain_price[Math.Min(helpers, goods._bargain_price.Length) - 1]._value;
-
     [Answer("GameActivity", 980)]
     private void ShowShop(Player player)
     {
         if (Guilds.With(player) is not { } guild) return;
         var board = BoardOf(guild);
         AskForTheCompany(guild, board);
-        var page = new s_c_guildAssist_shop_data { remainTime = World.Get<EventHub>().SecondsOfWeek };
-        foreach (var (number, goods) in JsonDB.guild_assistDBDict)
+        player.Tell(new s_c_guildAssist_shop_data
         {
-            var wish = board.Find(player.Role.Id, number);
-            var helpers = wish?.Helpers.Count ?? 0;
-            page.itemList.Add(new GuildAssistShopItem
+            remainTime = World.Get<EventHub>().SecondsOfWeek,
+            itemList = [.. JsonDB.guild_assistDBDict.Select(row => Describe(row.Key, row.Value))],
+        });
+
+        GuildAssistShopItem Describe(int number, guild_assistDB goods)
+        {
+            var helpers = board.Find(player.Role.Id, number)?.Helpers.Count ?? 0;
+            return new()
             {
-                itemNo = number, bargainNum = helpers, totalBargainNum = goods._bargain_num, remainBuyNum = goods._buy_num - BoughtOf(player, number),
-                totalBuyNum = goods._buy_num, nOriPrice = goods._old_price, nPrice = PriceOf(goods, helpers), sName = goods._name,
-            });
+                itemNo = number, sName = goods._name, bargainNum = helpers, totalBargainNum = goods._bargain_num,
+                remainBuyNum = goods._buy_num - BoughtOf(player, number), totalBuyNum = goods._buy_num,
+                nOriPrice = goods._old_price, nPrice = BargainRules.PriceAfter(goods, helpers),
+            };
         }
-        player.Tell(page);
     }
 
     [Answer("GameActivity", 981)]
@@ -53,7 +53,8 @@ public sealed class GuildBargains : Service
         Call(player, goods);
         player.Tell(new s_c_guildAssist_invite { itemNo = ask.itemNo });
         // Friends of the company do not keep anybody waiting for long.
-        foreach (var (i, friend) in Guilds.MembersOf(guild).Where(one => one.IsCompany && !wish.Helpers.Contains(one.Role.Id)).Take(HelpersAtOnce).Index())
+        var friends = Guilds.MembersOf(guild).Where(one => one.IsCompany && !wish.Helpers.Contains(one.Role.Id));
+        foreach (var (i, friend) in friends.Take(HelpersAtOnce).Index())
         {
             World.After(HelpsAfter * (i + 1), () =>
             {
@@ -68,18 +69,21 @@ public sealed class GuildBargains : Service
         if (Guilds.With(player) is not { } guild) return;
         var board = BoardOf(guild);
         AskForTheCompany(guild, board);
-        var page = new s_c_guildAssist_bargain_list { remainBargainNum = HelpsLeft(player) };
-        foreach (var wish in board.Wishes.Where(wish => wish.Asked > 0 && wish.Role != player.Role.Id && !wish.Helpers.Contains(player.Role.Id)))
+        var open = board.Wishes.Where(wish => wish.Asked > 0 && guild.Members.ContainsKey(wish.Role) && MayHelp(player, wish));
+        player.Tell(new s_c_guildAssist_bargain_list
         {
-            if (JsonDB.Get_guild_assistDB(wish.Goods) is not { } goods || wish.Helpers.Count >= goods._bargain_num || !guild.Members.ContainsKey(wish.Role)) continue;
-            page.bargainList.Add(new AssistData
+            remainBargainNum = HelpsLeft(player), bargainList = [.. open.Select(Describe)], records = [.. board.Log],
+        });
+
+        AssistData Describe(BargainWish wish)
+        {
+            var (goods, helpers) = (JsonDB.Get_guild_assistDB(wish.Goods)!, wish.Helpers.Count);
+            return new()
             {
-                id = wish.Id, roleName = World.Characters.Find(wish.Role)?.Name, itemNo = wish.Goods, bargainNum = wish.Helpers.Count,
-                totalBargainNum = goods._bargain_num, nOriPrice = goods._old_price, nPrice = PriceOf(goods, wish.Helpers.Count),
-            });
+                id = wish.Id, roleName = World.Characters.Find(wish.Role)?.Name, itemNo = wish.Goods, bargainNum = helpers,
+                totalBargainNum = goods._bargain_num, nOriPrice = goods._old_price, nPrice = BargainRules.PriceAfter(goods, helpers),
+            };
         }
-        page.records.AddRange(board.Log);
-        player.Tell(page);
     }
 
     [Answer("GameActivity", 983)]
@@ -87,7 +91,7 @@ public sealed class GuildBargains : Service
     {
         if (Guilds.With(player) is not { } guild) return;
         if (HelpsLeft(player) < 1) player.Refuse("ON_HELPNUM");
-        else if (BoardOf(guild).Wishes.Find(wish => wish.Id == ask.id) is { } wish && wish.Role != player.Role.Id && Help(guild, player, wish))
+        else if (BoardOf(guild).Wishes.Find(wish => wish.Id == ask.id) is { } wish && Help(guild, player, wish))
         {
             player.Today<BargainHelps>()[0] = player.Today<BargainHelps>().GetValueOrDefault(0) + 1;
             player.Did(Deed.Played, GuildOffers.Bargain);
@@ -101,7 +105,7 @@ public sealed class GuildBargains : Service
         if (Guilds.With(player) is not { } guild || JsonDB.Get_guild_assistDB(ask.itemNo) is not { } goods) return;
         var wish = BoardOf(guild).Make(player.Role.Id, ask.itemNo);
         if (BoughtOf(player, ask.itemNo) >= goods._buy_num) player.Refuse("GUILDHELP_NOBUYNUM");
-        else if (World.Get<Costs>().Trade(player, [new Pile(Money.Jade, PriceOf(goods, wish.Helpers.Count))], new Pile(goods._item_id, 1)))
+        else if (World.Get<Costs>().Trade(player, [PriceOf(goods, wish)], new Pile(goods._item_id, 1)))
         {
             player.Today<BargainBuys>()[ask.itemNo] = BoughtOf(player, ask.itemNo) + 1;
             player.Did(Deed.Bought, GuildOffers.Bargain);
@@ -111,16 +115,24 @@ public sealed class GuildBargains : Service
 
     private static int BoughtOf(Player player, int goods) => player.Today<BargainBuys>().GetValueOrDefault(goods);
 
+    private static Pile PriceOf(guild_assistDB goods, BargainWish wish) =>
+        new(Money.Jade, BargainRules.PriceAfter(goods, wish.Helpers.Count));
+
     private static int HelpsLeft(Player player) => HelpsPerDay - player.Today<BargainHelps>().GetValueOrDefault(0);
 
-    /// <summary>Nobody helps twice, and nobody below the last price.</summary>
+    /// <summary>Nobody helps himself or twice, and nobody below the last price.</summary>
+    private static bool MayHelp(Player helper, BargainWish wish)
+    {
+        if (wish.Role == helper.Role.Id || wish.Helpers.Contains(helper.Role.Id)) return false;
+        return JsonDB.Get_guild_assistDB(wish.Goods) is { } goods && wish.Helpers.Count < goods._bargain_num;
+    }
+
     private bool Help(Guild guild, Player helper, BargainWish wish)
     {
-        if (JsonDB.Get_guild_assistDB(wish.Goods) is not { } goods || wish.Helpers.Count >= goods._bargain_num || wish.Helpers.Contains(helper.Role.Id)) return false;
-        if (!BoardOf(guild).Wishes.Contains(wish)) return false;
+        if (!MayHelp(helper, wish) || !BoardOf(guild).Wishes.Contains(wish)) return false;
         wish.Helpers.Add(helper.Role.Id);
-        var log = BoardOf(guild).Log;
-        log.Insert(0, Starter.Say("GUILD_BARGAIN_HELPED", helper.Name, World.Characters.Find(wish.Role)?.Name ?? "", goods._name));
+        var (log, owned) = (BoardOf(guild).Log, World.Characters.Find(wish.Role)?.Name ?? "");
+        log.Insert(0, Starter.Say("GUILD_BARGAIN_HELPED", helper.Name, owned, JsonDB.Get_guild_assistDB(wish.Goods)!._name));
         if (log.Count > LongestLog) log.RemoveAt(log.Count - 1);
         if (World.Players.Find(player => player.Role.Id == wish.Role) is { IsCompany: false } owner) ShowShop(owner);
         return true;
@@ -136,7 +148,8 @@ public sealed class GuildBargains : Service
         return board;
     }
 
-    private void Call(Player player, guild_assistDB goods) => World.Get<Chat>().Say(player, Channel.Guild, Starter.Say("GUILD_BARGAIN_CALL", goods._name));
+    private void Call(Player player, guild_assistDB goods) =>
+        World.Get<Chat>().Say(player, Channel.Guild, Starter.Say("GUILD_BARGAIN_CALL", goods._name));
 
     private void AskForTheCompany(Guild guild, BargainBoard board)
     {

@@ -12,17 +12,15 @@ public sealed class GuildExperts() : ExpertTasks<GuildExperts.GuildDeeds, GuildE
     [Answer("GameActivity", 949)]
     protected override void Show(Player player)
     {
-        var page = new s_c_guildMan_base_data { remainTime = World.Get<EventHub>().SecondsOfWeek };
-        foreach (var task in Tasks)
+        player.Tell(new s_c_guildMan_base_data
         {
-            var shown = new GuildManNode
+            remainTime = World.Get<EventHub>().SecondsOfWeek,
+            taskList = [.. Tasks.Select(task => new GuildManNode
             {
-                id = task.Whole("id"), finishNum = DoneOf(player, task), totalNum = task.Whole("needed"), state = StateOf(player, task), desc = task["text"], link = task.Whole("link"),
-            };
-            shown.awards.AddRange(AwardsOf(task));
-            page.taskList.Add(shown);
-        }
-        player.Tell(page);
+                id = task.Whole("id"), desc = task["text"], link = task.Whole("link"), state = StateOf(player, task),
+                finishNum = DoneOf(player, task), totalNum = task.Whole("needed"), awards = [.. AwardsOf(task)],
+            })],
+        });
     }
 
     [Answer("GameActivity", 950)]

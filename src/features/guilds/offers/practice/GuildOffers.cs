@@ -9,16 +9,21 @@ public sealed class GuildOffers : Service
 
     public override int Function => Hub;
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Hub] = HasSomething(player) ? 1 : 0;
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Hub] = HasSomething(player) ? 1 : 0;
 
     [Answer("GameActivity", 959)]
     private void Show(Player player)
     {
         if (World.Get<Guilds>().With(player) is null) return;
-        var page = new S_C_GuildPrivilegeActList();
-        page.list.Add(new() { nActType = Bargain, sActName = Starter.Say("GUILD_OFFER_BARGAIN") });
-        page.list.Add(new() { nActType = Rebate, sActName = Starter.Say("GUILD_OFFER_REBATE"), nRedPoint = HasSomething(player) ? 1 : 0 });
-        player.Tell(page);
+        player.Tell(new S_C_GuildPrivilegeActList
+        {
+            list =
+            [
+                new() { nActType = Bargain, sActName = Starter.Say("GUILD_OFFER_BARGAIN") },
+                new() { nActType = Rebate, sActName = Starter.Say("GUILD_OFFER_REBATE"), nRedPoint = HasSomething(player) ? 1 : 0 },
+            ],
+        });
     }
 
     private bool HasSomething(Player player) => World.Get<GuildRebates>().HasSomething(player);

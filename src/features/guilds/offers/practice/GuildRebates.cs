@@ -13,6 +13,7 @@ public sealed class GuildRebates : Service
     private const int JadeInPack = 10;
     private const int SecondsOfDay = 86400;
     private const int ToClaim = 1, Claimed = 2;
+    private const string Everybody = "0";
 
     public override int Function => GuildOffers.Hub;
 
@@ -105,7 +106,7 @@ public sealed class GuildRebates : Service
         }
     }
 
-    /// <summary>One pack for one member, or with "0" all that are left: those who spent most come first, round after round.</summary>
+    /// <summary>One pack for one member, or all that are left: those who spent most come first, round after round.</summary>
     [Answer("GameActivity", 990)]
     private void ShareOut(Player player, C_S_GuildRebateAllocationGift ask)
     {
@@ -117,7 +118,8 @@ public sealed class GuildRebates : Service
             return;
         }
         var roles = RolesOf(guild).OrderByDescending(role => PartOf(guild, role)).ThenBy(role => guild.Members[role.Id].Joined).ToArray();
-        var packs = ask.sRoleId == "0" ? roles.Index().Select(one => (one.Item, Count: left / roles.Length + (one.Index < left % roles.Length ? 1 : 0)))
+        var packs = ask.sRoleId == Everybody
+            ? roles.Index().Select(one => (one.Item, Count: left / roles.Length + (one.Index < left % roles.Length ? 1 : 0)))
             : roles.Where(role => $"{role.Id}" == ask.sRoleId).Select(role => (role, Count: 1));
         var result = new S_C_GuildRebateAllocationGiftResult();
         foreach (var (role, count) in packs.Where(pack => pack.Count > 0).ToArray())
@@ -150,7 +152,8 @@ public sealed class GuildRebates : Service
     private long OfDay(Role role, int day)
     {
         if (day > Day) return 0;
-        var spent = Starter.Company.Exists(part => part.Id == role.Id) ? role.Level * ((role.Id * 7 + day * 13) % 5) * 4 : BookOf(role).Spent[day - 1];
+        var isCompany = Starter.Company.Exists(part => part.Id == role.Id);
+        var spent = isCompany ? role.Level * ((role.Id * 7 + day * 13) % 5) * 4 : BookOf(role).Spent[day - 1];
         return spent * Percent / 100;
     }
 

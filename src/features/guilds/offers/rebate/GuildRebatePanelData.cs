@@ -6,7 +6,6 @@ namespace Lantern;
 public sealed partial class GuildRebatePanelData : CustomBehavior
 {
     private const int Help = 203;
-    private const int Leader = 213;
     private const int EventDays = 7;
     private const int Claimable = 1, Claimed = 2;
 
@@ -42,14 +41,19 @@ public sealed partial class GuildRebatePanelData : CustomBehavior
     public void SetMyAddNum(long num) => myAddNum_lbl.Text = StringHelper.GetMoneyShortNum(num, 0);
 
     /// <summary>Days that the answer leaves out count 0.</summary>
-    public void CreatItem() => Rows.Fill<guildRebateItemData, int>(
-        item_tf, item_go, Enumerable.Range(1, EventDays), (cell, day) => cell.SetData(day, info!.nDays, info.nPersonDayTotalRebate.ElementAtOrDefault(day - 1)));
+    public void CreatItem()
+    {
+        if (info is not { } news) return;
+        Rows.Fill<guildRebateItemData, int>(item_tf, item_go, Enumerable.Range(1, EventDays), (cell, day) =>
+            cell.SetData(day, news.nDays, news.nPersonDayTotalRebate.ElementAtOrDefault(day - 1)));
+    }
 
-    public void RankClick() => Open("guildrebaterankpanel", new Dictionary<string, object> { ["Type"] = guildRebateRankPanelData.OfGuilds });
+    public void RankClick() =>
+        Open("guildrebaterankpanel", new Dictionary<string, object> { ["Type"] = guildRebateRankPanelData.OfGuilds });
 
     public void AllotBtnClick()
     {
-        if (My.Character.mGuildTitle != Leader) Global.Alert("mT_L_11047", true);
+        if (My.Character.mGuildTitle != GuildUtil.Leader) Global.Alert("mT_L_11047", true);
         else if (info is not { nIsOpen: 0 }) Global.Alert("GUILD_ALLOT_NOACTIVITY", true);
         else Open("guildallotpanel");
     }
@@ -66,11 +70,13 @@ public sealed partial class GuildRebatePanelData : CustomBehavior
 
     protected override void OnCreate()
     {
-        allotBtn_btn.SetActive(My.Character.mGuildTitle == Leader);
+        allotBtn_btn.SetActive(My.Character.mGuildTitle == GuildUtil.Leader);
         this.ListenRecord<S_C_GetGuildConsumeRebatePanel>(61, 95, news =>
         {
             Info = news;
-            if (!co) co = Countdown.Start(time_lbl, news.nRemainTime, null, left => Global.GetTip("EXPER_TIME", TimeFormatHelper.TimeToString(left)));
+            if (co) return;
+            co = Countdown.Start(
+                time_lbl, news.nRemainTime, null, left => Global.GetTip("EXPER_TIME", TimeFormatHelper.TimeToString(left)));
         });
         this.ListenRecord<S_C_GetDailyRebate>(61, 96, ranking => PassOn(guildRebateRankPanelData.OfDay, ranking));
         this.ListenRecord<S_C_GetGuildRebateGuildRank>(61, 97, ranking => PassOn(guildRebateRankPanelData.OfGuilds, ranking));

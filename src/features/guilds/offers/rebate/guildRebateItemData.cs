@@ -15,5 +15,6 @@ public sealed partial class guildRebateItemData : Component
         num_lbl.Text = $"{rebateNum}";
     }
 
-    public void ShowClick() => UIManager.OpenPanel("guildrebaterankpanel", new Dictionary<string, object> { ["Type"] = guildRebateRankPanelData.OfDay, ["Day"] = mDay });
+    public void ShowClick() => UIManager.OpenPanel(
+        "guildrebaterankpanel", new Dictionary<string, object> { ["Type"] = guildRebateRankPanelData.OfDay, ["Day"] = mDay });
 }

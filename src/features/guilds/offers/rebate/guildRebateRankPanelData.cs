@@ -25,7 +25,10 @@ public sealed partial class guildRebateRankPanelData : CustomBehavior
             if (type == OfGuilds) ToServer.GameActivity.RebateRankingOfGuilds();
             else if (type == OfDay) ToServer.GameActivity.RebateRankingOfDay(new() { nDay = day });
             SetUI(type);
-            PopupFrame.Show(bg_tf, type == OfGuilds ? Global.GetTip("GUILD_RANKTIP") : Global.GetTip("H_B_L_10688", StringHelper.NumberToCharacter(day)), OnClickCloseBtn, Width, Height);
+            var title = type == OfGuilds
+                ? Global.GetTip("GUILD_RANKTIP")
+                : Global.GetTip("H_B_L_10688", StringHelper.NumberToCharacter(day));
+            PopupFrame.Show(bg_tf, title, OnClickCloseBtn, Width, Height);
         }
     }
 

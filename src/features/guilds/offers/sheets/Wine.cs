@@ -30,7 +30,8 @@ public struct WineDetail
 /// <summary>A wine that somebody offers, for lists that scripts bring. Its buttons tell him which one is meant.</summary>
 public sealed partial class Wine : Component
 {
-    private const int Running = 1;
+    internal const int Running = 1;
+
     private const int Drinks = 3000, Cubes = 4000, Items = 1000;
 
     public WineDetail detail;
@@ -112,8 +113,16 @@ public sealed partial class WineSheet : CustomBehavior
     {
         WineDetail[] wines =
         [
-            new() { name = "Plum Wine", btn_drink_text = "Drink", btn_cube_text = "All", exp = 1200, descript = "A cup before the soup.", page = 1, order = 1, pageItemMaxNum = 6 },
-            new() { name = "Reed Wine", btn_drink_text = "90", btn_drink_state = 1, exp = 3600, descript = "A cup instead of the soup.", page = 1, order = 2, pageItemMaxNum = 6 },
+            new()
+            {
+                name = "Plum Wine", descript = "A cup before the soup.", exp = 1200, btn_drink_text = "Drink", btn_cube_text = "All",
+                page = 1, order = 1, pageItemMaxNum = 6,
+            },
+            new()
+            {
+                name = "Reed Wine", descript = "A cup instead of the soup.", exp = 3600, btn_drink_text = "90",
+                btn_drink_state = Wine.Running, page = 1, order = 2, pageItemMaxNum = 6,
+            },
         ];
         Rows.Fill<Wine, WineDetail>(wine_grid, wine_pref, wines, (cell, wine) => cell.setDetail(wine));
     }
