@@ -5,8 +5,6 @@ namespace Lantern;
 /// <summary>The guild's quests of the day. More stars bring more.</summary>
 public sealed partial class GuildTaskPanelView : RingTaskPage
 {
-    private const int GuildHall = 1058;
-
     /// <summary>Rewards by stars follow this row of <c>taskrewardrate</c>.</summary>
     private const int Rates = 4000;
     private const string Exchanged = "renwu_bangpai_effect";
@@ -44,9 +42,11 @@ public sealed partial class GuildTaskPanelView : RingTaskPage
 
     protected override void FinishAll(int task) => ToServer.task.FinishAllGuildRings(task.ToString());
 
-    protected override (int Usual, int Extra)? RewardsOf(InterTask task) =>
-        JsonDB.Get_taskrewardrateDB(Rates + (JsonDB.Get_taskdefDB(task.mTaskID)?._t_task_star ?? 0)) is { } row
-            ? (row._t_award_real_front, row._t_exreward_show) : null;
+    protected override (int Usual, int Extra)? RewardsOf(InterTask task)
+    {
+        var stars = JsonDB.Get_taskdefDB(task.mTaskID)?._t_task_star ?? 0;
+        return JsonDB.Get_taskrewardrateDB(Rates + stars) is { } row ? (row._t_award_real_front, row._t_exreward_show) : null;
+    }
 
     protected override string LeftInWords(int left) => Global.GetTip("P&R_T_P&10", left);
 
@@ -72,6 +72,6 @@ public sealed partial class GuildTaskPanelView : RingTaskPage
     private void EnterGuildClick()
     {
         UIManager.GetInstance().CloseAllQxwindow();
-        SystemOpenUtil.OpenPanel(GuildHall);
+        SystemOpenUtil.OpenPanel(Functions.Guild);
     }
 }

@@ -35,8 +35,11 @@ public sealed class GuildQuests : RingQuests
 
     protected override bool Suits(Player player, int id) => World.Get<Guilds>().Of(player) is not null;
 
-    protected override (int Usual, int Last) AwardsOf(int id, int ring) =>
-        JsonDB.Get_taskrewardrateDB(Rates + (JsonDB.Get_taskdefDB(id)?._t_task_star ?? 0)) is { } row ? (row._t_award_real_front, row._t_exreward_show) : default;
+    protected override (int Usual, int Last) AwardsOf(int id, int ring)
+    {
+        var stars = JsonDB.Get_taskdefDB(id)?._t_task_star ?? 0;
+        return JsonDB.Get_taskrewardrateDB(Rates + stars) is { } row ? (row._t_award_real_front, row._t_exreward_show) : default;
+    }
 
     private static RingPrices Read(taskpublicdefDB row) => new(row._guildring, new Pile(row._guildFinishMonyId, row._guildprice),
         Parse.Piles(row._guilidRefreshTask).First(), Parse.Piles(row._guilidDoubExp).First());

@@ -13,8 +13,7 @@ namespace Lantern;
 public sealed partial class GuildTaskPanelData : CustomBehavior
 {
     private const string Bounties = "1109", Guild = "1110", Window = "qxmenu";
-    private const int GuildHall = 1058, BountyRings = 3, GuildRings = 4, BountyHelp = 1003, GuildHelp = 1004;
-    private const int Jade = 19008, BoundJade = 19009;
+    private const int BountyRings = 3, GuildRings = 4, BountyHelp = 1003, GuildHelp = 1004;
     private const int FrameMargin = 87, NarrowLabel = 88;
 
     private bool isFinish, isNoGuild;
@@ -64,7 +63,8 @@ public sealed partial class GuildTaskPanelData : CustomBehavior
 
     public void SetDefaultGuildTaskReward()
     {
-        if (JsonDB.Get_taskringrewardDB(GuildRings * 1000 + 1) is { } row) ItemCell.Fill(reward20ItemGrid_grid, Global.ParseAwardMsg(row._t_exreward_show));
+        if (JsonDB.Get_taskringrewardDB(GuildRings * 1000 + 1) is not { } row) return;
+        ItemCell.Fill(reward20ItemGrid_grid, Global.ParseAwardMsg(row._t_exreward_show));
     }
 
     public void OnTaskChange(InterTask? task)
@@ -88,7 +88,10 @@ public sealed partial class GuildTaskPanelData : CustomBehavior
         Grey(false);
         label_btnOneKey_lbl.Text = Global.GetTip("G_T_P_6");
         ShowRing(task.mParam_4);
-        if (XmlDataParse.mInstance.OrNull()?.mTaskMap.GetValueOrDefault(task.mTaskID) is { } tracked) labelTaskContent_lbl.Text = OnPaper(tracked.GetDespFromSecondLine());
+        if (XmlDataParse.mInstance.OrNull()?.mTaskMap.GetValueOrDefault(task.mTaskID) is { } tracked)
+        {
+            labelTaskContent_lbl.Text = OnPaper(tracked.GetDespFromSecondLine());
+        }
         ShowProgress();
         corShowReward?.Stop();
         corShowReward = StartRoutine(ShowReward(row._t_reward_front, row._t_exreward_show));
@@ -104,7 +107,8 @@ public sealed partial class GuildTaskPanelData : CustomBehavior
         ShowRing(totalDring);
         ShowProgress();
         ItemCell.Fill(rewardItemGrid_grid, Array.Empty<CommonAwardInfo>());
-        ItemCell.Fill(reward20ItemGrid_grid, itemList.Where(item => TaskUtil.IsMyJobReward(item.iJob)).Select(item => new CommonAwardInfo { typeId = item.iItemid, num = item.iNum }));
+        var mine = itemList.Where(item => TaskUtil.IsMyJobReward(item.iJob));
+        ItemCell.Fill(reward20ItemGrid_grid, mine.Select(item => new CommonAwardInfo { typeId = item.iItemid, num = item.iNum }));
         objContent_go.SetActive(true);
         FitFrame();
     }
@@ -122,6 +126,8 @@ public sealed partial class GuildTaskPanelData : CustomBehavior
         labelLeftTip_lbl.Text = Global.GetTip("TIP_GUILD_REWARD_LEFTTIP");
         label_downTip_lbl.Text = Global.GetTip("TIP_GUILD_REWARD_DOWNTIP");
     }
+
+    private static string NameOf(int thing) => JsonDB.Get_itemdefDB(thing)?._name ?? "";
 
     private static string OnPaper(string text) => text.Replace("[FFFFFF]", "[381414]").Replace("[ffffff]", "[381414]");
 
@@ -143,7 +149,8 @@ public sealed partial class GuildTaskPanelData : CustomBehavior
         foreach (var button in new[] { sprite_btnGoTo_go, sprite_btnOneKey_go, sprite_btnLook_go }) Global.SetGreyRecursively(button, grey);
     }
 
-    private void ShowRing(int ring) => labelCount_lbl.Text = $"{panelName}  {Global.GetTip("G_T_P_D_11725", StringHelper.NumberToCharacter(ring))}";
+    private void ShowRing(int ring) =>
+        labelCount_lbl.Text = $"{panelName}  {Global.GetTip("G_T_P_D_11725", StringHelper.NumberToCharacter(ring))}";
 
     private void ShowProgress() => label_finishNum_lbl.Text = Global.GetTip("TIP_GUILD_REWARD_FINISHNUM", $"{mTaskFinNum}/{mTaskMaxNum}");
 
@@ -163,28 +170,35 @@ public sealed partial class GuildTaskPanelData : CustomBehavior
     private void OnLook()
     {
         if (isFinish || isNoGuild || nowTask is null) return;
-        var lines = RingTaskPage.CountRingReward(RingType, nowTask.mParam_4, totalDring)
-            .Select(award => (Name: JsonDB.Get_itemdefDB(award.Key)?._name, Id: award.Key, Count: award.Value)).ToArray();
-        foreach (var missing in lines.Where(line => line.Name is null)) LoggerHelper.Error("!!! 物品表无该物品 ：" + missing.Id);
-        labelOneKeyRewardContent_lbl.Text = string.Join('\n', lines.Where(line => line.Name is not null).Select(line => $"[381414FF]{line.Name}[-][078707]  {line.Count} [-]"));
+        var lines = new List<string>();
+        foreach (var (id, count) in RingTaskPage.CountRingReward(RingType, nowTask.mParam_4, totalDring))
+        {
+            if (JsonDB.Get_itemdefDB(id) is { } thing) lines.Add($"[381414FF]{thing._name}[-][078707]  {count} [-]");
+            else LoggerHelper.Error("!!! 物品表无该物品 ：" + id);
+        }
+        labelOneKeyRewardContent_lbl.Text = string.Join('\n', lines);
         objOneKeyRewardPanel_go.SetActive(true);
         UIManager.GetInstance().ChangeInternalLayer(objOneKeyRewardPanel_go, 10, 0);
     }
 
     private void OnOneKeyFinish()
     {
-        if (isNoGuild) Global.Alert("TIP_DAILYPANEL_NOGUILD", true);
-        if (isNoGuild || isFinish || nowTask is not { } task || DisplayGround.taskPublicDef is not { } terms) return;
+        if (isNoGuild)
+        {
+            Global.Alert("TIP_DAILYPANEL_NOGUILD", true);
+            return;
+        }
+        if (isFinish || nowTask is not { } task || DisplayGround.taskPublicDef is not { } terms) return;
         var total = (IsGuild ? terms._guildprice : terms._rewardprice) * (totalDring - task.mParam_4 + 1);
-        string Name(int item) => JsonDB.Get_itemdefDB(item)?._name ?? "";
+        var (bound, jade) = (NameOf(Money.BoundJade), NameOf(Money.Jade));
         Confirm.Show(new TipParam
         {
             Title = Global.GetTip("A_U_G_P_L_10119"),
             Text = Global.GetGlobalConfig("TASK_QUICK_FINISH_COST") switch
             {
-                null or "" or "1" => Global.GetTip("TIP_GUILD_RWWARD_ONEKEYTIP_1", total, Name(BoundJade)),
-                "2" => Global.GetTip("TIP_GUILD_RWWARD_ONEKEYTIP_1", total, Name(Jade)),
-                "3" => Global.GetTip("TIP_GUILD_RWWARD_ONEKEYTIP_3", total, Name(BoundJade), Name(Jade)),
+                null or "" or "1" => Global.GetTip("TIP_GUILD_RWWARD_ONEKEYTIP_1", total, bound),
+                "2" => Global.GetTip("TIP_GUILD_RWWARD_ONEKEYTIP_1", total, jade),
+                "3" => Global.GetTip("TIP_GUILD_RWWARD_ONEKEYTIP_3", total, bound, jade),
                 _ => "",
             },
             RCallBack = () =>
@@ -208,7 +222,7 @@ public sealed partial class GuildTaskPanelData : CustomBehavior
         }
     }
 
-    private void OnToGuild() => SystemOpenUtil.OpenPanel(GuildHall);
+    private void OnToGuild() => SystemOpenUtil.OpenPanel(Functions.Guild);
 
     private void OnHelp() => Global.ShowHelp(panelType == Bounties ? BountyHelp : GuildHelp);
 }

@@ -54,6 +54,14 @@ public sealed class GuildQuestTests
         visitor.Say("task", 103);
         visitor.Wait();
         Assert.Equal(1, visitor.Records<TaskInfo.TaskInfo>(1002, 4)[^1].iTaskState);
+
+        // Another guild has no more for him today, and the next day ten again.
+        Player.World.Get<Guilds>().Leave(Player, Player.World.Get<Guilds>().Of(Player)!);
+        Join();
+        Assert.Empty(Mine);
+        Player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        visitor.Wait(1100);
+        Assert.Equal((1, 0), (Mine.Length, Rings.DoneToday(Player)));
     }
 
     private int Funds => Player.World.Get<Guilds>().Of(Player)!.Funds;
