@@ -7,8 +7,8 @@ public sealed partial class BangPaiWelfarePanelView : CustomBehavior
 {
     public BangPaiWelfarePanelLogic GetPanelLogic() => ModelManager.Instance.Get<BangPaiWelfarePanelLogic>();
 
-    public void RefreshListItemShow() =>
-        Rows.Fill<BpWelfareItemView, GuildWelfareDB>(listItem_grid, listItemPrefab, GetPanelLogic().GetGuildWelfareDBs(), (item, row) => item.InitInfoShow(row));
+    public void RefreshListItemShow() => Rows.Fill<BpWelfareItemView, GuildWelfareDB>(
+        listItem_grid, listItemPrefab, GetPanelLogic().GetGuildWelfareDBs(), (item, row) => item.InitInfoShow(row));
 
     public void ClosePanel() => UIManager.GetInstance().Close("bangpaiwelfarepanel");
 

@@ -29,11 +29,12 @@ public sealed partial class BpWelfareItemView : Component
 
     public void SettingRedPointState() => redPoint_spr.Node.SetActive(selfDb is { } row && panelLogic.GetRedPointState(row._redPointId));
 
-    /// <summary>Two words side by side: for who may enter, and for who may not yet.</summary>
+    /// <summary>Two words side by side: for who may enter, and for who may not yet. The grey button still tells why.</summary>
     public void SettingButtonLab()
     {
-        var words = selfDb!._btnLab.Split('|');
-        button_lbl.Text = BtnConditions() ? words[0] : words[^1];
+        var (words, may) = (selfDb!._btnLab.Split('|'), BtnConditions());
+        button_lbl.Text = may ? words[0] : words[^1];
+        Global.SetGrey(button_go.Get<Sprite>(), button_lbl, !may);
     }
 
     /// <summary>His level, the levels of the guild's buildings, and for the city's reward a city.</summary>
@@ -41,12 +42,9 @@ public sealed partial class BpWelfareItemView : Component
     {
         if (selfDb is not { } row) return false;
         if (row._panelId == CityReward) return panelLogic.IsOccupationCity();
-        foreach (var need in row._otherLevel.Split('|'))
-        {
-            if (need.Split(';') is [var type, var level, ..] && int.TryParse(type, out var building)
-                && panelLogic.levelData.TryGetValue(building, out var known) && known < level.QXToInt()) return false;
-        }
-        return My.Character.mLevel >= row._playerLevel;
+        if (My.Character.mLevel < row._playerLevel) return false;
+        // What nobody has told yet is no obstacle.
+        return CellPair.AllOf(row._otherLevel).All(need => panelLogic.levelData.GetValueOrDefault(need.Id, need.Amount) >= need.Amount);
     }
 
     public void ButtonEvent()
@@ -57,8 +55,12 @@ public sealed partial class BpWelfareItemView : Component
             SystemOpenUtil.OpenPanel(row._panelId);
             return;
         }
-        if (row._tipInfo.Split(';') is [var key, .. { Length: > 0 } values]) Global.Alert(Global.GetTip(tipInfoKey + key, [.. values.Take(2)]));
-        if (row._panelId2.Split(';') is not [var function, var value, ..] || !int.TryParse(function, out var other) || !int.TryParse(value, out var param)) return;
+        if (row._tipInfo.Split(';') is [var key, .. { Length: > 0 } values])
+        {
+            Global.Alert(Global.GetTip(tipInfoKey + key, [.. values.Take(2)]));
+        }
+        if (row._panelId2.Split(';') is not [var function, var value, ..]) return;
+        if (!int.TryParse(function, out var other) || !int.TryParse(value, out var param)) return;
         if (param > 0) SystemOpenUtil.OpenPanel(other, param);
         else SystemOpenUtil.OpenPanel(other);
     }

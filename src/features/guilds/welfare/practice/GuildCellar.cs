@@ -22,8 +22,10 @@ public sealed class GuildCellar : Service
     {
         get
         {
-            var times = (JsonDB.Get_GuildMiscDB(1)?._wineShopRefrshTime ?? "").Split('|').Select(time => Parse.Numbers(time, ':'))
-                .Select(time => time is [var hour, var minute, var second] ? new TimeSpan(hour, minute, second) : default).ToArray();
+            var times = (JsonDB.Get_GuildMiscDB(1)?._wineShopRefrshTime ?? "").Split('|')
+                .Select(time => Parse.Numbers(time, ':'))
+                .Select(time => time is [var hour, var minute, var second] ? new TimeSpan(hour, minute, second) : default)
+                .ToArray();
             return DateOnly.FromDateTime(World.Time.DateTime).DayNumber * times.Length + times.Count(time => time <= World.Time.TimeOfDay);
         }
     }
@@ -33,9 +35,12 @@ public sealed class GuildCellar : Service
     {
         if (Guilds.With(player) is not { } guild) return;
         var stock = StockOf(guild);
-        var page = new S_C_WineShopPanelInfo { nPlyRemainTotalBuyTimes = LeftToday(player), nRefreshMult = stock.Times, nWineLevel = guild.Buildings[Guild.WineShop] };
-        page.goodsList.AddRange(Goods.Where(row => stock.Left.GetValueOrDefault(row.Whole("item")) > 0).Select(row => Node(player, stock, row)));
-        player.Tell(page);
+        var offered = Goods.Where(row => stock.Left.GetValueOrDefault(row.Whole("item")) > 0);
+        player.Tell(new S_C_WineShopPanelInfo
+        {
+            nPlyRemainTotalBuyTimes = LeftToday(player), nRefreshMult = stock.Times, nWineLevel = guild.Buildings[Guild.WineShop],
+            goodsList = [.. offered.Select(row => Node(player, stock, row))],
+        });
     }
 
     [Answer("GuildWineShop", 101)]
@@ -47,19 +52,31 @@ public sealed class GuildCellar : Service
     [Answer("GuildWineShop", 102)]
     private void Buy(Player player, C_S_Buy ask)
     {
-        if (Guilds.With(player) is not { } guild || Array.Find(Goods, row => row.Whole("item") == ask.nItemID) is not { } row || ask.nNum < 1) return;
+        var (thing, count) = (ask.nItemID, ask.nNum);
+        if (Guilds.With(player) is not { } guild || count < 1) return;
+        if (Array.Find(Goods, row => row.Whole("item") == thing) is not { } row) return;
         var stock = StockOf(guild);
         var node = Node(player, stock, row);
-        if (ask.nNum > node.nRemainNum) player.Refuse("GUILD_SHOP_TOO_FEW", node.nRemainNum);
-        else if (ask.nNum > node.nPlyCanBuyTimes) player.Refuse("GUILD_SHOP_LIMIT", node.nPlyCanBuyTimes);
-        else if (World.Get<Costs>().Trade(player, Parse.Piles(JsonDB.Get_guild_wine_shop_refreshDB(ask.nItemID)?._buyConsume ?? "").Select(price => price * ask.nNum), new Pile(ask.nItemID, ask.nNum)))
+        if (count > node.nRemainNum)
         {
-            stock.Left[ask.nItemID] -= ask.nNum;
-            player.Today<CellarVisits>()[ask.nItemID] = player.Today<CellarVisits>().GetValueOrDefault(ask.nItemID) + ask.nNum;
-            player.Did(Deed.Bought, Shop, ask.nNum);
-            player.Did(Deed.Played, Shop);
-            player.Tell(new C_S_BuySucc { nPlyRemainTotalBuyTimes = LeftToday(player), goods = Node(player, stock, row) });
-            foreach (var member in Guilds.Here(guild).Where(member => member != player)) member.Tell(new S_C_UpdateGoodsData { nItemID = ask.nItemID, nRemainNum = stock.Left[ask.nItemID] });
+            player.Refuse("GUILD_SHOP_TOO_FEW", node.nRemainNum);
+            return;
+        }
+        if (count > node.nPlyCanBuyTimes)
+        {
+            player.Refuse("GUILD_SHOP_LIMIT", node.nPlyCanBuyTimes);
+            return;
+        }
+        var price = Parse.Piles(JsonDB.Get_guild_wine_shop_refreshDB(thing)?._buyConsume ?? "").Select(each => each * count);
+        if (!World.Get<Costs>().Trade(player, price, new Pile(thing, count))) return;
+        stock.Left[thing] -= count;
+        player.Today<CellarVisits>()[thing] = player.Today<CellarVisits>().GetValueOrDefault(thing) + count;
+        player.Did(Deed.Bought, Shop, count);
+        player.Did(Deed.Played, Shop);
+        player.Tell(new C_S_BuySucc { nPlyRemainTotalBuyTimes = LeftToday(player), goods = Node(player, stock, row) });
+        foreach (var member in Guilds.Here(guild).Where(member => member != player))
+        {
+            member.Tell(new S_C_UpdateGoodsData { nItemID = thing, nRemainNum = stock.Left[thing] });
         }
     }
 
@@ -93,8 +110,9 @@ public sealed class GuildCellar : Service
     private static GoodsNode Node(Player player, GuildStock stock, CsvRow row)
     {
         var thing = row.Whole("item");
-        var left = Math.Max(0, row.Whole("each") - player.Today<CellarVisits>().GetValueOrDefault(thing));
-        return new() { nItemID = thing, nPlyCanBuyTimes = Math.Min(left, LeftToday(player)), nRemainNum = stock.Left.GetValueOrDefault(thing) };
+        var ofThis = Math.Max(0, row.Whole("each") - player.Today<CellarVisits>().GetValueOrDefault(thing));
+        var mayBuy = Math.Min(ofThis, LeftToday(player));
+        return new() { nItemID = thing, nPlyCanBuyTimes = mayBuy, nRemainNum = stock.Left.GetValueOrDefault(thing) };
     }
 
     private GuildStock StockOf(Guild guild)
@@ -108,7 +126,8 @@ public sealed class GuildCellar : Service
     private void Fill(Guild guild, GuildStock stock, int times)
     {
         (stock.Delivery, stock.Times) = (LastDelivery, times);
-        stock.Left = Goods.Where(row => row.Whole("level") <= guild.Buildings[Guild.WineShop]).ToDictionary(row => row.Whole("item"), row => row.Whole("stock") * times);
+        var offered = Goods.Where(row => row.Whole("level") <= guild.Buildings[Guild.WineShop]);
+        stock.Left = offered.ToDictionary(row => row.Whole("item"), row => row.Whole("stock") * times);
     }
 
     public sealed class GuildStock

@@ -2,7 +2,7 @@ using GuildSkill;
 
 namespace Lantern.Practice;
 
-/// <summary>The guild finds out, its members learn. What somebody has learnt stays his, wherever he goes.</summary>
+/// <summary>The guild researches, its members learn. What somebody has learnt stays his, wherever he goes.</summary>
 public sealed class GuildSkills : Service
 {
     private const int Skills = 105802;
@@ -15,14 +15,21 @@ public sealed class GuildSkills : Service
     {
         foreach (var (skill, level) in player.Keep<GuildArts>().Levels)
         {
-            if (JsonDB.bufftriggerDBDict.Values.FirstOrDefault(row => row._buff_type_id == skill && row._buff_level == level) is { } effect) traits.Add(effect._attributecolumn);
+            var effect = JsonDB.bufftriggerDBDict.Values.FirstOrDefault(row => row._buff_type_id == skill && row._buff_level == level);
+            if (effect is not null) traits.Add(effect._attributecolumn);
         }
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
         if (Guilds.Of(player) is not { } guild) return;
-        points[Skills] = All.Count(skill => Learnt(player, skill) < Known(guild, skill) && Parse.Piles(Row(skill, Learnt(player, skill))?._plyLearnConsume ?? "") is var cost && cost.Any() && player.Has(cost));
+        points[Skills] = All.Count(skill => Learnt(player, skill) < Known(guild, skill) && CanPay(skill));
+
+        bool CanPay(int skill)
+        {
+            var cost = CostOf(player, skill);
+            return cost.Length > 0 && player.Has(cost);
+        }
     }
 
     protected internal override void Furnish(Player player)
@@ -37,9 +44,10 @@ public sealed class GuildSkills : Service
     private void Show(Player player)
     {
         if (Guilds.With(player) is not { } guild) return;
-        var answer = new S_C_GuildSkillPanel { nInteriorLevel = guild.Buildings[Guild.MartialClub] };
-        answer.skillList.AddRange(All.Select(skill => Node(player, guild, skill)));
-        player.Tell(answer);
+        player.Tell(new S_C_GuildSkillPanel
+        {
+            nInteriorLevel = guild.Buildings[Guild.MartialClub], skillList = [.. All.Select(skill => Node(player, guild, skill))],
+        });
     }
 
     [Answer("guild_skill", 101)]
@@ -68,7 +76,7 @@ public sealed class GuildSkills : Service
             player.Refuse("BpSkill_Tip_4");
             return;
         }
-        var cost = Parse.Piles(Row(ask.nSkillId, learnt)?._plyLearnConsume ?? "").ToArray();
+        var cost = CostOf(player, ask.nSkillId);
         if (cost.Length == 0 || !player.Pay(cost)) return;
         player.Keep<GuildArts>().Levels[ask.nSkillId] = learnt + 1;
         player.Renew();
@@ -79,7 +87,11 @@ public sealed class GuildSkills : Service
 
     private static int[] All => [.. JsonDB.guild_skillDBDict.Values.Select(row => row._skillId).Distinct().Order()];
 
-    private static guild_skillDB? Row(int skill, int level) => JsonDB.guild_skillDBDict.Values.FirstOrDefault(row => row._skillId == skill && row._level == level);
+    private static guild_skillDB? Row(int skill, int level) =>
+        JsonDB.guild_skillDBDict.Values.FirstOrDefault(row => row._skillId == skill && row._level == level);
+
+    /// <summary>Of the next level; empty after the last.</summary>
+    private static Pile[] CostOf(Player player, int skill) => [.. Parse.Piles(Row(skill, Learnt(player, skill))?._plyLearnConsume ?? "")];
 
     private static int Learnt(Player player, int skill) => player.Keep<GuildArts>().Levels.GetValueOrDefault(skill);
 
@@ -90,12 +102,10 @@ public sealed class GuildSkills : Service
 
     private static void Tell(Player player, Guild guild, int skill)
     {
-        var news = new S_C_UpdateGuildSkill();
-        news.skillList.Add(Node(player, guild, skill));
-        player.Tell(news);
+        player.Tell(new S_C_UpdateGuildSkill { skillList = [Node(player, guild, skill)] });
     }
 
-    /// <summary>What a guild has found out.</summary>
+    /// <summary>What a guild has researched.</summary>
     public sealed class GuildStudies
     {
         public Dictionary<int, int> Levels { get; set; } = [];

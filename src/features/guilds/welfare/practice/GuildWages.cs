@@ -21,7 +21,8 @@ public sealed class GuildWages : Service
     {
         Guilds.Furnish(player);
         player.Reward(new Pile(Guilds.Contribution, 1200));
-        if (Guilds.Of(player)?.Members[player.Role.Id] is { LastWeek: 0 } membership) (membership.LastWeek, membership.Ever) = (360, membership.Ever + 360);
+        if (Guilds.Of(player)?.Members[player.Role.Id] is not { LastWeek: 0 } membership) return;
+        (membership.LastWeek, membership.Ever) = (360, membership.Ever + 360);
     }
 
     [Answer("guild", 139)]
@@ -31,7 +32,8 @@ public sealed class GuildWages : Service
         var own = guild.Members[player.Role.Id];
         player.Tell(new S_C_GuildBonusPanel
         {
-            nLastWeekTotalBonus = Silver(guild.Members.Values.Sum(member => (long)member.LastWeek)), nLastWeekDonation = own.LastWeek, nHistoryDonation = own.Ever, nBonus = Due(player, guild),
+            nLastWeekTotalBonus = Silver(guild.Members.Values.Sum(member => (long)member.LastWeek)),
+            nLastWeekDonation = own.LastWeek, nHistoryDonation = own.Ever, nBonus = Due(player, guild),
         });
     }
 
@@ -52,7 +54,8 @@ public sealed class GuildWages : Service
 
     private static int Silver(long points) => (int)Math.Min(int.MaxValue, points * SilverForPoint);
 
-    private static int Due(Player player, Guild guild) => player.Today<WagesTaken>().ContainsKey(0) ? 0 : Silver(guild.Members[player.Role.Id].LastWeek);
+    private static int Due(Player player, Guild guild) =>
+        player.Today<WagesTaken>().ContainsKey(0) ? 0 : Silver(guild.Members[player.Role.Id].LastWeek);
 
     public sealed class WagesTaken : Weekly;
 }

@@ -30,8 +30,11 @@ public sealed partial class BangPaiShopPanelLogic : ModelBase
     }
 
     /// <summary>What it costs the guild to have so many times the goods.</summary>
-    public string GetSettingChanJiuCost(int level, int nMult) =>
-        GetGuildWineShopDB(level)?._refreshWineShopConsume.Split('|').ElementAtOrDefault(nMult - 1)?.Split(';').ElementAtOrDefault(1) ?? "0";
+    public string GetSettingChanJiuCost(int level, int nMult)
+    {
+        var costs = (GetGuildWineShopDB(level)?._refreshWineShopConsume ?? "").Split('|');
+        return costs.ElementAtOrDefault(nMult - 1)?.Split(';') is [_, var amount, ..] ? amount : "0";
+    }
 
     public guild_wine_shop_refreshDB? Get_GuildWineShopItemData(int id) => JsonDB.Get_guild_wine_shop_refreshDB(id);
 

@@ -7,7 +7,6 @@ namespace Lantern;
 public sealed partial class BangPaiShopPanelView : CustomBehavior
 {
     private const int helpTipId = 234;
-    private const int Silver = 19017, Contribution = 19012;
 
     /// <summary>The goods that are shown, by the thing.</summary>
     private readonly Dictionary<int, GangShopItemView> allItemInfos = [];
@@ -27,7 +26,11 @@ public sealed partial class BangPaiShopPanelView : CustomBehavior
         nWineLevel = news.nWineLevel;
         ShowMultiple(news.nRefreshMult);
         allItemInfos.Clear();
-        Rows.Fill<GangShopItemView, GoodsNode>(middleItem_grid, middleItemPrefab, news.goodsList, (cell, goods) => (allItemInfos[goods.nItemID] = cell).InitShowInfo(goods));
+        Rows.Fill<GangShopItemView, GoodsNode>(middleItem_grid, middleItemPrefab, news.goodsList, (cell, goods) =>
+        {
+            allItemInfos[goods.nItemID] = cell;
+            cell.InitShowInfo(goods);
+        });
         middleItem_sv.ResetPosition();
         SettingNoneTipState();
         RefreshTimeShow();
@@ -54,8 +57,8 @@ public sealed partial class BangPaiShopPanelView : CustomBehavior
 
     public void RefreshGoldInfo()
     {
-        huoBiNum1_lbl.Text = StringHelper.GetMoneyShortNum(InterItemDef.GetItemNumInBag(Silver), 0);
-        huoBiNum2_lbl.Text = StringHelper.GetMoneyShortNum(InterItemDef.GetItemNumInBag(Contribution), 0);
+        huoBiNum1_lbl.Text = StringHelper.GetMoneyShortNum(InterItemDef.GetItemNumInBag(Money.Silver), 0);
+        huoBiNum2_lbl.Text = StringHelper.GetMoneyShortNum(InterItemDef.GetItemNumInBag(Money.Contribution), 0);
     }
 
     public void RefreshTimeShow()
@@ -75,17 +78,18 @@ public sealed partial class BangPaiShopPanelView : CustomBehavior
     public void SettingChanJiuSelectState(string indexInfo)
     {
         if (!int.TryParse(indexInfo, out var index) || index + 1 == nMult) return;
+        var times = index + 1;
         Confirm.Ask(
-            Global.GetTip("BpShop_Tip_4", StringHelper.NumberToCharacter(index + 1), panelLogic.GetSettingChanJiuCost(nWineLevel, index + 1)),
-            () => ToServer.GuildWineShop.SetRefreshMultiple(new() { nMult = index + 1 }));
+            Global.GetTip("BpShop_Tip_4", StringHelper.NumberToCharacter(times), panelLogic.GetSettingChanJiuCost(nWineLevel, times)),
+            () => ToServer.GuildWineShop.SetRefreshMultiple(new() { nMult = times }));
     }
 
     public void HelpTipClick() => Global.ShowHelp(helpTipId);
 
     protected override void OnCreate()
     {
-        Icon.Set(huoBiIcon1_spr, $"{Silver}");
-        Icon.Set(huoBiIcon2_spr, $"{Contribution}");
+        Icon.Set(huoBiIcon1_spr, $"{Money.Silver}");
+        Icon.Set(huoBiIcon2_spr, $"{Money.Contribution}");
         this.Listen(InterProtocol.cNotifyGameMoneyChange, RefreshGoldInfo);
         this.Listen<S_C_WineShopPanelInfo>(BangPaiShopPanelLogic.BpShop_RefreshPanelInfo, RefreshShowInfo);
         this.Listen<C_S_BuySucc>(BangPaiShopPanelLogic.BpShop_BuySuccessRefresh, BuySuccessRefresh);

@@ -44,9 +44,11 @@ public sealed partial class BangPaiSkillPanelLogic : ModelBase
     public bufftriggerDB? GetBufftriggerDB(int skillId, int skillLv) =>
         JsonDB.bufftriggerDBDict.Values.FirstOrDefault(row => row._buff_type_id == skillId && row._buff_level == skillLv);
 
-    public string GetYanJiuAttr(int skillId, int skillLv, bool curIs) => Effect(skillId, skillLv, curIs ? "BpSkill_CurLife" : "BpSkill_NextLife");
+    public string GetYanJiuAttr(int skillId, int skillLv, bool curIs) =>
+        Effect(skillId, skillLv, curIs ? "BpSkill_CurLife" : "BpSkill_NextLife");
 
-    public string GetLearnAttr(int skillId, int skillLv, bool curIs) => Effect(skillId, skillLv, curIs ? "BpSkill_CurEffect" : "BpSkill_NextEffect");
+    public string GetLearnAttr(int skillId, int skillLv, bool curIs) =>
+        Effect(skillId, skillLv, curIs ? "BpSkill_CurEffect" : "BpSkill_NextEffect");
 
     /// <summary>The guild knows the next level, and he can pay for it.</summary>
     public bool SkillIsCanLearn(GuildSkillNode skill) => skill.nMySkillLv < skill.nSkillStudyLv
@@ -58,14 +60,20 @@ public sealed partial class BangPaiSkillPanelLogic : ModelBase
     public bool GetRedPointState(GuildSkillNode skill) => SkillIsCanLearn(skill) || SkillIsCanYanJiu(skill);
 
     /// <summary>What the member's next level takes; none at the last.</summary>
-    public (int Currency, int Amount)? CostOf(GuildSkillNode skill) =>
-        GetGuild_SkillDB(skill.nSkillId, skill.nMySkillLv)?._plyLearnConsume.Split(';') is [var currency, var amount, ..]
-        && int.TryParse(currency, out var id) && int.TryParse(amount, out var count) ? (id, count) : null;
+    public (int Currency, int Amount)? CostOf(GuildSkillNode skill)
+    {
+        var cost = GetGuild_SkillDB(skill.nSkillId, skill.nMySkillLv)?._plyLearnConsume.Split(';');
+        if (cost is not [var currency, var amount, ..]) return null;
+        return int.TryParse(currency, out var id) && int.TryParse(amount, out var count) ? (id, count) : null;
+    }
 
     public void MyDebugLog(string content) => LoggerHelper.Debug("帮派技能==" + content);
 
     public void MyDebugError(string content) => LoggerHelper.Error("帮派技能==" + content);
 
-    private string Effect(int skillId, int skillLv, string words) => GetBufftriggerDB(skillId, skillLv)?._attributecolumn is [var first, ..]
-        ? Global.GetTip(words, Global.GetAttributeName(first._key), first._value) : "";
+    private string Effect(int skillId, int skillLv, string words)
+    {
+        if (GetBufftriggerDB(skillId, skillLv)?._attributecolumn is not [var first, ..]) return "";
+        return Global.GetTip(words, Global.GetAttributeName(first._key), first._value);
+    }
 }

@@ -3,12 +3,15 @@ using LogicLibrary;
 
 namespace Lantern;
 
-/// <summary>The guild's skills: what the guild has found out, and what the player has learnt of it.</summary>
+/// <summary>The guild's skills: what the guild has researched, and what the player has learnt of it.</summary>
 public sealed partial class BangPaiSkillPanelView : CustomBehavior
 {
     public const string clickSkillRefresh = "ClickSkillRefresh";
 
     private const float Aside = 94;
+
+    /// <summary>With more skills there is something to turn.</summary>
+    private const int RowsInSight = 5;
 
     /// <summary>In the order of their ids.</summary>
     private readonly SortedDictionary<int, GuildSkillNode> allSkillData = [];
@@ -59,24 +62,19 @@ public sealed partial class BangPaiSkillPanelView : CustomBehavior
         if (panelLogic.GetGuild_SkillDB(id, known) is { } row)
         {
             skillName_lbl.Text = Global.GetTip("BpSkill_NameTitle", row._name, known);
-            yanJiuTip_lbl.Text = panelLogic.GetInteriorLevel < row._guildStudyNeedMartialClubLv ? Global.GetTip("BpSkill_YanJiuTip", row._guildStudyNeedMartialClubLv)
-                : row._guildStudyConsume < 1 ? Global.GetTip("GUILD_SKILL_ALL_KNOWN") : "";
+            yanJiuTip_lbl.Text = ObstacleOf(row);
             liJiYanJiuCost_lbl.Text = Price(row._guildStudyConsume, My.Character.mGangMoney);
             liJiYanJiuHold_go.SetActive(row._guildStudyConsume > 0);
         }
         yanJiuRedPoint_spr.Node.SetActive(panelLogic.SkillIsCanYanJiu(skill));
-        ShowStep(curLife_lbl, panelLogic.GetYanJiuAttr(id, known, true), yJNextIcon_spr, nextLife_lbl, panelLogic.GetYanJiuAttr(id, known + 1, false));
-        ShowStep(curSkillEffect_lbl, panelLogic.GetLearnAttr(id, mine, true), effNextIcon_spr, nextSkillEffect_lbl, panelLogic.GetLearnAttr(id, mine + 1, false));
-        var cost = panelLogic.CostOf(skill);
-        liJilearnHold_go.SetActive(cost is not null);
-        if (cost is var (currency, amount))
-        {
-            Icon.Set(learnGold_spr, $"{currency}");
-            learnCost_lbl.Text = Price(amount, InterItemDef.GetItemNumInBag(currency));
-        }
+        var (studied, next) = (panelLogic.GetYanJiuAttr(id, known, true), panelLogic.GetYanJiuAttr(id, known + 1, false));
+        ShowStep(curLife_lbl, studied, yJNextIcon_spr, nextLife_lbl, next);
+        var (learnt, more) = (panelLogic.GetLearnAttr(id, mine, true), panelLogic.GetLearnAttr(id, mine + 1, false));
+        ShowStep(curSkillEffect_lbl, learnt, effNextIcon_spr, nextSkillEffect_lbl, more);
+        ShowCost(panelLogic.CostOf(skill));
         learnRedPoint_spr.Node.SetActive(panelLogic.SkillIsCanLearn(skill));
         yongYouGold_lbl.Text = StringHelper.GetMoneyShortNum(My.Character.mGangMoney, 0);
-        bangGongNum_lbl.Text = StringHelper.GetMoneyShortNum(InterItemDef.GetItemNumInBag(Contribution), 0);
+        bangGongNum_lbl.Text = StringHelper.GetMoneyShortNum(InterItemDef.GetItemNumInBag(Money.Contribution), 0);
     }
 
     public void LiJiYanJiuClick()
@@ -117,9 +115,16 @@ public sealed partial class BangPaiSkillPanelView : CustomBehavior
         ToServer.guild_skill.GuildSkills();
     }
 
-    private const int Contribution = 19012;
+    private static string Price(int price, long owned) =>
+        Global.GetTip(owned < price ? "BpSkill_Tip_8" : "BpSkill_Tip_7", StringHelper.GetMoneyShortNum(price, 0));
 
-    private static string Price(int price, long owned) => Global.GetTip(owned < price ? "BpSkill_Tip_8" : "BpSkill_Tip_7", StringHelper.GetMoneyShortNum(price, 0));
+    /// <summary>Why the guild cannot go on, whatever that costs.</summary>
+    private static string ObstacleOf(guild_skillDB row)
+    {
+        var club = row._guildStudyNeedMartialClubLv;
+        if (panelLogic.GetInteriorLevel < club) return Global.GetTip("BpSkill_YanJiuTip", club);
+        return row._guildStudyConsume < 1 ? Global.GetTip("GUILD_SKILL_ALL_KNOWN") : "";
+    }
 
     /// <summary>What it gives now and next; alone, each stands in the middle.</summary>
     private static void ShowStep(Label now, string nowText, Sprite arrow, Label next, string nextText)
@@ -130,8 +135,22 @@ public sealed partial class BangPaiSkillPanelView : CustomBehavior
         next.Node.QXSetX(nowText.Length > 0 ? Aside : 0);
     }
 
-    private void ShowList() =>
-        Rows.Fill<BpItemLView, GuildSkillNode>(listItem_grid, listItemPrefab, allSkillData.Values, (cell, skill) => cell.InitShowInfo(skill, curSkillData?.nSkillId ?? 0));
+    /// <param name="cost">None after the last level.</param>
+    private void ShowCost((int Currency, int Amount)? cost)
+    {
+        liJilearnHold_go.SetActive(cost is not null);
+        if (cost is not var (currency, amount)) return;
+        Icon.Set(learnGold_spr, $"{currency}");
+        learnCost_lbl.Text = Price(amount, InterItemDef.GetItemNumInBag(currency));
+    }
+
+    private void ShowList()
+    {
+        foreach (var arrow in (Node[])[turnUpL_go, turnDownL_go]) arrow.SetActive(allSkillData.Count > RowsInSight);
+        var chosen = curSkillData?.nSkillId ?? 0;
+        Rows.Fill<BpItemLView, GuildSkillNode>(
+            listItem_grid, listItemPrefab, allSkillData.Values, (cell, skill) => cell.InitShowInfo(skill, chosen));
+    }
 
     private void Turn(int by)
     {

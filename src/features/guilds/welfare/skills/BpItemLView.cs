@@ -22,8 +22,11 @@ public sealed partial class BpItemLView : Component
 
     public void RefreshInfo(GuildSkillNode skillData)
     {
-        var needed = panelLogic.GetGuild_SkillDB(skillId, skillData.nSkillStudyLv)?._guildStudyNeedMartialClubLv ?? 0;
-        level_lbl.Text = panelLogic.GetInteriorLevel < needed && skillData.nSkillStudyLv < 1 ? Global.GetTip("BpSkill_Tip_2", needed) : Global.GetTip("BpSkill_Tip_1", skillData.nSkillStudyLv);
+        var known = skillData.nSkillStudyLv;
+        var needed = panelLogic.GetGuild_SkillDB(skillId, known)?._guildStudyNeedMartialClubLv ?? 0;
+        level_lbl.Text = known < 1 && panelLogic.GetInteriorLevel < needed
+            ? Global.GetTip("BpSkill_Tip_2", needed)
+            : Global.GetTip("BpSkill_Tip_1", known);
         redPoint_spr.Node.SetActive(panelLogic.GetRedPointState(skillData));
     }
 

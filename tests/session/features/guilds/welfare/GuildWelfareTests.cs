@@ -8,7 +8,7 @@ namespace Lantern.Tests;
 
 public sealed class GuildWelfareTests
 {
-    private const int Soup = 208001, Wine = 2606;
+    private const int Soup = 208001, Wine = 2606, Feed = 5001, Letter = 1013;
 
     private readonly PracticeServer server = Practising.Server();
 
@@ -19,7 +19,7 @@ public sealed class GuildWelfareTests
     {
         var (lin, deputy) = (Guildsman.Enter(server, "Lin"), Guildsman.Enter(server, "Tao", Guilds.Deputy));
         lin.Player.Role.Money[Guilds.Contribution] = 250;
-        Assert.Equal(["The guild has to find out more first."], Learn(lin));
+        Assert.Equal(["The guild has to research the next level first."], Learn(lin));
         Assert.NotEmpty(Study(lin));
         Assert.Equal((8000, 0), (Guild.Funds, Level(lin)));
 
@@ -31,6 +31,8 @@ public sealed class GuildWelfareTests
         Assert.Empty(Learn(lin));
         Assert.NotEmpty(Learn(lin));
         Assert.Equal((1, 150, life + 60), (Level(lin), lin.Player.Count(Guilds.Contribution), lin.Player.Traits[Trait.Life]));
+        server.World.Get<Guilds>().Leave(lin.Player, Guild);
+        Assert.Equal(life + 60, lin.Player.Traits[Trait.Life]);
     }
 
     [Fact]
@@ -56,6 +58,13 @@ public sealed class GuildWelfareTests
         server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
         lin.Try("GuildWineShop", 100);
         Assert.Equal((30, 1), (stock.Left[Wine], stock.Times));
+        // What he may buy begins anew too; what finds no room is not paid.
+        Buy(lin, 6);
+        Assert.Equal(wine + 11, lin.Player.Count(Wine));
+        foreach (var place in server.World.Get<Bags>().Bag(lin.Player).Places) lin.Player.Role.Items[place] = new Item { Type = Letter };
+        lin.Player.Role.Money[Guilds.Contribution] = 100;
+        Assert.NotEmpty(lin.Try("GuildWineShop", 102, new C_S_Buy { nItemID = Feed, nNum = 1 }));
+        Assert.Equal((100, 60), (lin.Player.Count(Guilds.Contribution), stock.Left[Feed]));
     }
 
     [Fact]
@@ -69,6 +78,10 @@ public sealed class GuildWelfareTests
         Assert.Empty(lin.Try("guild", 140));
         Assert.Equal(["You have had your wage for last week."], lin.Try("guild", 140));
         Assert.Equal(silver + 1200, lin.Player.Count(Money.Silver));
+        lin.Player.Reward(new Pile(Guilds.Contribution, 50));
+        server.World.Get<Days>().Skip(TimeSpan.FromDays(7));
+        Assert.Empty(lin.Try("guild", 140));
+        Assert.Equal(silver + 1700, lin.Player.Count(Money.Silver));
     }
 
     /// <summary>Requests are answered many times a second, and the world looks at its clock once.</summary>
