@@ -93,7 +93,7 @@ public sealed partial class NationSystemPanelViewData : ModelBase
 
     /// <param name="tp">1 asks for an alliance, 2 ends it.</param>
     public void Send_ApplyAlly(int targetCountryId, int tp) =>
-        Global.SendLuaMsg(ProtoName, 111, new s_c_country_apply_ally { targetCountryId = targetCountryId, tp = tp });
+        ToServer.Country.AskAnotherNationForAlliance(new() { targetCountryId = targetCountryId, tp = tp });
 
     public void Send_DeclareWar(int targetCountryId) => ToServer.Country.DeclareNationWar(new() { targetCountryId = targetCountryId });
 

@@ -92,9 +92,7 @@ public sealed partial class HGYXArenaSelfRewardItemView : Component
         selfHeroCfgDB ??= JsonDB.Get_protectCyHeroCfgDB(rank);
         item_grid.Node.SetActive(true);
         var awards = (selfHeroCfgDB?._rank_awards ?? "").Split('*').ElementAtOrDefault(1) ?? "";
-        ItemCell.Fill(item_grid, awards.Split('|').Select(award => award.Split(';'))
-            .Where(award => award.Length > 1 && int.TryParse(award[0], out _) && int.TryParse(award[1], out _))
-            .Select(award => new UtilItemParam { mTypeID = award[0].QXToInt(), mZipNum = award[1].QXToInt() }));
+        ItemCell.Fill(item_grid, CellPair.WholeOf(awards).Select(award => new UtilItemParam { mTypeID = award.Id, mZipNum = award.Amount }));
     }
 
     public void SettingGetWinBtnState(object? state)

@@ -23,6 +23,7 @@ public sealed partial class CampWarLeftPanelView : Component, ICampWarLeftPanel
             firstInit = false;
             (xzTag_lbl.Text, beTag_lbl.Text) = (Global.GetTip("P&C_W_L_P&1"), Global.GetTip("P&C_W_L_P&2"));
             (beTag_spr.SpriteName, xzTag_spr.SpriteName) = declared ? (DeclaredTag, OtherTag) : (OtherTag, DeclaredTag);
+            if (!declared) ChangeTags();
         }
         // The main screen may be hidden, and with it whatever has just been put there.
         MakeRows();
@@ -63,6 +64,13 @@ public sealed partial class CampWarLeftPanelView : Component, ICampWarLeftPanel
         var free = MiniTaskControllerData.Instance.OrNull() is not { } tabs || tabs is { ShowState: 0, mHideTaskButton: false };
         content_tf.SetActive(free);
         arrow_go.Node.SetActive(free);
+    }
+
+    /// <summary>The upper row is the player's, whether he attacks or defends.</summary>
+    private void ChangeTags()
+    {
+        var (attackers, defenders) = (xzTag_spr.Node, beTag_spr.Node);
+        (attackers.LocalPosition, defenders.LocalPosition) = (defenders.LocalPosition, attackers.LocalPosition);
     }
 
     private void MakeRows()

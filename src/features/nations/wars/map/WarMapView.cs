@@ -67,7 +67,7 @@ public abstract partial class WarMapView : Component
         arrow.Node.LocalPosition = new(MathF.Cos(angle) * FlagRadius, MathF.Sin(angle) * FlagRadius, 0);
         arrow.Node.LocalAngles = new(0, 0, angle * 180 / MathF.PI);
         arrow.Width = Math.Max(0, (int)length - 2 * FlagRadius);
-        arrow.Node.Find("head")!.LocalPosition = new(arrow.Width, 0, 0);
+        arrow.Node.Part("head").LocalPosition = new(arrow.Width, 0, 0);
     }
 
     protected void ShowMap(IReadOnlyList<CountryInfo> nations, IEnumerable<(int Attacker, int Defender)> wars)

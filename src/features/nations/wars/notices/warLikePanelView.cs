@@ -9,7 +9,7 @@ public sealed partial class warLikePanelView : CustomBehavior
 {
     public const string panelName = "warlikepanel";
 
-    private const int Silver = 1, Gold = 2, Recharge = 1108, JadeTab = 2;
+    private const int Silver = 1, Gold = 2, JadeTab = 2;
     private const int ChoiceWidth = 756, ChoiceHeight = 515, PriceWidth = 654, PriceHeight = 420;
     private const string NationWar = "1", GuildWar = "2", Escort = "3", CampWar = "4";
 
@@ -122,7 +122,7 @@ public sealed partial class warLikePanelView : CustomBehavior
         Confirm.Ask(Global.GetTip("S_LIKE_TIP", price), () =>
         {
             if (My.Character.mDiamondBind >= price || My.Character.mDiamond >= price) Hub.Send_Like(mType, likeName, Gold);
-            else Confirm.Ask(Global.GetTip("TIP_HEADICONBUY_NOTENUTH1"), () => SystemOpenUtil.OpenPanel(Recharge, JadeTab));
+            else Confirm.Ask(Global.GetTip("TIP_HEADICONBUY_NOTENUTH1"), () => SystemOpenUtil.OpenPanel(Functions.Recharge, JadeTab));
         });
     }
 

@@ -1,6 +1,7 @@
 using CampWar;
 using Country;
 using Lantern.Engine;
+using Lantern.Practice;
 
 namespace Lantern.Tests;
 
@@ -29,6 +30,8 @@ public sealed class WarPanelTests : MainScreen
             Hands.Wait(3.5f);
             Assert.Equal("", Guides(panel.enermyLeftView));
         }
+        // The enemy has declared it, and his row is the lower one.
+        Assert.True(panel.xzTag_spr.Node.Position.Y < panel.beTag_spr.Node.Position.Y);
     }
 
     [Theory]
@@ -51,6 +54,57 @@ public sealed class WarPanelTests : MainScreen
         Ui.Root.GetBelow<warCellItemView>(inactive: false)!.OnClickBg();
         Hands.Wait(0.3f);
         Assert.Contains(words, Words.Split('\n').Select(line => line[(line.LastIndexOf(']') + 1)..]));
+    }
+
+    [Theory]
+    [InlineData(1, "img_shengli", "2057 2059 19000 19019")]
+    [InlineData(2, "img_shengli", "2059 19000 19019")]
+    [InlineData(3, "img_shibai", "19000 19019")]
+    [InlineData(0, "img_pingju", "19000 19019")]
+    public void TheEndOfACampWarShowsWhatItPays(int winner, string title, string prizes)
+    {
+        (My.Character.mNation, My.Character.mAllyNation) = (1, 2);
+        Tell(1028, 6, new S_C_EndDisplay { nDeclareCountryId = 1, nWinCountry = winner });
+        var end = Ui.Root.GetBelow<WarEndPanelView>()!;
+        var shown = end.reward_grid.Node.Children.Where(cell => cell.ActiveSelf).Select(cell => cell.GetBelow<PubItemView>()!.itemParam!.mTypeID);
+        Assert.Equal((title, prizes), (end.title_tex.SpriteName, string.Join(' ', shown)));
+    }
+
+    [Fact]
+    public void WhoeverFollowsTheCallAndWinsClaimsHisRewardOnThePageOfTheWars()
+    {
+        Command("/level 50");
+        Command("/start nationwar");
+        Hands.Wait(0.5f);
+        Hands.Tap("To the battlefield");
+        Hands.Wait(8);
+        var battle = World.Server.World.Get<NationWars>().Battle!;
+        Assert.Contains(Player, battle.Players);
+        battle.End(WarBattle.Attackers);
+        Hands.Wait(4);
+        Assert.Equal("img_shengli", Ui.Root.GetBelow<WarEndPanelView>()!.title_tex.SpriteName);
+        UIManager.GetInstance().Close(WarEndPanelView.panelName);
+
+        SystemOpenUtil.OpenPanel(131303);
+        Hands.Wait(1);
+        var page = Ui.Root.GetBelow<NationWarPanelView>(inactive: false)!;
+        Assert.True(page.awardRp_go.ActiveSelf);
+        var beacons = Player.Count(2057);
+        for (var i = 0; i < 2; i++)
+        {
+            Tap(page.award_go);
+            Hands.Wait(0.5f);
+        }
+        Assert.Equal((beacons + 1, false), (Player.Count(2057), page.awardRp_go.ActiveSelf));
+
+        // A second tap on the chosen list asks for the wars again.
+        Tap(page.history_go);
+        Hands.Wait(0.5f);
+        World.Server.World.Get<NationWars>().Book.Past.Clear();
+        Assert.False(page.none_go.ActiveSelf);
+        Tap(page.history_go);
+        Hands.Wait(0.5f);
+        Assert.True(page.none_go.ActiveSelf);
     }
 
     private static LeftPanelNode Side(int nation, int[] left) => new()
