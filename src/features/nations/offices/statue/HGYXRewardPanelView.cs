@@ -92,7 +92,10 @@ public sealed partial class HGYXArenaSelfRewardItemView : Component
         selfHeroCfgDB ??= JsonDB.Get_protectCyHeroCfgDB(rank);
         item_grid.Node.SetActive(true);
         var awards = (selfHeroCfgDB?._rank_awards ?? "").Split('*').ElementAtOrDefault(1) ?? "";
-        ItemCell.Fill(item_grid, CellPair.WholeOf(awards).Select(award => new UtilItemParam { mTypeID = award.Id, mZipNum = award.Amount }));
+        ItemCell.Fill(item_grid, CellPair.WholeOf(awards).Select(award => new UtilItemParam
+        {
+            mTypeID = award.Id, mZipNum = award.Amount,
+        }));
     }
 
     public void SettingGetWinBtnState(object? state)
