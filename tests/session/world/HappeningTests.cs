@@ -61,6 +61,17 @@ public sealed class HappeningTests : InTheWorld
     }
 
     [Theory]
+    [InlineData(true, AutoFightState.AUTO_FIGHTING)]
+    [InlineData(false, AutoFightState.AUTO_NONE)]
+    public void WhoComesToAPackFightsAnyOfItForAQuestAlone(bool onQuest, int state)
+    {
+        Hear(Wolf(One));
+        (DisplayMap.mIsDoTask, DisplayMap.mLastFindTargetName) = (onQuest, "anymonster");
+        Global.mGameMsgReceive!.processGotoEnd();
+        Assert.Equal((state, onQuest), (DisplayMap.mAutoFightState, (bool)DisplayMap.mTarget!.AttackTarget));
+    }
+
+    [Theory]
     [InlineData(true, 0, "otherCutHp")]
     [InlineData(true, 0x2, "crit")]
     [InlineData(true, 0x2 | 0x8, "crit poJia")]
@@ -184,6 +195,8 @@ public sealed class HappeningTests : InTheWorld
         Hear(new cNtyEscortCarInfo { uid = (int)One, status = CartStatus.Driving, carQua = 3 });
         Assert.Equal(Global.GetTip("YabiaoNameTips", "Somebody", ColorFormatHelper.GetColorNameByQuality(3)), name.Text);
         Assert.Equal(JsonDB.Get_EscortCarCfgDB(3)!._model, looks.dressingClothId);
+        Hear(new cNtyEscortCarInfo { uid = (int)One, status = CartStatus.Driving, carQua = 4, isChangeQua = 1 });
+        Assert.Equal(JsonDB.Get_EscortCarCfgDB(4)!._model, looks.dressingClothId);
         Hear(new cNtyEscortCarInfo { uid = (int)One });
         Assert.Equal(("Somebody", robe), (name.Text, looks.dressingClothId));
     }

@@ -9,9 +9,11 @@ public static partial class Kit
     public static readonly Model Ash = Leafy("ash", 23, 0x9BBE66), Elm = Leafy("elm", 24, 0x86B062);
     public static readonly Model Maple = Leafy("maple", 25, 0xE8754A), Birch = Leafy("birch", 26, 0xF0C45A);
     public static readonly Model Pine = Tree("pine", from => Plants.Pine(4, from)), OldPine = Tree("oldpine", from => Plants.Pine(5, from));
+
     /// <summary>Their needles reach down to one's knees, so nobody can walk under them.</summary>
     public static readonly Model Fir = Tree("fir", from => Plants.Fir(27, from), 1.2f),
         TallFir = Tree("tallfir", from => Plants.Fir(28, from), 1.2f);
+
     public static readonly Model Bamboo = Tree("bamboo", from => Plants.Bamboo(3, from), 0.9f);
     public static readonly Model Willow = Tree("willow", from => Plants.Willow(6, from));
     public static readonly Model Bush = Tree("bush", from => Plants.Bush(7, from: from), 0.35f),

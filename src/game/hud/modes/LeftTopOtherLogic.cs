@@ -7,12 +7,10 @@ namespace LogicLibrary;
 public sealed class LeftTopOtherLogic
 {
     private const int Function = 1112;
-    private const int Peace = 101;
-    private const int Team = 102;
-    private const int Guild = 103;
 
     /// <summary>Where to when the team is gone.</summary>
-    private static readonly int[] Instead = [Peace, Team, 105, 100, Guild, 104];
+    private static readonly int[] Instead =
+        [AttackMode.Peace, AttackMode.Team, AttackMode.Camp, AttackMode.All, AttackMode.Guild, AttackMode.Evil];
 
     public LeftTopOtherData data = null!;
 
@@ -26,10 +24,11 @@ public sealed class LeftTopOtherLogic
     /// <summary>Without a team there is no team to spare.</summary>
     public static void OnLeaveGroup()
     {
-        if (Session.mMainCharacter is { mAttackMode: Team, mGroupID: < 1 }) Session.ChangeAttackMode(GetFirstAttackMode());
+        if (Session.mMainCharacter is { mAttackMode: AttackMode.Team, mGroupID: < 1 }) Session.ChangeAttackMode(GetFirstAttackMode());
     }
 
-    public static int GetFirstAttackMode() => Instead.FirstOrDefault(mode => mode != Team && Session.mMap.pkMode.Contains(mode), Peace);
+    public static int GetFirstAttackMode() =>
+        Instead.FirstOrDefault(mode => mode != AttackMode.Team && Session.mMap.pkMode.Contains(mode), AttackMode.Peace);
 
     public void Awake(object view)
     {
@@ -89,8 +88,8 @@ public sealed class LeftTopOtherLogic
             Global.Alert(SystemOpenUtil.GetUIDOPenLevel(Function) + Global.GetTip("L_T_O_L_10794"));
         }
         else if (!Session.mMap.pkMode.Contains(mode)) Global.Alert("L_T_O_L_10793", true);
-        else if (mode == Guild && !GuildUtil.IsInGuild()) Global.Alert("P&G_T_P&3", true);
-        else if (mode == Team && Session.mMainCharacter.mGroupID < 1) Global.Alert("L_T_O_L_10792", true);
+        else if (mode == AttackMode.Guild && !GuildUtil.IsInGuild()) Global.Alert("P&G_T_P&3", true);
+        else if (mode == AttackMode.Team && Session.mMainCharacter.mGroupID < 1) Global.Alert("L_T_O_L_10792", true);
         else Session.ChangeAttackMode(mode);
     }
 }

@@ -211,8 +211,11 @@ public sealed partial class BossHeadControllerLogic
         m_data.playerBloodNum_lbl.Text = single ? $"{share * 100:f1}%" : "";
     }
 
-    private static string SpriteOfSingle(InterGhost target) => My.Character.mAttackMode is not (100 or 105) && target.mNation > 0
-        && UtilGameHelper.IsSameCountryOrAllyCountry(target.mID.ToString()) ? Friendly : Hostile;
+    private static string SpriteOfSingle(InterGhost target)
+    {
+        if (target.mNation <= 0 || My.Character.mAttackMode is AttackMode.All or AttackMode.Camp) return Hostile;
+        return UtilGameHelper.IsSameCountryOrAllyCountry(target.mID.ToString()) ? Friendly : Hostile;
+    }
 
     private void Shake(BossHeadControllerView view)
     {

@@ -8,11 +8,11 @@ public sealed partial class LeftTopControllerLogic
     /// <summary>Name and colours of each mode; one has no picture and leaves the badge as it is.</summary>
     public static readonly Dictionary<int, (string Tip, string Sprite, Colour Edge)> AttackModes = new()
     {
-        [100] = ("O_P_7", "img_zjm_zt4", ColorFormatHelper.ParseColorByInt(0x6B1403)),
-        [101] = ("O_P_1", "img_zjm_zt1", ColorFormatHelper.ParseColorByInt(0x585200)),
-        [102] = ("O_P_3", "img_zjm_zt2", ColorFormatHelper.ParseColorByInt(0x934A07)),
-        [103] = ("C_union", "img_zjm_zt3", ColorFormatHelper.ParseColorByInt(0x370040)),
-        [105] = ("O_P_5", "img_zjm_zt2", ColorFormatHelper.ParseColorByInt(0x02404E)),
+        [AttackMode.All] = ("O_P_7", "img_zjm_zt4", ColorFormatHelper.ParseColorByInt(0x6B1403)),
+        [AttackMode.Peace] = ("O_P_1", "img_zjm_zt1", ColorFormatHelper.ParseColorByInt(0x585200)),
+        [AttackMode.Team] = ("O_P_3", "img_zjm_zt2", ColorFormatHelper.ParseColorByInt(0x934A07)),
+        [AttackMode.Guild] = ("C_union", "img_zjm_zt3", ColorFormatHelper.ParseColorByInt(0x370040)),
+        [AttackMode.Camp] = ("O_P_5", "img_zjm_zt2", ColorFormatHelper.ParseColorByInt(0x02404E)),
     };
 
     public void ChangeAttackMode(object? param)

@@ -18,13 +18,13 @@ public static class Standing
         if (other.mID == me.mID) return "Main";
         return me.mAttackMode switch
         {
-            100 => "AttackModeRed",
-            102 when DisplayGround.IsSameGroup(other) => "AttackModeGreen",
-            102 => IsOfOwnSide(other, me) ? "SameCountry" : "AttackModeRed",
-            103 when !IsMember(other) || !IsMember(me) => "Default",
-            103 when other.mGuildName == me.mGuildName => "AttackModeGreen",
-            103 => sparesNation && IsOfOwnSide(other, me) ? "SameCountry" : "AttackModeRed",
-            105 => DisplayGround.IsSameTeamID(other) ? "AttackModeGreen" : "AttackModeRed",
+            AttackMode.All => "AttackModeRed",
+            AttackMode.Team when DisplayGround.IsSameGroup(other) => "AttackModeGreen",
+            AttackMode.Team => IsOfOwnSide(other, me) ? "SameCountry" : "AttackModeRed",
+            AttackMode.Guild when !IsMember(other) || !IsMember(me) => "Default",
+            AttackMode.Guild when other.mGuildName == me.mGuildName => "AttackModeGreen",
+            AttackMode.Guild => sparesNation && IsOfOwnSide(other, me) ? "SameCountry" : "AttackModeRed",
+            AttackMode.Camp => DisplayGround.IsSameTeamID(other) ? "AttackModeGreen" : "AttackModeRed",
             _ when me.mGroupID > 0 && me.mGroupID == other.mGroupID => "SameGroup",
             _ when other.mNation == me.mNation => "SameCountry",
             _ when other.mNation == me.mAllyNation => "AllyCountry",
