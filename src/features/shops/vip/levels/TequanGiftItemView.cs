@@ -33,6 +33,7 @@ public sealed partial class TequanGiftItemView : Component
         title_lbl.Text = Global.GetTip(type == ForSale ? "VIP_GIFT_FOR_SALE" : "VIP_GIFT");
         Price_obj.SetActive(type == ForSale);
         if (type == ForSale) PriceTag.Show(Price_obj, buyMoneyType, buyPrice);
+        buySpr_spr.SpriteName = type == ForSale ? "button-jade" : "button-red";
         ChangeBtnState(state);
         ShowVIPLvReward(vipLv, ItemType);
     }

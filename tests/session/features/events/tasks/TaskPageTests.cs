@@ -142,6 +142,22 @@ public sealed class TaskPageTests : MainScreen
         Assert.False(page.doTask_go.ActiveSelf);
     }
 
+    [Fact]
+    public void AFinishedQuestIsClaimedOnTheDailyPage()
+    {
+        const int Finished = 3;
+        Command("/level 30");
+        var quests = World.Server.World.Get<DailyQuests>();
+        Player.Role.Quests.Single(quest => quests.Has(quest.Key)).Value.State = Finished;
+        quests.Greet(Player);
+        var page = Open<DailyTaskPanelView>(Daily);
+        page.itemViewList.Single(row => row.TaskType == DailyTaskType.Daily).ItemClick();
+        var jade = Player.Count(Money.BoundJade);
+        Tap(page.doTask_go);
+        Hands.Wait(0.5f);
+        Assert.Equal((1, jade + 10), (quests.DoneToday(Player), Player.Count(Money.BoundJade)));
+    }
+
     private T Open<T>(int function) where T : Component
     {
         SystemOpenUtil.OpenPanel(function);
