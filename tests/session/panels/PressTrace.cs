@@ -18,8 +18,10 @@ internal sealed class PressTrace(string file) : IDisposable
     public static PressTrace? Of(string area)
     {
         if (Environment.GetEnvironmentVariable("LANTERN_TRACE") is not { Length: > 0 } name) return null;
-        var folder = Directory.CreateDirectory(Path.Combine(TableFiles.Root!, name));
-        return new PressTrace(Path.Combine(folder.FullName, area + ".txt"));
+        var file = Path.Combine(TableFiles.Root!, name, area + ".txt");
+        // An area may be a single feature, as "guilds/wars".
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        return new PressTrace(file);
     }
 
     /// <summary>What the clock sends, no press, is left out.</summary>

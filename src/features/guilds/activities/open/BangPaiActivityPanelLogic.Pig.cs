@@ -184,7 +184,9 @@ public partial class BangPaiActivityPanelLogic
     public GuildRaisePigsPublicDB? GetGuildRaisePigsPublicDB(int key) => JsonDB.Get_GuildRaisePigsPublicDB(key);
 
     /// <summary>What a pig of that size is called, and what it says.</summary>
-    public GuildRaisePigsLevelAwardDB? GetGuildRaisePigsLevelAwardDB(int level, int quality) => JsonDB.Get_GuildRaisePigsLevelAwardDB(level + 100 * quality);
+    public GuildRaisePigsLevelAwardDB? GetGuildRaisePigsLevelAwardDB(int level, int quality) => GetGuildRaisePigsLevelAwardDB(level + 100 * quality);
+
+    public GuildRaisePigsLevelAwardDB? GetGuildRaisePigsLevelAwardDB(int key) => JsonDB.Get_GuildRaisePigsLevelAwardDB(key);
 
     private static string? NameOf(long request, S_C_MeetGuildPig? pig) => request switch
     {

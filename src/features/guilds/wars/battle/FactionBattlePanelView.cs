@@ -47,9 +47,12 @@ public sealed partial class FactionBattlePanelView : Component
     public void StartBattle(object? param)
     {
         if (param is not bool begins) return;
-        if (begins) isEnd = false;
-        if (begins) Likaibtn_go.SetActive(true);
-        ShowBattlePanel(begins && !isEnd);
+        if (begins)
+        {
+            isEnd = false;
+            Likaibtn_go.SetActive(true);
+        }
+        ShowBattlePanel(begins);
     }
 
     public void ShowBattlePanel(bool show)

@@ -72,6 +72,7 @@ public partial class cityItemView : Component
         if (!IsRefresh) co = StartRoutine(SetRefresh());
         SetNameAndBg();
         war_go.SetActive(!IsMyCity && db._country == My.Character.mNation);
+        info_go.LocalPosition = info_go.LocalPosition with { X = war_go.ActiveSelf ? -war_go.LocalPosition.X : 0 };
     }
 
     /// <summary>When the battle for it begins, or that one was declared.</summary>

@@ -3,11 +3,14 @@ namespace Lantern;
 /// <summary>What a city brings a member of its guild in a day. The server pays what the panel has shown.</summary>
 internal static class CityYield
 {
-    private const float Whole = 10000;
+    private const int Whole = 10000;
 
     /// <param name="share">What raids have left of it, in hundredths of a percent.</param>
-    public static int Silver(GuildDomainWarCfgDB city, int share, int title) =>
-        city._dailyOutput.Split(';') is [_, var silver, ..] && int.TryParse(silver, out var amount) ? Of(amount, share, BonusOf(city, title)) : 0;
+    public static int Silver(GuildDomainWarCfgDB city, int share, int title)
+    {
+        if (city._dailyOutput.Split(';') is not [_, var silver, ..] || !int.TryParse(silver, out var amount)) return 0;
+        return Of(amount, share, BonusOf(city, title));
+    }
 
     public static int Experience(GuildDomainWarCfgDB city, int share, int title, int level)
     {
@@ -30,5 +33,6 @@ internal static class CityYield
 
     private static int BonusOf(GuildDomainWarCfgDB city, int title) => Bonuses(city._domainAwardsTitleAdd).GetValueOrDefault(title);
 
-    private static int Of(int amount, int share, int bonus) => (int)(share / Whole * amount * (1 + bonus / Whole));
+    /// <summary>In whole numbers: fractions would lose a coin now and then.</summary>
+    private static int Of(int amount, int share, int bonus) => (int)((long)amount * share * (Whole + bonus) / (Whole * Whole));
 }

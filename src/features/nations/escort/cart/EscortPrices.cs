@@ -11,13 +11,16 @@ internal static class EscortPrices
     public static void Show(Sprite icon, Label amount)
     {
         var level = My.Character.mLevel;
-        if (Array.Find(Terms?._getTaskConsume ?? [], band => band._min_level <= level && level <= band._max_level) is not { _value: [var price, ..] }) return;
+        var band = Terms?._getTaskConsume.FirstOrDefault(band => band._min_level <= level && level <= band._max_level);
+        if (band is not { _value: [var price, ..] }) return;
         icon.SpriteName = price._value_x.ToString();
         amount.Text = Global.GetTip("P&Y_T_P&3", price._value_y);
     }
 
     public static void ShowCart(Node place, int quality)
     {
-        if (JsonDB.Get_EscortCarCfgDB(quality) is { } cart) UI3DModelMgr.Pool(place).OrNull()?.LoadOtherModel(new PlayerSculptParam { instanceID = cart._model, systemUId = ModelSystem, _modelRotate = new(0, 130, 0) });
+        if (JsonDB.Get_EscortCarCfgDB(quality) is not { } cart) return;
+        var look = new PlayerSculptParam { instanceID = cart._model, systemUId = ModelSystem, _modelRotate = new(0, 130, 0) };
+        UI3DModelMgr.Pool(place).OrNull()?.LoadOtherModel(look);
     }
 }

@@ -32,13 +32,7 @@ public sealed partial class YabiaoChangePanelView : CustomBehavior
         var tokens = ShowTokens();
         ShowTimes();
         curCarQua = minCarQua = Data.carInfo?.nEscortCarQua ?? None;
-        foreach (var cart in JsonDB.EscortCarCfgDBDict.Values.OrderBy(cart => cart._quality).Where(cart => JsonDB.Get_itemdefDB(cart._nItemID) is not null))
-        {
-            if (Global.uiMsgReceive!.CreatPubItem(new UtilItemParam { mParent = carItem_grid.Node, mTypeID = cart._nItemID, CanClick = false }) is not { } cell) continue;
-            carDic.TryAdd(cart._quality, cell.Node);
-            maxCarQua = Math.Max(maxCarQua, cart._quality);
-        }
-        carItem_grid.Reposition();
+        ListCarts();
         Rest();
         CreatEffect(select_spr, "tyxz_effect", effect_go);
         // Whoever comes with a token has made up his mind.
@@ -107,8 +101,8 @@ public sealed partial class YabiaoChangePanelView : CustomBehavior
 
     public void RefreshEscortCar(bool showTips)
     {
-        var quality = My.Character.escortCarQuality;
-        if (My.Character.escortCarStatus == CartStatus.Driving && DisplayMap.mTarget is { Destroyed: false } player) SceneLooks.DressAsCar(player, quality);
+        var (quality, drives) = (My.Character.escortCarQuality, My.Character.escortCarStatus == CartStatus.Driving);
+        if (drives && DisplayMap.mTarget is { Destroyed: false } player) SceneLooks.DressAsCar(player, quality);
         if (!showTips) return;
         var colour = ColorFormatHelper.GetItemHexColorByQuality(quality, false, false);
         Global.Alert(Global.GetTip("P&Y_C_P&10", colour, ColorFormatHelper.GetColorNameByQuality(quality)));
@@ -132,13 +126,31 @@ public sealed partial class YabiaoChangePanelView : CustomBehavior
         this.Listen(InterProtocol.cNotifyItemChange, Process_Item_Change);
     }
 
-    private void Ask(bool now) => ToServer.EscortItem.ChangeEscortCar(new() { nAutoBuy = autoBuyFlag_go.ActiveSelf ? 1 : 0, nFlag = now ? 1 : 0 });
+    private void ListCarts()
+    {
+        var carts = JsonDB.EscortCarCfgDBDict.Values.Where(cart => JsonDB.Get_itemdefDB(cart._nItemID) is not null);
+        foreach (var cart in carts.OrderBy(cart => cart._quality))
+        {
+            var shown = new UtilItemParam { mParent = carItem_grid.Node, mTypeID = cart._nItemID, CanClick = false };
+            if (Global.uiMsgReceive!.CreatPubItem(shown) is not { } cell) continue;
+            carDic.TryAdd(cart._quality, cell.Node);
+            maxCarQua = Math.Max(maxCarQua, cart._quality);
+        }
+        carItem_grid.Reposition();
+    }
+
+    /// <param name="now">Draws; else the server only hears that he has been here.</param>
+    private void Ask(bool now)
+    {
+        var buysMissing = autoBuyFlag_go.ActiveSelf;
+        ToServer.EscortItem.ChangeEscortCar(new() { nAutoBuy = buysMissing ? 1 : 0, nFlag = now ? 1 : 0 });
+    }
 
     private int ShowTokens()
     {
         if (Token is not { } token) return 0;
-        var icon = new UITextureParam(consumeIcon_tex.Node) { texturePath = AssetsManager.data_GoodIconPath + token._icon_id, texture = consumeIcon_tex };
-        UITextureManager.Instance.LoadTexture(icon, true);
+        var path = AssetsManager.data_GoodIconPath + token._icon_id;
+        UITextureManager.Instance.LoadTexture(new UITextureParam(consumeIcon_tex.Node) { texturePath = path, texture = consumeIcon_tex }, true);
         var count = InterItemDef.GetItemNumInBag(token._item_id);
         consumeNum_lbl.Text = $"{ColorFormatHelper.GetEnoughColorHex(count > 0, false)}{count}[-]/1";
         return count;
@@ -147,9 +159,10 @@ public sealed partial class YabiaoChangePanelView : CustomBehavior
     private void ShowTimes()
     {
         if (EscortPrices.Terms is not { } terms || Data.carInfo is not { } cart) return;
-        remainChangeTimes = terms._changeEscortCarTimes - cart.nChangeNum;
-        changeTimes_lbl.Text = $"{ColorFormatHelper.GetEnoughColorHex(remainChangeTimes > 0, false)}{remainChangeTimes}[-]/{terms._changeEscortCarTimes}"
-            + Global.GetTip("YaBiao_Tip_1");
+        var most = terms._changeEscortCarTimes;
+        remainChangeTimes = most - cart.nChangeNum;
+        var colour = ColorFormatHelper.GetEnoughColorHex(remainChangeTimes > 0, false);
+        changeTimes_lbl.Text = $"{colour}{remainChangeTimes}[-]/{most}" + Global.GetTip("YaBiao_Tip_1", most);
     }
 
     /// <summary>The light stands still, and the cart below it can be looked at.</summary>

@@ -17,8 +17,10 @@ public sealed partial class YabiaoItemTaskPanelView : CustomBehavior
         }
         select_tf.SetActive(false);
         (PubItemView Cell, int Quality)? best = null;
-        var loads = Global.GetGlobalConfig("YabiaoItemId").Split('|').Select(id => JsonDB.Get_itemdefDB(id.QXToInt())).OfType<itemdefDB>();
-        foreach (var load in loads.OrderBy(load => load._quality))
+        var loads = Global.GetGlobalConfig("YabiaoItemId").Split('|')
+            .Select(id => JsonDB.Get_itemdefDB(id.QXToInt())).OfType<itemdefDB>()
+            .OrderBy(load => load._quality);
+        foreach (var load in loads)
         {
             var count = InterItemDef.GetItemNumInBag(load._item_id);
             var cell = Global.uiMsgReceive!.CreatPubItem(new UtilItemParam

@@ -26,21 +26,33 @@ public sealed class YabiaoTaskPanelViewData : ModelBase
     /// <summary>To whom the step of the escort leads, in the player's own nation; 0 for nobody.</summary>
     public int finishTaskNPCId => finishNpcId > 0 ? finishNpcId : PersonOfStep?._t_id ?? 0;
 
-    private static npcgenDB? PersonOfStep =>
-        InterTask.GetYabiaoTaskData() is { } escort && JsonDB.Get_task_EscortCarDB(escort.mTaskID * 100 + escort.mState) is { } step ? OfOwnNation(step._t_npc) : null;
+    private static npcgenDB? PersonOfStep
+    {
+        get
+        {
+            if (InterTask.GetYabiaoTaskData() is not { } escort) return null;
+            var step = JsonDB.Get_task_EscortCarDB(escort.mTaskID * 100 + escort.mState);
+            return step is null ? null : OfOwnNation(step._t_npc);
+        }
+    }
 
     /// <summary>Every nation has its own people for the same work; rows name one of them.</summary>
     public static npcgenDB? OfOwnNation(int person)
     {
         var (name, nation) = (person.ToString(), Global.mInterClient.OrNull()?.mMainCharacter.mNation);
-        return JsonDB.CountryNPCDBDict.Values.Select(row => row._sameNameDiffCountry.Split(';')).Where(namesakes => namesakes.Contains(name))
-            .SelectMany(namesakes => namesakes).Select(namesake => JsonDB.Get_npcgenDB(namesake.QXToInt())).FirstOrDefault(row => row?._t_countryId == nation);
+        return JsonDB.CountryNPCDBDict.Values
+            .Select(row => row._sameNameDiffCountry.Split(';'))
+            .Where(namesakes => namesakes.Contains(name))
+            .SelectMany(namesakes => namesakes)
+            .Select(namesake => JsonDB.Get_npcgenDB(namesake.QXToInt()))
+            .FirstOrDefault(row => row?._t_countryId == nation);
     }
 
     /// <summary>For scripts: whether escorts are being given right now, by the clock of this machine.</summary>
     public bool IsInActiveTimes()
     {
-        if (JsonDB.Get_bigdealDB(Timetable) is not { } row || row._open_time.Split('#') is not [var days, var starts, _, ..] || !days.Contains("day:")) return false;
+        if (JsonDB.Get_bigdealDB(Timetable) is not { } row) return false;
+        if (row._open_time.Split('#') is not [var days, var starts, _, ..] || !days.Contains("day:")) return false;
         var now = Clock.Wall.GetLocalNow();
         var minute = now.Hour * 60 + now.Minute;
         return starts.Split('|').Zip(row._end_time.Split('#')).Any(hours => Minute(hours.First) <= minute && minute < Minute(hours.Second));
@@ -88,10 +100,10 @@ public sealed class YabiaoTaskPanelViewData : ModelBase
     {
         if (data is null) return;
         if (data.nType == Robbed) Ask(new TipParam { Text = Global.GetTip("YabiaoTaskTips_1") });
-        else if (data.nType == Waits)
+        else if (data.nType == Waits) Ask(new TipParam
         {
-            Ask(new TipParam { Text = Global.GetTip("YabiaoTaskTips_2"), RButtonFont = Global.GetTip("YabiaoTaskTips_3"), RCallBack = ClickEscort });
-        }
+            Text = Global.GetTip("YabiaoTaskTips_2"), RButtonFont = Global.GetTip("YabiaoTaskTips_3"), RCallBack = ClickEscort,
+        });
         MsgDispatch.SendMsg(ResEventPopWindow, data);
     }
 

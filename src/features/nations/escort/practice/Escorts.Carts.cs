@@ -56,21 +56,36 @@ public sealed partial class Escorts
         };
     }
 
-    private EscortItem.TaskInfo Counts(Player player) => new() { nGetTaskNum = DoneToday(player), nRemainGetTaskNum = Math.Max(0, PerDay - DoneToday(player)) };
+    private EscortItem.TaskInfo Counts(Player player)
+    {
+        var done = DoneToday(player);
+        return new() { nGetTaskNum = done, nRemainGetTaskNum = Math.Max(0, PerDay - done) };
+    }
 
     private static EscortItem.EscortCarPos? PlaceOf(Player player) =>
         CartOf(player) is { Exists: true, IsDriven: false } cart ? new() { sMapId = cart.Map, x = cart.X, y = cart.Y } : null;
 
-    private static EscortItem.EscortCarInfo? StateOf(Player player) => CartOf(player) is { Exists: true } cart
-        ? new() { nEscortCarQua = cart.Quality, nGetChangeFlag = cart.HasChanged ? 1 : 0, nChangeNum = cart.Changes, nEscortCarState = cart.IsRobbed ? 1 : 0 }
-        : null;
+    private static EscortItem.EscortCarInfo? StateOf(Player player)
+    {
+        var cart = CartOf(player);
+        if (!cart.Exists) return null;
+        return new()
+        {
+            nEscortCarQua = cart.Quality, nChangeNum = cart.Changes,
+            nGetChangeFlag = cart.HasChanged ? 1 : 0, nEscortCarState = cart.IsRobbed ? 1 : 0,
+        };
+    }
 
     private static void TellCart(Player player) => player.Tell(new EscortItem.S_C_UpdateEscortCarInfo { escortCarData = StateOf(player) });
 
     /// <summary>Through a gate, on his wheels.</summary>
-    private static bool HasDriven(Player player, (string Map, float X, float Y) last) => JsonDB.mapconnectDBDict.Values.Any(way =>
-        way._srcmapid == last.Map && way._tomapid == player.Place!.Id && player.Distance(way._tomapx, way._tomapy) < GateReach
-        && MathF.Abs(way._srcmapx - last.X) + MathF.Abs(way._srcmapy - last.Y) < GateReach * 2);
+    private static bool HasDriven(Player player, (string Map, float X, float Y) last)
+    {
+        var ways = JsonDB.mapconnectDBDict.Values.Where(way => way._srcmapid == last.Map && way._tomapid == player.Place!.Id);
+        return ways.Any(way => WasBefore(way) && player.Distance(way._tomapx, way._tomapy) < GateReach);
+
+        bool WasBefore(mapconnectDB way) => MathF.Abs(way._srcmapx - last.X) + MathF.Abs(way._srcmapy - last.Y) < GateReach * 2;
+    }
 
     private void Note(Player player)
     {
@@ -142,6 +157,12 @@ public sealed partial class Escorts
         public float X { get; set; }
 
         public float Y { get; set; }
+
+        internal void Begin(int load)
+        {
+            (Exists, Quality, Load) = (true, 0, load);
+            (Changes, IsRobbed, HasChanged) = (0, false, false);
+        }
     }
 
     /// <summary>A cart without its driver. Nobody can hurt it.</summary>

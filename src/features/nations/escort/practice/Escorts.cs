@@ -31,7 +31,10 @@ public sealed partial class Escorts : QuestFamily
 
     protected internal override void Greet(Player player)
     {
-        player.Tell(EscortWindow, 1, new EscortItem.S_C_EscortItemData { taskData = Counts(player), escortCarPos = PlaceOf(player), escortCarData = StateOf(player) });
+        player.Tell(EscortWindow, 1, new EscortItem.S_C_EscortItemData
+        {
+            taskData = Counts(player), escortCarPos = PlaceOf(player), escortCarData = StateOf(player),
+        });
         base.Greet(player);
     }
 
@@ -41,7 +44,8 @@ public sealed partial class Escorts : QuestFamily
         player.Tell(new EscortItem.S_C_UpdateTaskInfo { taskData = Counts(player) });
     }
 
-    protected internal override IEnumerable<BinaryMessage> Present(Player player) => CartOf(player).Exists ? [Shown(player, anew: false)] : [];
+    protected internal override IEnumerable<BinaryMessage> Present(Player player) =>
+        CartOf(player).Exists ? [Shown(player, anew: false)] : [];
 
     /// <summary>An ox is no horse.</summary>
     protected internal override void AddTraits(Player player, Traits traits)
@@ -56,16 +60,20 @@ public sealed partial class Escorts : QuestFamily
         {
             var wish = Starter.Say("ESCORT_OPTION_TAKE");
             // Whoever has one already, or had all of today, is told so.
-            yield return state == Offered ? Choices.Task(Id, wish, Choices.Accept) : Choices.Link(Function, wish, "event:local_yabiao_task");
+            yield return state == Offered
+                ? Choices.Task(Id, wish, Choices.Accept)
+                : Choices.Link(Function, wish, "event:local_yabiao_task");
         }
         if (state != Running || !CartOf(player).IsDriven || Row(Running) is not { } step) yield break;
         if (IsFor(player, person, step._t_npc)) yield return Choices.Task(Id, Starter.Say("ESCORT_OPTION_HAND_IN"), Choices.Done);
-        if (IsFor(player, person, step._t_change_npc)) yield return Choices.Link(Id, Starter.Say("ESCORT_OPTION_CHANGE"), "event:local_yabiao_change");
+        if (!IsFor(player, person, step._t_change_npc)) yield break;
+        yield return Choices.Link(Id, Starter.Say("ESCORT_OPTION_CHANGE"), "event:local_yabiao_change");
     }
 
     protected internal override void Chose(Player player, Person person, int choice)
     {
-        if (choice != Id || StateOfQuest(player) is not { } state || Row(state) is not { } step || !IsFor(player, person, step._t_npc)) return;
+        if (choice != Id || StateOfQuest(player) is not { } state) return;
+        if (Row(state) is not { } step || !IsFor(player, person, step._t_npc)) return;
         if (state == Offered) player.Tell(PanelWindow, OpenPanel, new Npc.OpenPanel { strPanel = "event:local_yabiao_task" });
         else if (Deliver(player)) Talks.Say(player, person, step._t_word);
     }
@@ -81,20 +89,21 @@ public sealed partial class Escorts : QuestFamily
     {
         var cart = CartOf(player);
         var quarters = 4 + (JsonDB.Get_itemdefDB(cart.Load)?._quality ?? 0);
-        var pay = Previews.For(player, Row(Running)!._t_award + cart.Quality).Select(pile => pile with { Count = pile.Count * quarters / (cart.IsRobbed ? 8 : 4) });
-        return World.Get<Bags>().Give(player, [.. pay]);
+        var whole = cart.IsRobbed ? 8 : 4;
+        var pay = Previews.For(player, Row(Running)!._t_award + cart.Quality);
+        return World.Get<Bags>().Give(player, [.. pay.Select(pile => pile with { Count = pile.Count * quarters / whole })]);
     }
 
     [Answer("EscortItem", 100)]
     private void SetOut(Player player, EscortItem.C_S_GetTask ask)
     {
+        var load = ask.nUseItemID;
         if (StateOfQuest(player) is not { } state) player.Refuse("ESCORT_DAY_IS_OVER");
         else if (state != Offered) player.Refuse("ESCORT_RUNS");
         else if (!IsNear(player, Row(Offered)!._t_npc)) player.Refuse("WORLD_QUEST_FAR");
-        else if ((ask.nUseItemID == 0 || Loads.Contains(ask.nUseItemID)) && player.Pay(ask.nUseItemID == 0 ? Hire(player) : [new Pile(ask.nUseItemID, 1)]))
+        else if (load == 0 ? player.Pay(Hire(player)) : Loads.Contains(load) && player.Pay([new Pile(load, 1)]))
         {
-            var cart = CartOf(player);
-            (cart.Exists, cart.Quality, cart.Load, cart.Changes, cart.IsRobbed, cart.HasChanged) = (true, 0, ask.nUseItemID, 0, false, false);
+            CartOf(player).Begin(load);
             Drive(player, true);
             TellCart(player);
             Take(player, Id);
@@ -182,12 +191,19 @@ public sealed partial class Escorts : QuestFamily
 
     private static int? StateOfQuest(Player player) => player.Role.Quests.TryGetValue(Id, out var quest) ? quest.State : null;
 
-    private static IEnumerable<Pile> Hire(Player player) => Terms._getTaskConsume.Where(band => band._min_level <= player.Level && player.Level <= band._max_level)
-        .SelectMany(band => band._value).Take(1).Select(price => new Pile(price._value_x, price._value_y));
+    private static IEnumerable<Pile> Hire(Player player) => Terms._getTaskConsume
+        .Where(band => band._min_level <= player.Level && player.Level <= band._max_level)
+        .SelectMany(band => band._value).Take(1)
+        .Select(price => new Pile(price._value_x, price._value_y));
 
     /// <summary>Rows name the person of one nation; every nation has its own.</summary>
-    private static bool IsFor(Player player, Person person, int named) => JsonDB.Get_npcgenDB(person.Spawn.Kind)?._t_countryId == Math.Max(1, player.Role.Nation)
-        && JsonDB.CountryNPCDBDict.Values.Select(row => Parse.Numbers(row._sameNameDiffCountry)).Any(people => people.Contains(named) && people.Contains(person.Spawn.Kind));
+    private static bool IsFor(Player player, Person person, int named)
+    {
+        var kind = person.Spawn.Kind;
+        if (JsonDB.Get_npcgenDB(kind)?._t_countryId != Math.Max(1, player.Role.Nation)) return false;
+        var namesakes = JsonDB.CountryNPCDBDict.Values.Select(row => Parse.Numbers(row._sameNameDiffCountry));
+        return namesakes.Any(people => people.Contains(named) && people.Contains(kind));
+    }
 
     private bool IsNear(Player player, int named) =>
         player.Place?.Around<Person>(player.X, player.Y, Rules.TalkReach).Any(person => IsFor(player, person, named)) == true;

@@ -40,7 +40,8 @@ public abstract class GradedErrands : QuestFamily
     protected void DrawGrade(Player player, Func<bool> pays, bool best = false)
     {
         if (Mine(player) is not [var (id, quest), ..]) return;
-        if (player.Place?.Around<Person>(player.X, player.Y, Rules.TalkReach).Any(person => IsAbroad(player, person)) != true) player.Refuse("SPY_FAR");
+        var near = player.Place?.Around<Person>(player.X, player.Y, Rules.TalkReach) ?? [];
+        if (!near.Any(person => IsAbroad(player, person))) player.Refuse("SPY_FAR");
         // Whoever gave it up finds it as it was: nobody draws anew for nothing.
         else if (quest is { State: Offered, Mark: > 0 }) Show();
         else if (quest.Mark < Highest && pays())
@@ -65,8 +66,11 @@ public abstract class GradedErrands : QuestFamily
     }
 
     /// <summary>Of the kind that gives such errands, in any nation but his own.</summary>
-    private bool IsAbroad(Player player, Person person) =>
-        Ids.Any(id => Step(id, Offered)!.Target == person.Spawn.Kind) && JsonDB.Get_npcgenDB(person.Spawn.Kind)?._t_countryId != Math.Max(1, player.Role.Nation);
+    private bool IsAbroad(Player player, Person person)
+    {
+        var kind = person.Spawn.Kind;
+        return Ids.Any(id => Step(id, Offered)!.Target == kind) && JsonDB.Get_npcgenDB(kind)?._t_countryId != Math.Max(1, player.Role.Nation);
+    }
 
     private int Roll()
     {

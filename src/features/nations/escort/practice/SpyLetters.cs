@@ -6,6 +6,8 @@ public sealed class SpyLetters : GradedErrands
 {
     private const int BuysMissing = 2;
 
+    private static IEnumerable<Pile> Price => Parse.Piles(JsonDB.Get_taskpublicdefDB(1)!._taskCtjqRefreshCost);
+
     public override int Function => 10;
 
     protected internal override int Kind => 12;
@@ -24,12 +26,14 @@ public sealed class SpyLetters : GradedErrands
     [Answer("TaskCtjq", 100)]
     private void DrawAgain(Player player, TaskCtjq.C_S_ClickSwitchInfo ask)
     {
-        if (HasDrawn(player)) DrawGrade(player, () => player.Pay(Parse.Piles(JsonDB.Get_taskpublicdefDB(1)!._taskCtjqRefreshCost), ask.nType == BuysMissing));
+        if (HasDrawn(player)) DrawGrade(player, () => player.Pay(Price, ask.nType == BuysMissing));
     }
 }
 
 public sealed class Fortunes : GradedErrands
 {
+    private static IEnumerable<Pile> PriceOfBest => Parse.Piles(JsonDB.Get_taskpublicdefDB(1)!._taskQyzzFlashRedCost);
+
     public override int Function => 32;
 
     protected internal override int Kind => 13;
@@ -43,5 +47,5 @@ public sealed class Fortunes : GradedErrands
     private void Draw(Player player) => DrawGrade(player, () => true);
 
     [Answer("TaskQyzz", 300)]
-    private void DrawBest(Player player) => DrawGrade(player, () => player.Pay(Parse.Piles(JsonDB.Get_taskpublicdefDB(1)!._taskQyzzFlashRedCost)), best: true);
+    private void DrawBest(Player player) => DrawGrade(player, () => player.Pay(PriceOfBest), best: true);
 }

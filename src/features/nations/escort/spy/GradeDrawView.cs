@@ -37,6 +37,9 @@ public abstract class GradeDrawView<TCell> : CustomBehavior where TCell : Compon
     /// <summary>A draw was asked for. One that the server refuses has no answer.</summary>
     protected bool IsWaiting => Clock.RealNow < answerDue;
 
+    /// <summary>Something was asked for, or this grade is neither on show nor where the light is running to.</summary>
+    protected bool IsNews(int grade) => IsWaiting || grade != (isRunning ? rewardIndex : Current);
+
     protected int Current => curSelectItem.OrNull()?.Grade ?? 0;
 
     /// <summary>Where the light will rest.</summary>

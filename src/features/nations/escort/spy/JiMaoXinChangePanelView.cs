@@ -28,7 +28,7 @@ public sealed partial class JiMaoXinChangePanelView : GradeDrawView<JiMaoXinItem
     public override void Init(object? param)
     {
         JiMaoXin = this;
-        if (JsonDB.Get_taskpublicdefDB(1)?._taskCtjqRefreshCost.Split(';') is [var item, var count, ..]) (lingpaiID, xiaoHaoNum) = (item.QXToInt(), count.QXToInt());
+        (lingpaiID, xiaoHaoNum) = CellPair.WholeOf(JsonDB.Get_taskpublicdefDB(1)?._taskCtjqRefreshCost).FirstOrDefault();
         ShowTokens();
         ToServer.TaskCtjq.StateOfLetterTask();
     }
@@ -78,7 +78,7 @@ public sealed partial class JiMaoXinChangePanelView : GradeDrawView<JiMaoXinItem
     protected override void Heard(int grade)
     {
         ShowTokens();
-        if (Cells.Count > 0 && !IsWaiting) return;
+        if (Cells.Count > 0 && !IsNews(grade)) return;
         if (Cells.Count == 0)
         {
             BuildCells(item_grid, JiMaoItem_pre);
@@ -106,8 +106,10 @@ public sealed partial class JiMaoXinChangePanelView : GradeDrawView<JiMaoXinItem
 
     private void ShowTokens()
     {
-        var (owned, needed) = (InterItemDef.GetItemNumInBag(Global.GetGlobalConfig("CTJQ_JIMAOLING_TYPE").QXToInt()), Global.GetGlobalConfig("CTJQ_JIMAOLING_NUM"));
-        label.Text = $"{Global.GetTip("P&J_M_X_C_P&5")}{(owned < needed.QXToInt() ? "[FF0909]" : "[00FF00]")}{owned}[-]/{needed}";
+        var owned = InterItemDef.GetItemNumInBag(Global.GetGlobalConfig("CTJQ_JIMAOLING_TYPE").QXToInt());
+        var needed = Global.GetGlobalConfig("CTJQ_JIMAOLING_NUM");
+        var colour = owned < needed.QXToInt() ? "[FF0909]" : "[00FF00]";
+        label.Text = $"{Global.GetTip("P&J_M_X_C_P&5")}{colour}{owned}[-]/{needed}";
     }
 }
 

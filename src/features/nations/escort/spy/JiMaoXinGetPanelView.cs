@@ -20,7 +20,9 @@ namespace Lantern
             PopupFrame.Show(frame_tf, Global.GetTip("J_M_X"), CancelClick, 668, 354);
             task = param as Npc.Buttons;
             taskInfo = task?.msgBtns.OrderBy(option => option.iFunTaskId).LastOrDefault(option => Letters.Contains(option.iFunTaskId));
-            (canGetNum_lbl.Text, awardNum_lbl.Text, todayNum_lbl.Text) = (taskCount.ToString(), $"+{AddAward:P0}", completeCount.ToString());
+            canGetNum_lbl.Text = taskCount.ToString();
+            awardNum_lbl.Text = $"+{AddAward:P0}";
+            todayNum_lbl.Text = completeCount.ToString();
         }
 
         /// <summary>As if the option had been chosen in the talk.</summary>

@@ -84,7 +84,7 @@ public sealed partial class YunShiPanelView : GradeDrawView<YunShiItemView>
     protected override void Heard(int grade)
     {
         taskId = interTask!.mTaskID;
-        if (!IsWaiting) return;
+        if (!IsNews(grade)) return;
         My.Character.qiyun = grade;
         if (clickIsOneKeyRed && grade == Highest) CloseClick();
         else StartDrawAni(grade);

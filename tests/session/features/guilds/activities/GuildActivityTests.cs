@@ -48,6 +48,11 @@ public sealed class GuildActivityTests
         server.World.Get<Travel>().GoBack(Player);
         Ask("GuildActivity", 201);
         Assert.NotEqual("guildtrial", Player.Place!.Id);
+        SleepOver();
+        Ask("GuildActivity", 201);
+        Assert.NotEqual("guildtrial", Player.Place!.Id);
+        Ask("GuildActivity", 200);
+        Assert.Equal(1, List.nSecretPlaceState);
     }
 
     [Fact]
@@ -72,12 +77,16 @@ public sealed class GuildActivityTests
     public void BanditsComeForTheStewardsGuestsAndEachIsCounted()
     {
         server.World.Get<Travel>().Go(Player, "ghcj", 60, 77);
-        Choose("Leave the gate open tonight");
-        visitor.Wait(5000);
-        SlayAll();
-        var ranking = visitor.Records<S_C_GuildRobbersDisplay>(36, 27).Single();
-        Assert.Equal(20, ranking.nKillNum);
-        Assert.Equal(2 * 20 + 60, ranking.list.Single(one => one.sName == Player.Name).nAddGuildDonate);
+        for (var raid = 0; raid < 3; raid++)
+        {
+            Choose("Leave the gate open tonight");
+            visitor.Wait(5000);
+            SlayAll();
+        }
+        var rankings = visitor.Records<S_C_GuildRobbersDisplay>(36, 27);
+        Assert.All(rankings, ranking => Assert.Equal(20, ranking.nKillNum));
+        // Two raids a day have the guild's thanks beside those for each bandit.
+        Assert.Equal([2 * 20 + 60, 2 * 20 + 60, 2 * 20], rankings.Select(ranking => ranking.list.Single(one => one.sName == Player.Name).nAddGuildDonate));
     }
 
     [Fact]
@@ -105,6 +114,16 @@ public sealed class GuildActivityTests
         // The left panel names the hunters, and closes when the beast is gone.
         Assert.Equal("1. Lin  100%", visitor.Records<RankInfos>(36, 12).Single().mRankInfo!.stringDesp);
         Assert.Equal(1, visitor.Records<PassFlag>(36, 4).Single().mPass);
+
+        var prize = Parse.Piles(JsonDB.Get_Guild_bossDB(1)!._dis_award).First();
+        var before = Player.Count(prize.Item);
+        for (var hunt = 2; hunt <= 4; hunt++)
+        {
+            Say("/start guildboss");
+            SlayAll();
+        }
+        // Three beasts a day are paid.
+        Assert.Equal(before + 2 * prize.Count, Player.Count(prize.Item));
     }
 
     [Fact]
@@ -127,34 +146,35 @@ public sealed class GuildActivityTests
     }
 
     [Fact]
-    public void APigIsCalledFedAndFollowedToTheTruffles()
+    public void EachDayAPigIsCalledFedAndFollowedToTheTruffles()
     {
         Say("/guild 212");
-        Ask("GuildRaisePigs", 101);
-        Player.World.Get<Travel>().Go(Player, "jydy", 60, 60);
-        Use(5100);
-        var place = visitor.Records<S_C_UpdatePigPos>(Pig, 1)[^1];
-        Assert.Equal(("jydy", 1), (place.sMapId, List.nRaisePigsState));
-
-        Player.Reward(new Pile(5002, 20));
-        for (var meal = 0; meal < 7; meal++)
+        for (var day = 1; day <= 2; day++)
         {
-            Ask("GuildRaisePigs", 104, new C_S_FeedPig { nItemId = 5002, nCount = 1 });
-            var left = Player.Count(5002);
-            Ask("GuildRaisePigs", 104, new C_S_FeedPig { nItemId = 5002, nCount = 1 });
-            Assert.Equal(left, Player.Count(5002));
-            Guilds.Of(Player)!.Keep<GuildPigs.PigDay>().FeedsAt.Clear();
+            Ask("GuildRaisePigs", 101);
+            server.World.Get<Travel>().Go(Player, "jydy", 60, 60);
+            Use(5100);
+            var place = visitor.Records<S_C_UpdatePigPos>(Pig, 1)[^1];
+            Assert.Equal(("jydy", 1), (place.sMapId, List.nRaisePigsState));
+            FeedUntilGrown();
+            Ask("GuildRaisePigs", 100, new C_S_TalkWithPig { sGuildName = Guilds.Of(Player)!.FullName });
+            var talk = visitor.Records<S_C_TalkWithPigPanle>(Pig, 2)[^1];
+            Assert.Equal((4, 1, 1), (talk.nPigLevel, talk.nCopyState, talk.nAwardState));
+
+            var before = Player.Count(Guilds.Contribution);
+            Ask("GuildRaisePigs", 105);
+            var thanks = Player.Count(Guilds.Contribution);
+            Ask("GuildRaisePigs", 105);
+            Assert.Equal((true, thanks), (thanks > before, Player.Count(Guilds.Contribution)));
+
+            Ask("GuildRaisePigs", 109);
+            Ask("GuildRaisePigs", 110);
+            Assert.Equal("pigpen", Player.Place!.Id);
+            SlayAll();
+            Assert.Equal(1, visitor.Records<S_C_CopyDisplay>(Pig, 10)[^1].nWinFlag);
+            Assert.Equal(3, List.nRaisePigsState);
+            SleepOver();
         }
-        Ask("GuildRaisePigs", 100, new C_S_TalkWithPig { sGuildName = Guilds.Of(Player)!.FullName });
-        var talk = visitor.Records<S_C_TalkWithPigPanle>(Pig, 2)[^1];
-        Assert.Equal((4, 1, 1), (talk.nPigLevel, talk.nCopyState, talk.nAwardState));
-        Ask("GuildRaisePigs", 105);
-        Ask("GuildRaisePigs", 109);
-        Ask("GuildRaisePigs", 110);
-        Assert.Equal("pigpen", Player.Place!.Id);
-        SlayAll();
-        Assert.Equal(1, visitor.Records<S_C_CopyDisplay>(Pig, 10).Single().nWinFlag);
-        Assert.Equal(3, List.nRaisePigsState);
     }
 
     [Fact]
@@ -224,6 +244,27 @@ public sealed class GuildActivityTests
     }
 
     private Player? Raider => Player.Place!.Players.FirstOrDefault(one => one.IsCompany && !one.Dead && server.World.Get<Raiders>().IsRaiding(one));
+
+    private void SleepOver()
+    {
+        server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        visitor.Wait(1000);
+    }
+
+    /// <summary>Seven meals make it; between two it has to digest.</summary>
+    private void FeedUntilGrown()
+    {
+        const int Fodder = 5002;
+        Player.Reward(new Pile(Fodder, 20));
+        for (var meal = 0; meal < 7; meal++)
+        {
+            Ask("GuildRaisePigs", 104, new C_S_FeedPig { nItemId = Fodder, nCount = 1 });
+            var left = Player.Count(Fodder);
+            Ask("GuildRaisePigs", 104, new C_S_FeedPig { nItemId = Fodder, nCount = 1 });
+            Assert.Equal(left, Player.Count(Fodder));
+            Guilds.Of(Player)!.Keep<GuildPigs.PigDay>().FeedsAt.Clear();
+        }
+    }
 
     private void ComeAgain()
     {

@@ -45,6 +45,46 @@ public sealed class GuildWarTests
         Bid(City, 1500);
         Bid(City, 1200 + 300 + 500);
         Assert.Equal((funds - 2000, Own.FullName), (Own.Funds, Assert.Single(Node.sBidGuildName)));
+
+        // Whoever is outbid does not fight, and has his money back.
+        var (holder, domains) = (Guilds.HolderOf(City), server.World.Get<Domains>());
+        domains.Bid(Guilds.All.First(guild => guild != Own && guild != holder), City, 5000);
+        Say("/start citywar");
+        Assert.Equal(funds, Own.Funds);
+    }
+
+    [Fact]
+    public void ForeignersWhoFellAFlagLowerWhatTheCityYieldsOnTheNextDay()
+    {
+        var domains = server.World.Get<Domains>();
+        domains.Take(City, Own);
+        Say("/guild 202");
+        var mei = new Visitor(server).Enter("Mei").Player;
+        mei.Role.Nation = Player.Role.Nation % 3 + 1;
+        visitor.Wait(1100);
+        for (var raid = 1; raid <= 2; raid++)
+        {
+            var flag = server.World.Find(City)!.Things.OfType<Ward>().Single();
+            server.World.Get<Travel>().Go(mei, flag.Place!, flag.X, flag.Y);
+            server.World.Get<Wounds>().Strike(mei, flag, int.MaxValue);
+            visitor.Wait(2000);
+            Assert.Equal((raid, 298), (Node.nDailyCapture, Node.nRefreshFlagTm));
+            Assert.DoesNotContain(server.World.Find(City)!.Things, thing => thing is Ward);
+            visitor.Wait(300_000);
+        }
+        // Honour is given once a day.
+        Assert.Equal(60, mei.Count(Guilds.Contribution));
+
+        // His title adds a twentieth to the city's 5000; each raid took a tenth of it.
+        domains.Book.Of(City).RaidsToday = 3;
+        foreach (var expected in (int[])[5250, 3675, 5250])
+        {
+            var silver = Player.Count(Money.Silver);
+            foreach (var _ in (int[])[1, 2]) Ask("GuildDomainWar", 108, new C_S_GetDomainAwards { nType = 2 });
+            Assert.Equal(silver + expected, Player.Count(Money.Silver));
+            server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+            visitor.Wait();
+        }
     }
 
     [Fact]

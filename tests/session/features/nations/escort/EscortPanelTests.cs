@@ -73,6 +73,59 @@ public sealed class EscortPanelTests : MainScreen
         Assert.Equal(8601, YunShiPanelView.taskId);
     }
 
+    /// <summary>The line may be slow: what was drawn is shown whenever it comes, and the same news again shows nothing.</summary>
+    [Theory]
+    [InlineData("jimaoxinchangepanel", 8501)]
+    [InlineData("yunshipanel", 8601)]
+    public void ADrawnGradeIsShownHoweverLateItComes(string panel, int quest)
+    {
+        (Session.mMainCharacter.jimaoxin, Session.mMainCharacter.qiyun) = (2, 2);
+        UIManager.OpenPanel(panel);
+        TellGrade(2);
+        Hands.Wait(8);
+        TellGrade(4);
+        Hands.Wait(6);
+        Assert.Equal(4, Shown());
+        TellGrade(4);
+        Assert.False(Hands.WaitFor(() => UIManager.GetInstance().IsPanelDisplay("getjimaoorqiyuntips"), 5));
+
+        void TellGrade(int grade)
+        {
+            Player.Tell(new cNotifyTaskChange { mTaskID = quest, mState = 3, mParam_2 = grade });
+            Hands.Wait(0.3f);
+        }
+
+        int? Shown() => (JiMaoXinChangePanelView.JiMaoXin.OrNull()?.curSelectItem as IGradeCell ?? YunShiPanelView.mYunShiPanel!.curSelectItem)?.Grade;
+    }
+
+    /// <summary>Scripts hand over the talks as they heard them.</summary>
+    [Fact]
+    public void OffersAreListedWithTheNewestFirstAndOneIsAnswered()
+    {
+        for (var i = 1; i <= 11; i++) Offer($"Trader {i}");
+        Offer("Trader 5");
+        UIManager.OpenPanel("jylpanel");
+        Hands.Wait(0.5f);
+        JYLPanelData.Instance!.AddMsg(JYLPanelData.MakeJYLPanelParam(new cNotifyItemTalk { seed = 7 }, Text("Trader 9")));
+        Hands.Wait(0.5f);
+        var rows = JYLPanelData.Instance.itemTransform.Node.Children.Select(row => row.Get<JYLItem>()!).Where(row => row.Node.ActiveSelf).ToList();
+        Assert.Equal(10, rows.Count);
+        Assert.StartsWith("Trader 9", rows[0].labelName.Text, StringComparison.Ordinal);
+        Assert.StartsWith("Trader 5", rows[1].labelName.Text, StringComparison.Ordinal);
+        Assert.Equal((7, 3), (rows[0].seed, rows[1].seed));
+
+        var logic = (LogicLibrary.JYLPanelLogic)JYLPanelData.Instance.typeObj!;
+        Hands.Tap("Trader 5");
+        Hands.Wait(0.5f);
+        Assert.True(logic.isClickItem);
+        Assert.Null(JYLPanelData.Instance);
+        Assert.Empty(JYLPanelData.paramList);
+
+        static string Text(string name) => $"person-villager#{name}#1#2#Good pay.#event:playertalk_trade";
+
+        static void Offer(string name) => JYLPanelData.AddParam(JYLPanelData.MakeJYLPanelParam(new cNotifyPlayerTalk { seed = 3 }, Text(name)));
+    }
+
     /// <summary>What the server's text becomes.</summary>
     [Theory]
     [InlineData("hello", "hello")]

@@ -60,6 +60,35 @@ public sealed class EscortServiceTests
     }
 
     [Fact]
+    public void ARobbedCartPaysHalfAndThreeADayAreAll()
+    {
+        Grow(30);
+        var merit = Merit;
+        for (var cart = 1; cart <= 3; cart++)
+        {
+            visitor.Talk(Giver);
+            SetOut(0);
+            if (cart == 1) FallAndGoOn();
+            Drive("zc", "jydy");
+            visitor.Talk(Receiver);
+            visitor.Say("EscortItem", 105);
+            visitor.Wait();
+            Assert.Equal((cart, 3 - cart), Counts());
+        }
+        Assert.Equal(merit + 15 + 30 + 30, Merit);
+
+        visitor.Talk(Giver);
+        SetOut(0);
+        Assert.False(Cart.Exists);
+        Player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        visitor.Wait(1000);
+        SetOut(0);
+        Assert.Equal((true, false), (Cart.Exists, Cart.IsRobbed));
+        visitor.Ask(new cReqCancelTask { task_id = Escort });
+        Assert.False(Cart.Exists);
+    }
+
+    [Fact]
     public void ACartStandsWhereItWasLeftAlsoAfterALogin()
     {
         Grow(30);
@@ -149,6 +178,14 @@ public sealed class EscortServiceTests
             visitor.Ask(new cReqNPCTalk { npcid = visitor.Find(Luo).Id, param = word });
         }
         Assert.Equal((3, gold - 135), (Player.Count(Noodles), Player.Count(Money.Gold)));
+    }
+
+    private void FallAndGoOn()
+    {
+        Player.World.Get<Wounds>().Strike(Player, Player, long.MaxValue);
+        Player.World.Get<Revivals>().Rise(Player, Revivals.Here);
+        GetOn();
+        Assert.True(Cart.IsDriven);
     }
 
     private (int, int) Counts() => visitor.Records<EscortItem.S_C_UpdateTaskInfo>(1023, 2)[^1].taskData is { } today ? (today.nGetTaskNum, today.nRemainGetTaskNum) : default;
