@@ -19,7 +19,10 @@ public sealed class NationWars : NationalWar
     private const int Walk = 1, SecondsBetweenNews = 3, NoHealing = -1;
 
     /// <summary>What the reward of a war is: for a victory, or for having been there.</summary>
-    private const int Won = 1, WasThere = 2, Claimable = 1, Claimed = 2, Awards = 0, Kind = 1;
+    private const int Won = 1, WasThere = 2;
+
+    // What has become of the rewards
+    private const int Claimable = 1, Claimed = 2;
 
     /// <summary>Rows of <c>common_front_award_show</c>.</summary>
     private const int VictoryAwards = 56007, OtherAwards = 56008;
@@ -68,7 +71,7 @@ public sealed class NationWars : NationalWar
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
-        if (player.HasOpen(PageId)) points[PageId] = player.Today<NationWarDay>().GetValueOrDefault(Awards) == Claimable ? 1 : 0;
+        if (player.HasOpen(PageId)) points[PageId] = Waiting(player) > 0 ? 1 : 0;
     }
 
     protected internal override IEnumerable<Guard> Post(WarBattle battle, int level)
@@ -119,15 +122,21 @@ public sealed class NationWars : NationalWar
         });
     }
 
-    /// <summary>He claims it on the page of the wars. A victory that waits there is not lost by the next war.</summary>
+    /// <summary>He claims it on the page of the wars, where several can wait.</summary>
     protected override void Pay(Player player, bool won, bool drawn)
     {
-        var today = player.Today<NationWarDay>();
-        var (waits, wars) = (today.GetValueOrDefault(Awards) == Claimable, today.GetValueOrDefault(PageId));
-        if (!waits && wars >= PaidPerDay) return;
-        var victoryWaits = waits && today.GetValueOrDefault(Kind) == Won;
-        (today[Awards], today[Kind], today[PageId]) = (Claimable, won || victoryWaits ? Won : WasThere, wars + 1);
+        var (today, kind) = (player.Today<NationWarRewards>(), won ? Won : WasThere);
+        var wars = today.GetValueOrDefault(PageId);
+        if (wars >= PaidPerDay) return;
+        (today[PageId], today[kind]) = (wars + 1, today.GetValueOrDefault(kind) + 1);
     }
+
+    /// <summary>What he can claim next, a victory first; 0 for nothing.</summary>
+    private static int Waiting(Player player) =>
+        Array.Find([Won, WasThere], kind => player.Today<NationWarRewards>().GetValueOrDefault(kind) > 0);
+
+    private static int StateOf(Player player) =>
+        Waiting(player) > 0 ? Claimable : player.Today<NationWarRewards>().ContainsKey(PageId) ? Claimed : 0;
 
     private static IEnumerable<RoleInfo> Ranking(WarBattle battle, int side) =>
         battle.Ranked(side).Select(one => new RoleInfo { roleId = (ulong)one.Role.Id, name = one.Role.Name, killNum = one.Kills });
@@ -148,15 +157,14 @@ public sealed class NationWars : NationalWar
             ShowBattle(player);
             return;
         }
-        var today = player.Today<NationWarDay>();
         player.Tell(new s_c_country_war_data
         {
             countryList = [.. Offices.All.Select(Describe)],
             announceList = Book.Next is { } war
                 ? [new() { attackCountryId = war.Attacker, defenseCountryId = war.Defender, warTime = war.Time }]
                 : [],
-            warAwardType = today.GetValueOrDefault(Kind),
-            warAwardState = today.GetValueOrDefault(Awards),
+            warAwardType = Waiting(player),
+            warAwardState = StateOf(player),
         });
     }
 
@@ -227,15 +235,15 @@ public sealed class NationWars : NationalWar
     [Answer("Country", 113)]
     private void Claim(Player player)
     {
-        var today = player.Today<NationWarDay>();
-        if (today.GetValueOrDefault(Awards) != Claimable)
+        var kind = Waiting(player);
+        if (kind == 0)
         {
             player.Refuse("WAR_NO_GIFT");
             return;
         }
-        today[Awards] = Claimed;
-        player.Reward(Previews.For(player, today.GetValueOrDefault(Kind) == Won ? VictoryAwards : OtherAwards));
-        player.Tell(new s_c_country_get_war_award { warAwardType = today.GetValueOrDefault(Kind), warAwardState = Claimed });
+        player.Today<NationWarRewards>()[kind]--;
+        player.Reward(Previews.For(player, kind == Won ? VictoryAwards : OtherAwards));
+        player.Tell(new s_c_country_get_war_award { warAwardType = kind, warAwardState = StateOf(player) });
     }
 
     [Answer("Country", 151)]
@@ -323,5 +331,5 @@ public sealed class NationWars : NationalWar
     }
 
     /// <summary>What today's wars have earned.</summary>
-    public sealed class NationWarDay : Daily;
+    public sealed class NationWarRewards : Daily;
 }

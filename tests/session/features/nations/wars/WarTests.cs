@@ -207,9 +207,9 @@ public sealed class WarTests
     }
 
     [Fact]
-    public void AVictoryThatWaitsToBeClaimedOutlastsALostWar()
+    public void ThreeNationWarsADayAreEachPaidWheneverTheyAreClaimed()
     {
-        foreach (var winner in new[] { WarBattle.Attackers, WarBattle.Defenders })
+        foreach (var winner in new[] { WarBattle.Defenders, WarBattle.Attackers, WarBattle.Defenders, WarBattle.Attackers })
         {
             Timetable.Begin("nationwar");
             Ask("Country", 151);
@@ -217,9 +217,10 @@ public sealed class WarTests
             server.World.Get<NationWars>().Battle!.End(winner);
             lin.Wait(3000);
         }
-        var beacons = lin.Player.Count(2057);
-        Ask("Country", 113);
-        Assert.Equal(beacons + 1, lin.Player.Count(2057));
+        var (beacons, merit) = (lin.Player.Count(2057), lin.Player.Count(Money.Merit));
+        for (var i = 0; i < 4; i++) Ask("Country", 113);
+        Assert.Equal((beacons + 1, merit + 150 + 60 + 60), (lin.Player.Count(2057), lin.Player.Count(Money.Merit)));
+        Assert.Equal([1, 1, 2], lin.Records<s_c_country_get_war_award>(128, 14).ConvertAll(news => news.warAwardState));
     }
 
     [Fact]
