@@ -41,9 +41,6 @@ public sealed partial class SocialExpertPanelData : Component
         }
     }
 
-    /// <summary>What can be claimed comes first, what is claimed last.</summary>
-    public static int OrderOf(int state) => state switch { 1 => 0, 0 => 1, _ => 2 };
-
     public void TaskClick() => selectType = 0;
 
     public void RewardBtnClick() => selectType = 1;
@@ -113,9 +110,11 @@ public sealed partial class SocialExpertPanelData : Component
         itemList2 = null;
     }
 
+    private static (int, int) Place(int state, int id) => (GuildExpertItemData.ChangeStateNum(state), id);
+
     private void ShowTasks()
     {
-        itemList1!.Sort((a, b) => (OrderOf(a.nState), a.nId).CompareTo((OrderOf(b.nState), b.nId)));
+        itemList1!.Sort((a, b) => Place(a.nState, a.nId).CompareTo(Place(b.nState, b.nId)));
         taskItemList.Clear();
         Rows.Fill<SocialTaskItemData, SocialTalentSingleTask>(task_grid, taskItem_pref, itemList1, (row, task) =>
         {
@@ -126,7 +125,7 @@ public sealed partial class SocialExpertPanelData : Component
 
     private void ShowAwards()
     {
-        itemList2!.Sort((a, b) => (OrderOf(a.nState), a.nId).CompareTo((OrderOf(b.nState), b.nId)));
+        itemList2!.Sort((a, b) => Place(a.nState, a.nId).CompareTo(Place(b.nState, b.nId)));
         rewardItemList.Clear();
         Rows.Fill<SocialRewardItemData, SocialTalentAwardNode>(reward_grid, rewardItem_pref, itemList2, (row, award) =>
         {
