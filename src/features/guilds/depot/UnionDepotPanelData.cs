@@ -190,6 +190,8 @@ public sealed partial class UnionDepotPanelData : CustomBehavior
 
     private void FillDepot()
     {
+        // What somebody else has taken is marked no longer, whatever lies in its place next.
+        want2DestroyPosList.RemoveAll(place => !My.Session.UnionDepotItemDic.ContainsKey(place));
         depotItemList.Clear();
         depotItemList.AddRange(My.Session.UnionDepotItemDic.Values.Where(item => !SelectUsableStatus || IsUsable(item)));
         depotItem_grid.Refill();

@@ -82,6 +82,34 @@ public sealed class GuildDepotPanelTests : MainScreen
         Assert.Equal([UnionDepotOperatePanelData.ShowItemTip, UnionDepotOperatePanelData.CloseItemTip], tips);
     }
 
+    [Fact]
+    public void OnlyWhatWasMarkedIsThrownAway()
+    {
+        store.Things.Clear();
+        for (var place = 0; place < 2; place++) store.Things[place] = new Item { Type = Belt };
+        SystemOpenUtil.OpenPanel(1201);
+        Hands.Wait(1);
+        var depot = Ui.Root.GetBelow<UnionDepotPanelData>(inactive: false)!;
+        Tap(depot.openDestroy_go);
+        for (var place = 0; place < 2; place++)
+        {
+            Hands.Tap(Hands.Buttons().First(button => button.Node.GetAbove<UnionBagItemData>() is { BagItem: { } item } cell
+                && cell.operateType == UnionBagItemData.Extraction && item.mPosition == place).Place);
+            Hands.Wait(0.5f);
+        }
+        Assert.Equal([0, 1], depot.want2DestroyPosList);
+
+        // One is taken by somebody else, who leaves another thing in its place.
+        var mei = Guildsman.Enter(World.Server, "Mei");
+        store.Points[mei.Player.Role.Id] = 1000;
+        Assert.Empty(mei.Try("guild", 113, new guildpack.C_S_Depot_Extract_Item_Req { nItemTypeID = Belt, nItemPos = 0, nNum = 1 }));
+        Hands.Wait(0.3f);
+        store.Things[0] = new Item { Type = Stone };
+        Tap(depot.destroy_go);
+        Hands.Wait(0.5f);
+        Assert.Equal([0], store.Things.Keys);
+    }
+
     private UnionDepotSettingPanelData Open()
     {
         UIManager.OpenPanel("uniondepotsettingpanel");
