@@ -40,7 +40,7 @@ public sealed partial class GuildAppointPanelView : CustomBehavior
     {
         GuildTitle = go.Name.QXToInt();
         office_lbl.Text = JsonDB.Get_GuildTitleDB(GuildTitle)?._name ?? "";
-        foreach (var button in item_tf.Node.Children) button.Find("on").OrNull()?.SetActive(button == go);
+        foreach (var button in item_tf.Node.Children) button.Part("on").SetActive(button == go);
         OnHideOffice();
     }
 

@@ -119,9 +119,8 @@ public sealed class GuildDoors : Service
     [Answer("enterguildmap", 100)]
     private void GoHome(Player player)
     {
-        const string land = "ghcj";
-        if (Guilds.With(player) is null || player.Dead || JsonDB.Get_mapinfoDB(land) is not { } map) return;
-        World.Get<Travel>().Arrive(player, land, map._trans_x, map._trans_y);
+        if (Guilds.With(player) is null || player.Dead || JsonDB.Get_mapinfoDB(Maps.GuildLand) is not { } map) return;
+        World.Get<Travel>().Arrive(player, Maps.GuildLand, map._trans_x, map._trans_y);
     }
 
     [Answer("guild", 141)]

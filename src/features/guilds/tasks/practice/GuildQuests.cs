@@ -10,7 +10,7 @@ public sealed class GuildQuests : RingQuests
     /// <summary>Rewards by stars follow this row of <c>taskrewardrate</c>.</summary>
     private const int Rates = 4000;
 
-    public override int Function => 1110;
+    public override int Function => Functions.GuildQuests;
 
     protected internal override int Kind => 4;
 
