@@ -18,6 +18,12 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
     private bool clickPhaseUp;
     private DayQuestion merge = null!;
 
+    public bool isRefreshStarCheckSelect
+    {
+        get => merge.Select;
+        set => merge.Select = value;
+    }
+
     protected override EquipUpgradeItemShowType ShowType => EquipUpgradeItemShowType.LevelUp;
 
     private EquipUpLevelDB? Step => JsonDB.Get_EquipUpLevelDB(Piece?.mTypeID ?? 0);
@@ -35,7 +41,7 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
 
     public int GetRefreshCheckValue() => Preferences.GetInt(EquipLevelUpPanel_CheckOneKey, -1);
 
-    public void SetRefreshStarSelectCheck(bool ticked) => merge.Select = ticked;
+    public void SetRefreshStarSelectCheck(bool ticked) => isRefreshStarCheckSelect = ticked;
 
     protected override void OnCreate()
     {
