@@ -81,7 +81,8 @@ public sealed partial class ActivityWinOrFailPanelView : EventResultView
         ReadDungeon(param);
         ShowVerdict(param);
         ShowStars(star_go, mStars, BusParam.Get<int?>(param, "star"));
-        countDown_lbl.Text = (BusParam.Get(param, "downTip") ?? BusParam.Get(param, "otherTip")) as string ?? "";
+        string[] lines = [BusParam.Get<string>(param, "otherTip") ?? "", BusParam.Get<string>(param, "downTip") ?? ""];
+        countDown_lbl.Text = string.Join(' ', lines).Trim();
         clickLeaveNeedSendMsg = BusParam.Get<bool?>(param, "clickLeaveNeedSendMsg") ?? clickLeaveNeedSendMsg;
         SetButtons();
         CreatItem(BusParam.Get<List<int>>(param, "rewards"), BusParam.Get<int>(param, "commonAward"));

@@ -221,9 +221,9 @@ public sealed partial class AnswerPanelData : Component
     /// <summary>Experience first, then the money, whose number is that of its picture.</summary>
     private void ShowRightAward()
     {
-        var awards = CellPair.WholeOf(LevelBands.FindWithin(Settings?._right_award ?? "", My.Character.mLevel));
-        if (awards is [var experience, ..]) epx_lbl.Text = StringHelper.GetShortNum(experience.Amount);
-        if (awards is not [_, var money, ..]) return;
+        var awards = CellPair.AllOf(LevelBands.FindWithin(Settings?._right_award ?? "", My.Character.mLevel)).ToArray();
+        if (awards is [{ Amount: > 0 } experience, ..]) epx_lbl.Text = StringHelper.GetShortNum(experience.Amount);
+        if (awards is not [_, { Id: > 0, Amount: > 0 } money, ..]) return;
         money_lbl.Text = StringHelper.GetShortNum(money.Amount);
         Icon.Set(moneyIcon_spr, moneyIcon_tex, money.Id.ToString(), AssetsManager.data_GoodIconPath);
     }

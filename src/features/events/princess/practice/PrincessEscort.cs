@@ -137,6 +137,8 @@ public sealed partial class PrincessEscort : Service
         }
         var (x, y) = place.Footing.Stop(lady.X, lady.Y, lady.X + 3, lady.Y);
         World.Get<Travel>().Go(player, place, x, y, anew: true, Travel.Towards(x, y, lady.X, lady.Y));
+        if (player.Role.Nation == Plan.By) player.Alert(Starter.Say("PRINCESS_GUARD"));
+        else if (player.Role.Nation == Plan.Through) player.Alert(Starter.Say("PRINCESS_STOP"));
     }
 
     [Answer("EscortPrincess", 105)]
@@ -226,9 +228,9 @@ public sealed partial class PrincessEscort : Service
         return row?._awards.Select(award => new Pile(award._value_x, award._value_y)) ?? [];
     }
 
-    /// <param name="span">As <c>4-10</c>.</param>
+    /// <param name="span">As <c>4-10</c>, or one place alone.</param>
     private static bool Holds(string span, int rank) =>
-        Parse.Numbers(span, '-') is [var first, .., var last] && first <= rank && rank <= last;
+        Parse.Numbers(span, '-') is [var first, ..] and [.., var last] && first <= rank && rank <= last;
 
     public sealed class Declaration
     {

@@ -46,8 +46,10 @@ public sealed class QuizPanelTests : MainScreen
         Assert.Contains("Scholar Bai asks every hour", Words);
         Tell(68, 1, new LeftDisplay { nQuestionId = 9999, nSurplusQuestion = 5 });
         Assert.False(Panel.title_go.ActiveSelf);
-        Tell(68, 6, new AwardInfo());
+        Tell(68, 6, new AwardInfo { strRankCondition = "You knew 3 of 30." });
         Assert.Contains("Come back tomorrow!", Words);
+        Hands.Wait(1);
+        Assert.Contains("You knew 3 of 30. The prizes lie in your mail.", Words);
     }
 
     [Theory]
