@@ -11,7 +11,7 @@ public sealed class EventNotices : Service
     private const int Window = 58, Starts = 1, Ends = 2;
 
     /// <summary>Whom the present runs have called.</summary>
-    private readonly HashSet<(string Event, long Role)> called = [];
+    private readonly HashSet<(int Deal, long Role)> called = [];
 
     private TimedEvents Timetable => World.Get<TimedEvents>();
 
@@ -20,13 +20,13 @@ public sealed class EventNotices : Service
 
     protected internal override void Greet(Player player) => Announce(player, Timetable.All.Where(timed => timed.Runs), _ => true);
 
-    /// <summary>What he could not join before.</summary>
+    /// <summary>What he could not join before. He may have gained several levels at once.</summary>
     protected internal override void Levelled(Player player) =>
-        Announce(player, Timetable.All.Where(timed => timed.Runs), row => row._level == player.Level);
+        Announce(player, Timetable.All.Where(timed => timed.Runs), row => !IsCalled(player, row));
 
     protected internal override void Began(TimedEvent timed)
     {
-        called.RemoveWhere(one => one.Event == timed.Name);
+        called.RemoveWhere(one => Rows[timed.Name].Any(row => row.Deal == one.Deal));
         foreach (var player in World.Players) Announce(player, [timed], _ => true);
     }
 
@@ -70,12 +70,14 @@ public sealed class EventNotices : Service
         : $"{name} {(order(name) ? done : refused)}.";
 
     /// <summary>No popup calls anybody to another run on the same day, but whoever comes back to one finds its icon again.</summary>
-    private bool Concerns(TimedEvent timed, bigdealDB row, bool once, Player player)
+    private bool Concerns(bigdealDB row, bool once, Player player)
     {
         if (!World.Get<Calendar>().IsThrough(player, row._id)) return true;
         if (once) return false;
-        return row._pop_big_event_window != "1" || called.Contains((timed.Name, player.Role.Id));
+        return row._pop_big_event_window != "1" || IsCalled(player, row);
     }
+
+    private bool IsCalled(Player player, bigdealDB row) => called.Contains((row._id, player.Role.Id));
 
     private void Announce(Player player, IEnumerable<TimedEvent> running, Func<bigdealDB, bool> wanted)
     {
@@ -85,8 +87,8 @@ public sealed class EventNotices : Service
             foreach (var (deal, once) in Rows[timed.Name])
             {
                 if (JsonDB.Get_bigdealDB(deal) is not { } row || row._level > player.Level) continue;
-                if (!wanted(row) || !Concerns(timed, row, once, player)) continue;
-                called.Add((timed.Name, player.Role.Id));
+                if (!wanted(row) || !Concerns(row, once, player)) continue;
+                called.Add((deal, player.Role.Id));
                 news.listEvent.Add(new BigEventPanel { nPanelId = $"{deal}#{Timetable.SecondsLeft(timed.Name)}" });
             }
         }

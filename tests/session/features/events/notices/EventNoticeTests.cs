@@ -60,7 +60,8 @@ public sealed class AnnouncementTests
         Assert.Empty(visitor.Records<BigEventList>(Window, 1));
 
         server.World.Get<Days>().Skip(TimeSpan.FromMinutes(4));
-        server.World.Get<Growth>().Raise(visitor.Player, 9);
+        server.World.Get<Growth>().Raise(visitor.Player, 11);
+        server.World.Get<Growth>().Raise(visitor.Player, 12);
         visitor.Wait();
         var told = Assert.Single(visitor.Records<BigEventList>(Window, 1)).listEvent.Single().nPanelId.Split('#');
         Assert.Equal($"{Row}", told[0]);

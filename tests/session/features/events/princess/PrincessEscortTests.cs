@@ -75,6 +75,12 @@ public sealed class PrincessEscortTests
         // Her own people cannot hurt her.
         Assert.False(server.World.Get<AttackModes>().Allows(Player, Princess));
         Assert.True(server.World.Get<AttackModes>().Allows(foes[0], Princess));
+        var friend = new Visitor(server).Enter("Mei").Player;
+        server.World.Get<Travel>().Go(friend, Player.Place, Player.X, Player.Y);
+        server.World.Get<Wounds>().Strike(Player, friend, friend.Life);
+        visitor.Wait(100);
+        Ask(103);
+        Assert.Equal((true, 0), (friend.Dead, visitor.Records<S_C_KillEnemyRank>(Window, 5)[^1].nMyKillNum));
         for (var second = 0; second < 300 && Timetable["princess"].Runs; second++)
         {
             foreach (var foe in foes.Where(foe => !foe.Dead)) server.World.Get<Wounds>().Strike(Player, foe, foe.Life);

@@ -98,6 +98,10 @@ public sealed class QuizRoundTests
 
         days.Skip(TimeSpan.FromDays(1));
         timetable.Begin("quiz");
+        visitor.Say("AnswerQuestion", 500);
+        visitor.Say("AnswerQuestion", 100);
+        visitor.Wait();
+        Assert.Equal(0, visitor.Records<GiftInfo>(68, 4)[^1].nAlreadyRight!.nRight);
         Play(visitor);
         var sunday = visitor.Records<AwardInfo>(68, 6)[^1];
         Assert.True(sunday is { nRank: > 0, listSAward.Count: > 0 });
