@@ -51,7 +51,9 @@ public sealed class CalendarTests : MainScreen
         Open(1320);
         var panel = Ui.Root.GetBelow<MiaoRenWuPanelView>(inactive: false)!;
         var echoes = panel.list_MiaoRenwus.Single(row => row.activityID == 102);
-        Assert.Equal(2, echoes.MianZuoNum);
+        Player.Did(Deed.Played, House);
+        Hands.Wait(0.5f);
+        Assert.Equal((2, 1), (echoes.MianZuoNum, panel.list_MiaoRenwus.Single(row => row.activityID == 101).MianZuoNum));
         Assert.True(Player.Pay(new Pile(Token, Player.Count(Token))));
         Hands.Wait(0.3f);
         echoes.ClickOnKeyAccmp();

@@ -96,6 +96,10 @@ public sealed class RiftCaveTests : MainScreen
         Win(1);
         Hands.Wait(2);
         Assert.Equal("lxmk1", Player.Place!.Id);
+        ModelManager.Instance.Get<FractureCaveLogic>().ShowAccount(new() { nSelfRank = 4 });
+        Hands.Wait(1);
+        var prizes = Ui.Root.GetBelow<PanguAccountPanelData>(inactive: false)!.awardGrid_grid.Node;
+        Assert.Equal(30, prizes.GetBelow<PubItemView>()!.itemParam!.mZipNum);
     }
 
     [Fact]

@@ -70,7 +70,8 @@ public sealed class PrincessEscortTests
     {
         Begin();
         Ask(104);
-        var (merit, foes) = (Player.Count(Money.Merit), Player.Place!.Players.Where(one => one.IsCompany && one.Role.Nation == Target).ToArray());
+        var merit = Player.Count(Money.Merit);
+        var foes = Player.Place!.Players.Where(one => one.IsCompany && one.Role.Nation == Target).ToArray();
         Assert.NotEmpty(foes);
         // Her own people cannot hurt her.
         Assert.False(server.World.Get<AttackModes>().Allows(Player, Princess));

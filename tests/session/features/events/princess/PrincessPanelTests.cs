@@ -56,6 +56,7 @@ public sealed class PrincessPanelTests : MainScreen
         var wounded = Princess(5000, 0);
         wounded.nRemainAddHpTimes = 3;
         Tell(Window, 4, wounded);
+        Assert.True(Panel.addBlood_go.ActiveSelf);
         Panel.AddBloodClick();
         Hands.Wait(0.5f);
         Assert.DoesNotContain("from the treasury", Words);
@@ -63,6 +64,9 @@ public sealed class PrincessPanelTests : MainScreen
         Panel.AddBloodClick();
         Hands.Wait(0.5f);
         Assert.Contains("Spend 200 from the treasury and 1 Fireworks to give her back 20% of her life? 3 of 5 times are left.", Words);
+        Session.mMainCharacter.mNation = 2;
+        Tell(Window, 4, wounded);
+        Assert.False(Panel.addBlood_go.ActiveSelf);
     }
 
     private static S_C_PrincessDataPanel Princess(int share, int seconds) =>

@@ -104,7 +104,7 @@ public sealed class QuizRoundTests
         Assert.Equal(0, visitor.Records<GiftInfo>(68, 4)[^1].nAlreadyRight!.nRight);
         Play(visitor);
         var sunday = visitor.Records<AwardInfo>(68, 6)[^1];
-        Assert.True(sunday is { nRank: > 0, listSAward.Count: > 0 });
+        Assert.True(sunday is { nRank: > 10, listSAward: [{ nNum: 2 }, ..] });
         Assert.Equal(letters + 2, Letters.Of(visitor.Player.Role).Count);
         // Whoever has done with it is not called again.
         Assert.Empty(new Visitor(server).Enter("Lin").Records<BigEvent.BigEventList>(58, 1));

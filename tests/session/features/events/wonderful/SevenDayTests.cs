@@ -65,6 +65,7 @@ public sealed class SevenDayTests : MainScreen
         ModelManager.Instance.Get<WonderfulActivityViewData>().Send_OpenPanel();
         Hands.Wait(0.5f);
         Assert.Equal(5, Panel.arrowParent_tf.Children.Count(marker => marker.ActiveSelf));
+        Assert.Equal([true, false], Panel.dayBtnList.Take(2).Select(day => day.finish_go!.ActiveSelf));
         var before = Player.Count(Pouch);
         Hands.Tap("Claim rewards");
         Hands.Wait(0.5f);
