@@ -49,6 +49,10 @@ public partial class InterItem
     public List<int> mPetExtraAttributeKeyList = [];
     public List<long> mPetExtraAttributeValList = [];
 
+    /// <summary>Something was washed into it.</summary>
+    public bool IsWashed => mWashPrayAdd1 > 0 || mWashPrayAdd2 > 0 || mWashPrayAdd3 > 0
+        || mWashPrayAdd4 > 0 || mWashPrayAdd5 > 0 || mWashPrayAdd6 > 0;
+
     /// <summary>Six washed values, each with its flags.</summary>
     public void SetWashing(ReadOnlySpan<(int Add, int Flags)> slots)
     {

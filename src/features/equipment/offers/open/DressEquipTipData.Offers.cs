@@ -160,8 +160,7 @@ public sealed partial class DressEquipTipData
     {
         if (row._use_type == OnceADay) return IsFirstToday(item.mTypeID);
         if (row._use_type == OnceALogin) return IsFirstInLogin(item.mTypeID);
-        // Goods drop all the time: whoever did not want to sell them need not hear of each.
-        if (!InterItemDef.IsGodPowerEquip(item.mTypeID)) return row._business_task_price < 1 ? row._use_type != 0 : IsSurplus(item, row) && IsFirstInLogin(item.mTypeID);
+        if (!InterItemDef.IsGodPowerEquip(item.mTypeID)) return row._business_task_price < 1 ? row._use_type != 0 : IsSurplus(item, row);
         if (ItemList.Find(offer => RowOf(offer)?._sub_type == row._sub_type) is not { } rival) return true;
         if (RowOf(rival)!._phase >= row._phase) return false;
         if (rival != CurShowItem) Forget(rival);

@@ -16,9 +16,6 @@ public sealed partial class DressEquipTipData
     private const float SlideTime = 0.2f;
     private const float GuideDelay = 0.5f;
     private const float SecondShake = 5;
-
-    /// <summary>Trade is no hurry, and the popup covers the map.</summary>
-    private const float SaleStays = 15;
     private const int GuidedPanel = 10480101;
     private const int Consigning = 1275;
 
@@ -34,13 +31,12 @@ public sealed partial class DressEquipTipData
 
     private DelayedCall? guideCall;
     private DelayedCall? shakeCall;
-    private DelayedCall? saleCall;
     private bool closing;
 
     /// <summary>The worn piece has something that the new one lacks, and should hand it on.</summary>
     public static bool CheckIfBetterEquip(InterItem equipinrole, InterItem newItem) =>
         equipinrole.mUpgradeCount > newItem.mUpgradeCount || equipinrole.mSpiritLevel > newItem.mSpiritLevel
-        || IsPrayedOver(equipinrole) && !IsPrayedOver(newItem) && RowOf(newItem)?._quality >= RowOf(equipinrole)?._quality;
+        || equipinrole.IsWashed && !newItem.IsWashed && RowOf(newItem)?._quality >= RowOf(equipinrole)?._quality;
 
     public void Button_Click() => HideObj(Pressed, true);
 
@@ -62,8 +58,6 @@ public sealed partial class DressEquipTipData
         ItemCell.Show(item, new UtilItemParam { mTypeID = offer.mTypeID, mItem = held });
         guideCall?.Cancel();
         guideCall = After(GuideDelay, FollowGuide);
-        saleCall?.Cancel();
-        if (!better && row._business_task_price > 0) saleCall = After(SaleStays, Close_Click);
         if (!playanim) return;
         (mObj.LocalPosition, mObj.LocalScale) = (HiddenPlace, Vector3.One);
         Motion.Move(mObj, ShownPlace, SlideTime).Then(() =>
@@ -101,9 +95,6 @@ public sealed partial class DressEquipTipData
         }
         betterEquipPosList.Remove(it.mPosition);
     }
-
-    private static bool IsPrayedOver(InterItem piece) => piece.mWashPrayAdd1 > 0 || piece.mWashPrayAdd2 > 0 || piece.mWashPrayAdd3 > 0
-        || piece.mWashPrayAdd4 > 0 || piece.mWashPrayAdd5 > 0 || piece.mWashPrayAdd6 > 0;
 
     private static void Use(InterItem thing, itemdefDB row, bool transfer)
     {
@@ -144,7 +135,6 @@ public sealed partial class DressEquipTipData
         Motion.Kill(mObj);
         guideCall?.Cancel();
         shakeCall?.Cancel();
-        saleCall?.Cancel();
         mObj.SetActive(false);
         if (CurShowItem is { } offer) Forget(offer);
         EquipPower.Clear();

@@ -99,6 +99,23 @@ public sealed class EquipOfferTests : MainScreen
     }
 
     [Fact]
+    public void Goods_for_the_market_are_offered_each_time_and_wait_for_an_answer()
+    {
+        const int Goods = 3005;
+        var row = JsonDB.Get_itemdefDB(Goods)!;
+        (row._use_type, row._business_task_price, row._tag_items_type) = (0, 1, 1);
+        Hands.Wait(11);
+        for (var time = 0; time < 2; time++)
+        {
+            AwaitOffer(Goods);
+            Hands.Wait(20);
+            Assert.True(Offers.mObj.ActiveSelf);
+            Offers.Close_Click();
+            Assert.True(Hands.WaitFor(() => Offers.CurShowItem is null));
+        }
+    }
+
+    [Fact]
     public void A_link_to_use_a_thing_offers_it_again()
     {
         Command("/level 15");
