@@ -41,10 +41,11 @@ public sealed partial class EquipUpgradeViewData
 
     public EquipPublicDB? pubDB => field ??= EquipRules.Row;
 
-    /// <summary>Keeps the red points up with money and bag for as long as the view lives.</summary>
+    /// <summary>Keeps the red points up with money, level and bag for as long as the view lives.</summary>
     public static void WatchMeans(Component view)
     {
         view.Listen(InterProtocol.cNotifyGameMoneyChange, () => Instance.RefreshSoon());
+        view.Listen(InterProtocol.cNotifyLevelChange, () => Instance.RefreshSoon());
         view.Listen<ItemChange>(InterProtocol.cNotifyItemChange, change =>
         {
             if (change.clientmsg != 1) Instance.RefreshSoon();

@@ -24,6 +24,7 @@ public sealed class LevelUpTests : AtTheForge
         Press("lvUp_go");
         Assert.Equal(20304, WornWeapon);
         Assert.True(Player.Power > power);
+        Assert.True(Player.Count(Whetstone) < 40);
         Press("oneKeyLvUp_go");
         Assert.Equal(20308, WornWeapon);
 
@@ -40,6 +41,12 @@ public sealed class LevelUpTests : AtTheForge
         Press("lvUp_go");
         Assert.Equal(20311, WornWeapon);
         Assert.Contains("Come back at level 55", Words);
+
+        Give(Whetstone, 40);
+        Give(Gold, 20_000);
+        Assert.False(RedPointTipsData.HasRedPoint(EquipFunction.LevelUp));
+        Command("/level 55");
+        Assert.True(RedPointTipsData.HasRedPoint(EquipFunction.LevelUp));
     }
 
     [Fact]
