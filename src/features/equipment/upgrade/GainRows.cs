@@ -7,7 +7,7 @@ public static class GainRows
     private const int TextWidth = 232;
 
     /// <param name="gain">By attribute. Both ends of the attack share a row, which asks for the upper one.</param>
-    /// <param name="bonus">What it has gained so far; follows the value.</param>
+    /// <param name="bonus">What it has gained so far; follows the value in the same ink, since only what comes next is green.</param>
     public static void Fill(Grid grid, int typeId, Func<int, long> gain, Func<int, long>? bonus = null)
     {
         var values = Global.GetBasicAttribute(typeId);
@@ -18,14 +18,12 @@ public static class GainRows
             var text = joined && attribute == AttackMax
                 ? $"{Global.GetAttributeName(AttackMin)}  {StringHelper.GetAttackValueString(Number(AttackMin), Number(AttackMax))}"
                 : $"{Global.GetAttributeName(attribute)}  {Number(attribute)}";
-            if (bonus is not null) text += " " + Plus(attribute, bonus(attribute));
+            if (bonus is not null) text += $" +{Global.GetAttributeNum(attribute, bonus(attribute))}";
             row.InitData(new(text), true, gain(attribute), TextWidth, false, "", "");
             // The row would round a small percentage to nothing.
-            row.addAttr_lbl!.Text = Plus(attribute, gain(attribute));
+            row.addAttr_lbl!.Text = Global.GetTip("EQUIP_GAIN", Global.GetAttributeNum(attribute, gain(attribute)));
         });
 
         string Number(int attribute) => Global.GetAttributeNum(attribute, values[attribute]);
     }
-
-    private static string Plus(int attribute, long amount) => Global.GetTip("EQUIP_GAIN", Global.GetAttributeNum(attribute, amount));
 }

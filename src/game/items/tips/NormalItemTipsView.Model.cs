@@ -9,6 +9,9 @@ public sealed partial class NormalItemTipsView
     private const int ModelSystem = 3007;
     private const int BesideModel = 196;
 
+    /// <summary>Four legs look best from the side.</summary>
+    private const float AnimalTurn = 212;
+
     // The power makes way for the skills.
     private const int PowerBelow = -214;
     private const int PowerAbove = 214;
@@ -24,12 +27,13 @@ public sealed partial class NormalItemTipsView
         descPanel_tf.QXSetX(shown ? BesideModel : 0);
         if (!shown) return;
         var model = new PlayerSculptParam { centerSprite = model_spr, instanceID = row._avatar_id, systemUId = ModelSystem };
+        var egg = InterItemDef.IsPetEgg(row._item_id);
+        if (egg) model._modelRotate = new(0, AnimalTurn, 0);
         if (Own is { } own && InterItemDef.ItemTipsIsGender(row._avatar_id)) (model.job, model.gender) = (own.mJob, own.mGender);
         ui3DModel!.LoadOtherModel(model);
         power_tf.SetActive(row._combat_effectiveness > 0);
         if (pubPowerData) pubPowerData.SetPower(row._combat_effectiveness, false);
         else pubPowerData = Global.uiMsgReceive.OrNull()?.AddPubPower(power_tf, row._combat_effectiveness);
-        var egg = InterItemDef.IsPetEgg(row._item_id);
         power_tf.QXSetY(egg ? PowerAbove : PowerBelow);
         petSkill_sv.Node.SetActive(egg);
         if (egg) ShowPetSkill(row);
