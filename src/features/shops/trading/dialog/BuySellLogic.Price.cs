@@ -67,7 +67,7 @@ public sealed partial class BuySellLogic
     {
         BuyTime = cell.mHaveTime;
         var costs = WineCosts();
-        // "The most" chooses it, and the shop refuses whoever wants more than this.
+        // "Max" chooses it, and the shop refuses whoever wants more than this.
         var payable = costs.Select(cost => Affordable(InterItemDef.GetItemNumInBag(cost.Id), cost.Amount));
         limitNum = Math.Max(1, payable.Append(cell.nRemainNum).Append(BuyTime).Min());
         foreach (var (cost, coin) in costs.Zip([BuySell.mPriceType2_1, BuySell.mPriceType2_2])) Icon.Set(coin, cost.Id.ToString());

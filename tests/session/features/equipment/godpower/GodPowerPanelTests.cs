@@ -79,7 +79,7 @@ public sealed class GodPowerPanelTests : AtTheForge
         Open(Shop);
         Page<GodPowerShopPanelData>().shopItem_grid.CellOf<GodPowerShopItemData>(1)!.ClickItemClick();
         Hands.Wait(0.5f);
-        Press("The most");
+        Press("Max");
         Press("BuyButton", 1);
         // With the 320 of the opening gift.
         Assert.Equal((3, 700), (Player.Count(Ember), Player.Count(Points)));

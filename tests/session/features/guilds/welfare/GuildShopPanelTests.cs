@@ -23,7 +23,7 @@ public sealed class GuildShopPanelTests : MainScreen
         var before = Player.Count(Banner);
         Ui.Root.GetAllBelow<GangShopItemView>().First(cell => cell.mItemId == Banner).BuyClick();
         Hands.Wait(0.5f);
-        Hands.Tap("The most");
+        Hands.Tap("Max");
         Hands.Tap("BuyButton");
         Hands.Wait(0.5f);
         Assert.Equal(before + bought, Player.Count(Banner));

@@ -61,7 +61,7 @@ public sealed class MembersTests : Shopper
         var stones = Player.Count(PerfectStone);
         Open(ShopTab);
         Choose(1);
-        Press("The most", "BuyButton");
+        Press("Max", "BuyButton");
         Assert.Equal((300, 10), (Player.Count(BlueJade), Player.Count(Purses)));
         Assert.Contains(Shown<CustomBuiltWelfarePanelView>()!.shopItemList,
             card => card.GetGoodsId() == 1 && card.Goods!.nCanBuyTimes == 0);

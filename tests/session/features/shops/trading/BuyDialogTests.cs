@@ -19,7 +19,7 @@ public sealed class BuyDialogTests : Shopper
         var had = Player.Count(Charm);
         Buy($"{Charm}_2");
         Assert.False(Dialog.scalePrice1_2.Active);
-        Press("The most");
+        Press("Max");
         Assert.Equal(("3", "30", "30"), (Dialog.mNumInput.Text, Dialog.mPrice.Text, Dialog.price1_2.Text));
         Press("BuyButton");
         Assert.Equal((0, 5, had + 3), (Player.Count(Money.BoundJade), Player.Count(Money.Jade), Player.Count(Charm)));
@@ -44,7 +44,7 @@ public sealed class BuyDialogTests : Shopper
         Press("BuyButton");
         Hands.Wait(0.5f);
         Assert.Contains("You have 0", Dialog.mName.Text);
-        Press("The most", "BuyButton");
+        Press("Max", "BuyButton");
         Assert.Equal(JsonDB.shop_itemDBDict.Values.First(goods => goods._itemid == OldCoin)._maxbuycount, Player.Count(OldCoin));
     }
 
@@ -77,7 +77,7 @@ public sealed class BuyDialogTests : Shopper
         Buy(below.Length == 0 ? Goods
             : new Dictionary<string, object> { ["info"] = Goods, ["notifyGoodCount"] = Goods, ["personScore"] = 39 });
         panel.Destroy();
-        Press("The most", "BuyButton");
+        Press("Max", "BuyButton");
         var order = Assert.Single(Sent<C2S_BuyItem>("GameActivity", request));
         Assert.Equal((7, most), (order.nID, order.nBuyNum));
         Assert.Equal(below.StartsWith("Donation"), Shown<BuySellData>() != null);
@@ -138,7 +138,7 @@ public sealed class BuyDialogTests : Shopper
     {
         var panel = new Node(below);
         Buy(goods);
-        Press("The most", "BuyButton");
+        Press("Max", "BuyButton");
         panel.DestroyNow();
     }
 }

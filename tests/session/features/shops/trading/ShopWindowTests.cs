@@ -23,7 +23,7 @@ public sealed class ShopWindowTests : Shopper
 
         Press("more");
         Assert.Equal(("2", "100"), (Dialog.mNumInput.Text, Dialog.mPrice.Text));
-        Press("The most");
+        Press("Max");
         Assert.Equal("20", Dialog.mNumInput.Text);
         Press("more");
         Assert.Contains("That is all you can buy.", Words);
@@ -40,7 +40,7 @@ public sealed class ShopWindowTests : Shopper
         Assert.True(RedPointTipsData.HasRedPoint(1227));
         Press("Shop", "Bound jade");
         Press(Card("Gem Pouch"));
-        Press("The most", "BuyButton");
+        Press("Max", "BuyButton");
         Assert.Equal((80, 5), (Player.Count(Money.BoundJade), Player.Count(GemPouch)));
         Assert.True(Card("Gem Pouch").hasGet_go.Active);
         Press(Card("Gem Pouch"));
@@ -92,7 +92,7 @@ public sealed class ShopWindowTests : Shopper
         foreach (var asks in new[] { false, true })
         {
             Press(Card("Master's Stone"));
-            Press("The most", "BuyButton");
+            Press("Max", "BuyButton");
             Assert.True(Card("Master's Stone").hasGet_go.Active);
             Press("Restock");
             Assert.Equal(asks, Words.Contains("for 20 bound jade?"));
