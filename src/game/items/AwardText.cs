@@ -15,16 +15,17 @@ public static class AwardText
         }
     }
 
-    /// <summary>The award of a place, in a text like <c>first;last*award#first;last*award</c>. A last place of 0 stands for all that follow.</summary>
+    /// <summary>
+    /// The award of a place, in a text like <c>first;last*award#first;last*award</c>. A last place of 0 stands for all that follow.
+    /// </summary>
     public static string OfRank(string text, int rank)
     {
         foreach (var entry in text.Split('#'))
         {
-            if (entry.Split('*') is [var ranks, var award, ..] && ranks.Split(';') is [var low, var high, ..]
-                && int.TryParse(low, out var first) && int.TryParse(high, out var last) && rank >= first && (last < 1 || rank <= last))
-            {
-                return award;
-            }
+            if (entry.Split('*') is not [var places, var award, ..]) continue;
+            if (places.Split(';') is not [var low, var high, ..]) continue;
+            if (!int.TryParse(low, out var first) || !int.TryParse(high, out var last)) continue;
+            if (rank >= first && (last < 1 || rank <= last)) return award;
         }
         return "";
     }

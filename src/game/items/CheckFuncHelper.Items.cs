@@ -6,7 +6,6 @@ public static partial class CheckFuncHelper
     private const int JadeShop = 1;
     private const int BoundJadeShop = 2;
     private const int SilverShop = 20;
-    private const int Recharge = 122901;
 
     /// <summary>Only pieces in so many of the bag's first cells are offered for refining.</summary>
     private const int RefinedCells = 100;
@@ -17,8 +16,8 @@ public static partial class CheckFuncHelper
     /// <summary>Bound jade is tried first, in silence, if its shop has the thing; then jade.</summary>
     public static bool CheckIsCanBuy(int id, int num, bool showAlert, bool showSource) =>
         Offers(BoundJadeShop, id).Any()
-        && CheckBagNumOrCurrencyIsEnough(UtilCurrencyItemID.DiamondBind, InShopPrice_19009(id, num), false, false)
-        || CheckBagNumOrCurrencyIsEnough(UtilCurrencyItemID.Diamond, InShopPrice_19008(id, num), showAlert, showSource);
+        && CheckBagNumOrCurrencyIsEnough(Money.BoundJade, InShopPrice_19009(id, num), false, false)
+        || CheckBagNumOrCurrencyIsEnough(Money.Jade, InShopPrice_19008(id, num), showAlert, showSource);
 
     /// <summary>In bound jade; 0 when it is not sold for that.</summary>
     public static int InShopPrice_19009(int id, int num) => Total(Offers(BoundJadeShop, id).FirstOrDefault(), num);
@@ -29,8 +28,8 @@ public static partial class CheckFuncHelper
     /// <summary>In the money of that type. The two kinds of jade stand in for each other's price.</summary>
     public static int GetShopPrice(int type, int id, int num)
     {
-        if (type == UtilCurrencyItemID.Yinzi) return In(SilverShop);
-        var (own, other) = type == UtilCurrencyItemID.DiamondBind ? (BoundJadeShop, JadeShop) : (JadeShop, BoundJadeShop);
+        if (type == Money.Silver) return In(SilverShop);
+        var (own, other) = type == Money.BoundJade ? (BoundJadeShop, JadeShop) : (JadeShop, BoundJadeShop);
         return In(own) is not 0 and var price ? price : In(other);
 
         int In(int shop) => Total(Offers(shop, id).LastOrDefault(), num);
@@ -72,7 +71,7 @@ public static partial class CheckFuncHelper
 
     private static void ShowSource(int typeId)
     {
-        if (typeId != UtilCurrencyItemID.Diamond)
+        if (typeId != Money.Jade)
         {
             MsgDispatch.SendMsg(DataLibrary.ItemTipsViewData.ShowTips, new Dictionary<string, object> { ["typeid"] = typeId });
             return;
@@ -80,7 +79,7 @@ public static partial class CheckFuncHelper
         MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
         {
             Text = Global.GetTip("TIP_COMMON_FAST_RECHARGE"),
-            RCallBack = static () => SystemOpenUtil.OpenPanel(Recharge),
+            RCallBack = static () => SystemOpenUtil.OpenPanel(Functions.BuyJade),
         });
     }
 

@@ -72,7 +72,11 @@ public partial class InterItemDef
     public static bool IsFourSystemEquip(int typeID) => typeID is >= 320000 and <= 359999;
 
     /// <summary>Which of those four wears it.</summary>
-    public static int GrowthSystemOf(int typeID) => IsFazhenEquip(typeID) ? 300 : IsTraceEquip(typeID) ? 401 : IsJadeEquip(typeID) ? 407 : 408;
+    public static int GrowthSystemOf(int typeID) =>
+        IsFazhenEquip(typeID) ? 300
+        : IsTraceEquip(typeID) ? 401
+        : IsJadeEquip(typeID) ? 407
+        : 408;
 
     public static bool IsTrumpEquip(int typeID) => typeID is >= 360000 and <= 365999;
 

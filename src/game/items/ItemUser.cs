@@ -86,8 +86,7 @@ public sealed partial class ItemUser(HookController controller)
             .FirstOrDefault(shop => shop is not null && InterItemDef.GetItemNumInBag(shop._moneyid) >= shop._price);
         if (offer is null) return;
         lastPurchase = controller.mNowTime;
-        Global.SendLuaMsg("shop", 101,
-            new shopsystem.C2S_ReqBuyItem { nid = offer._id, nshopid = offer._shopid, nitemid = offer._itemid, nbuynum = 1 });
+        ToServer.shop.BuyGoods(new() { nid = offer._id, nshopid = offer._shopid, nitemid = offer._itemid, nbuynum = 1 });
     }
 
     /// <summary>What cannot be used on this map.</summary>

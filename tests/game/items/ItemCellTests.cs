@@ -10,6 +10,7 @@ public sealed class ItemCellTests : PanelStage
     private const int Blunt = 20001;
     private const int Steel = 20031;
     private const int Saddle = 230_001;
+    private const int Trace = 330_001;
     private const int Swordsman = 100;
 
     private readonly InterCharacter me;
@@ -21,6 +22,7 @@ public sealed class ItemCellTests : PanelStage
     {
         TableFiles.Load();
         JsonDB.itemdefDBDict[Saddle] = new itemdefDB { _item_id = Saddle, _sf_type = 1 };
+        JsonDB.itemdefDBDict[Trace] = new itemdefDB { _item_id = Trace, _sf_type = 1, _sub_type = 4400, _phase = 2, _need_param = 3 };
         foreach (var (type, row) in JsonDB.itemdefDBDict) InterClient.mItemDesp2[type] = new InterItemDef(type, row);
         me = (Global.mInterClient = new Node("session").Add<InterClient>()).mMainCharacter;
         (me.mLevel, me.mJob, me.mBagBasicSize) = (10, Swordsman, 40);
@@ -32,6 +34,7 @@ public sealed class ItemCellTests : PanelStage
     public override void Dispose()
     {
         JsonDB.itemdefDBDict.Remove(Saddle);
+        JsonDB.itemdefDBDict.Remove(Trace);
         InterClient.mItemDesp2.Clear();
         base.Dispose();
     }
@@ -69,6 +72,37 @@ public sealed class ItemCellTests : PanelStage
         var item = new InterItem { mTypeID = type, mPosition = 3, serverEquipCE = power };
         cell.Create(new UtilItemParam { mTypeID = type, mItem = item, IsBagItem = true, ShowTag = true });
         Assert.Equal(tag, cell.tag_spr.Node.ActiveSelf ? cell.tag_spr.SpriteName : "");
+    }
+
+    [Theory]
+    [InlineData(2, 0, "img_jinzhi")]
+    [InlineData(3, 0, "img_jiantou3")]
+    [InlineData(3, Trace, "")]
+    public void What_a_growth_system_wears_waits_for_the_level_of_that_system(int level, int worn, string tag)
+    {
+        (me.mPlayerSystemLevelDic[401], me.mPlayerSystemLevelDic[300]) = (level, 5 - level);
+        if (worn > 0) me.mItems[-4400] = new InterItem { mTypeID = worn, mPosition = -4400 };
+        Fill(new UtilItemParam { mTypeID = Trace, mItem = new InterItem { mTypeID = Trace, mPosition = 11000 }, ShowTag = true });
+        Assert.Equal(tag, cell.tag_spr.Node.ActiveSelf ? cell.tag_spr.SpriteName : "");
+    }
+
+    [Fact]
+    public void A_cost_follows_the_bag()
+    {
+        Fill(new UtilItemParam { mTypeID = 1201, mZipNum = 5, ShowNumInBag = true, freshNum = true });
+        Assert.EndsWith("0[-]/5", cell.num_lbl.Text);
+        Global.mInterClient!.BagItemNumDic[1201] = 5;
+        MsgDispatch.SendMsg((int)InterProtocol.cNotifyItemChange, new ItemChange(3, 1201, 0, 0), true);
+        Assert.EndsWith("5[-]/5", cell.num_lbl.Text);
+    }
+
+    [Fact]
+    public void Scripts_hear_of_every_new_cell_before_it_is_filled()
+    {
+        List<PubItemView> heard = [];
+        cell.Listen<PubItemView>("pubItemInit_Awake", heard.Add);
+        var next = Place<PubItemView>("PubItemPrefab");
+        Assert.Equal([next], heard);
     }
 
     [Fact]

@@ -89,6 +89,16 @@ public sealed class ItemRuleTests : PanelStage
     }
 
     [Theory]
+    [InlineData(1, "gold")]
+    [InlineData(2, "silver")]
+    [InlineData(5, "silver")]
+    [InlineData(6, "tin")]
+    [InlineData(900, "tin")]
+    [InlineData(0, "")]
+    public void The_last_prize_goes_to_all_that_follow(int rank, string prize) =>
+        Assert.Equal(prize, AwardText.OfRank("1;1*gold#2;5*silver#broken#6;0*tin", rank));
+
+    [Theory]
     [InlineData(7, "img_yc_xingji3 img_yc_xingji1 img_xingji1_di img_xingji1_di")]
     [InlineData(8, "img_yc_xingji3 img_yc_xingji1 img_yc_xingji1")]
     public void Stars_still_to_come_show_until_the_last_level(int level, string pictures)

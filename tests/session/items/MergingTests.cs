@@ -20,9 +20,9 @@ public sealed class MergingTests : AtTheBag
         Player.Reward(new Pile(Money.Gold, 1000));
         Open();
         Lay(0, Amber, 2);
-        Assert.False(RedPointTipsData.HasRedPoint(MaterialSystemLogic.Function));
+        Assert.False(RedPointTipsData.HasRedPoint(Functions.Merging));
         Lay(0, Amber, 6);
-        Assert.True(RedPointTipsData.HasRedPoint(MaterialSystemLogic.Function));
+        Assert.True(RedPointTipsData.HasRedPoint(Functions.Merging));
         TapCell(Bag, 0);
         Press("Merge");
         Assert.Equal(ClearAmber, Page.currentMatConfig!._mergeID);
@@ -59,7 +59,7 @@ public sealed class MergingTests : AtTheBag
     {
         Command("/level 5");
         Hands.Wait(8);
-        SystemOpenUtil.OpenPanel(MaterialSystemLogic.Function);
+        SystemOpenUtil.OpenPanel(Functions.Merging);
         Hands.Wait(1);
         Press("Materials");
         Press("Gems");

@@ -72,6 +72,9 @@ public sealed class SellingTests : AtTheBag
             Sale.equipShopLogic!.breakItemGetList.Select(cell => (cell.Key, cell.Value.itemParam!.mZipNum)).Order());
 
         Press("Sell marked");
+        Press("Cancel");
+        Assert.Equal((1, 2), (Player.Count(NightHeron), Player.Count(Lantern)));
+        Press("Sell marked");
         Assert.Contains("Precious pieces", Words);
         // What takes a marked place while the question stands was never asked about.
         Lay(0, Helm);

@@ -6,6 +6,7 @@ namespace Lantern.Tests;
 public sealed class UsingTests : AtTheBag
 {
     private const int GemPouch = 3054, Basket = 6652, Feather = 4801, Noodles = 10072, Sword = 20011;
+    private const int Bosses = 1236;
 
     private int Gems => new[] { 1401, 1411, 1421, 1431 }.Sum(Player.Count);
 
@@ -47,6 +48,9 @@ public sealed class UsingTests : AtTheBag
         Open();
         Lay(0, Basket, 2);
         TapCell(Bag, 0, twice: true);
+        Press("cancel_go");
+        Assert.Equal(2, Player.Count(Basket));
+        TapCell(Bag, 0, twice: true);
         Press("confirm_go");
         Assert.Contains("Choose a thing first.", Words);
         var awards = Ui.Root.GetBelow<SelectItemPanelData>()!.itemParent_grid.GetChildList();
@@ -70,6 +74,16 @@ public sealed class UsingTests : AtTheBag
         Hands.Wait(0.5f);
         Assert.Equal((2, 0), (Player.Count(Basket), Player.Count(Feather)));
         Assert.Equal(full, Words.Contains("Your bag is full."));
+    }
+
+    [Fact]
+    public void A_way_to_what_is_not_open_yet_leaves_the_panels_and_says_why()
+    {
+        Open((0, Feather));
+        TapCell(Bag, 0);
+        Press("Bosses");
+        Assert.False(UIManager.GetInstance().IsPanelDisplay("equipbagsystempanel"));
+        Assert.Contains(SystemOpenUtil.GetUIDErrorText(Bosses), Words);
     }
 
     [Fact]

@@ -6,7 +6,6 @@ namespace Lantern;
 /// <summary>The bag: its cells under four tabs, and the switch that puts figure, depot or quick sale beside them.</summary>
 public sealed partial class EquipBagView : ItemShelf
 {
-    public const int QuickSale = 1045;
     public const string ShowShop = "EquipBag_Show_Shop";
     public const string CloseShop = "EquipBag_Close_Shop";
     public const string OpenBreak = "Open_break";
@@ -15,7 +14,6 @@ public sealed partial class EquipBagView : ItemShelf
 
     private const string TabChosen = "EquipShop_SetShowType";
     private const int Market = 1160;
-    private const int PersonalShop = 1044;
     private const int BagSort = 0;
 
     /// <summary>The server sorts unasked: the player keeps his tab.</summary>
@@ -58,7 +56,7 @@ public sealed partial class EquipBagView : ItemShelf
 
     public void ShowMarketClick() => SystemOpenUtil.OpenPanel(Market);
 
-    public void SingleShopClick() => SystemOpenUtil.OpenPanel(PersonalShop);
+    public void SingleShopClick() => SystemOpenUtil.OpenPanel(Functions.PersonalShop);
 
     /// <summary>Depot and quick sale stand in the same place, so each sends the other away.</summary>
     public void DepotClick()

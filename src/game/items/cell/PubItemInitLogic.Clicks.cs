@@ -107,6 +107,6 @@ public sealed partial class PubItemInitLogic
             return;
         }
         session.mReqAuctionDataPanelState.Add(AuctionUIPanelState.ShelvePanel);
-        Global.SendLuaMsg("consign", 1000, new ConsignmentAuction.CSMsg_Get_Item_Info { dConsignmentItemID = key });
+        ToServer.consign.FullItemDataOfGood(new() { dConsignmentItemID = key });
     }
 }

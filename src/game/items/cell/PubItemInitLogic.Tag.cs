@@ -66,8 +66,7 @@ public sealed partial class PubItemInitLogic
     /// <summary>What a growth system wears asks for a level of that system.</summary>
     private static string GrowthTag(itemdefDB row)
     {
-        var system = (row._item_id / 10000) switch { 32 => 300, 33 => 401, 34 => 407, _ => 408 };
-        if (Me!.mPlayerSystemLevelDic.GetValueOrDefault(system) < row._need_param) return Forbidden;
+        if (Me!.mPlayerSystemLevelDic.GetValueOrDefault(InterItemDef.GrowthSystemOf(row._item_id)) < row._need_param) return Forbidden;
         return Own(-row._sub_type) is not { } worn || JsonDB.Get_itemdefDB(worn.mTypeID)?._phase < row._phase ? Better : Equal;
     }
 

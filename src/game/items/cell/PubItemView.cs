@@ -53,10 +53,9 @@ public sealed partial class PubItemView : Component
 
     protected override void OnCreate()
     {
-        var logic = HotInterface.InitObject("LogicLibrary.PubItemInitLogic");
-        // A logic of scripts hears of its cell like others do.
-        if (logic is LogicLibrary.PubItemInitLogic own) own.Bind(this);
-        else MsgDispatch.SendMsg("pubItemInit_Awake", this, true);
+        if (HotInterface.InitObject("LogicLibrary.PubItemInitLogic") is LogicLibrary.PubItemInitLogic own) own.Bind(this);
+        // A logic of scripts binds itself on hearing this.
+        MsgDispatch.SendMsg("pubItemInit_Awake", this, true);
         quaBg_spr.Node.OnClick(On_Click);
         quaBg_spr.Node.OnDoubleClick(On_DoubleClick);
     }

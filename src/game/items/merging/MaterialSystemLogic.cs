@@ -9,7 +9,6 @@ public sealed class MaterialSystemLogic : ModelBase
     public const string EQUIP_RESULT = "MaterialSystemLogic_EQUIP_RESULT";
     public const string CLICK_MAT_ITEM = "MaterialSystemLogic_CLICK_MAT_ITEM";
     public const string CLICK_MAT_TYPE_ITEM = "MaterialSystemLogic_CLICK_MAT_TYPE_ITEM";
-    public const int Function = 1047;
 
     private const int FirstEquipType = 200, LastEquipType = 300;
     private const int PiecesToAMerge = 3;
@@ -29,11 +28,7 @@ public sealed class MaterialSystemLogic : ModelBase
 
     /// <summary>Nobody has worked on the piece, so nothing is lost with it.</summary>
     public static bool MaterialSystemLogic_IsCanSelect(InterItem? interItem) =>
-        interItem is null || (interItem is { mUpgradeCount: < 1, mSpiritLevel: < 1 } && !IsWashed(interItem));
-
-    public static bool IsWashed(InterItem item) => item
-        is { mWashPrayAdd1: > 0 } or { mWashPrayAdd2: > 0 } or { mWashPrayAdd3: > 0 }
-        or { mWashPrayAdd4: > 0 } or { mWashPrayAdd5: > 0 } or { mWashPrayAdd6: > 0 };
+        interItem is null or { mUpgradeCount: < 1, mSpiritLevel: < 1, IsWashed: false };
 
     /// <summary>The pieces in the bag that may be spent for this grade.</summary>
     /// <param name="alreadyAddList">Positions to leave out.</param>

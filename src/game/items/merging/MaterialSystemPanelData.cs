@@ -59,7 +59,7 @@ public sealed partial class MaterialSystemPanelData : CustomBehavior
         if (furnace == 0 || !(ui3DModel = UI3DModelMgr.Pool(model_spr.Node))) return;
         ui3DModel!.SetRotateStatus(true);
         ui3DModel.LoadOtherModel(
-            new PlayerSculptParam { systemUId = MaterialSystemLogic.Function, instanceID = furnace, centerSprite = model_spr });
+            new PlayerSculptParam { systemUId = Functions.Merging, instanceID = furnace, centerSprite = model_spr });
     }
 
     private void ShowConsumeData(FusionSystemDB recipe)

@@ -5,8 +5,6 @@ namespace LogicLibrary;
 // What is marked, and what it would yield.
 public sealed partial class QuickSellLogic
 {
-    private const int All = 0, Gear = 1, Materials = 2, Boxes = 3;
-
     public readonly Dictionary<int, BrokenItemInfo> allCanBreakItems = [];
 
     /// <summary>The cells of the yield by item type, and its two sums of money.</summary>
@@ -19,14 +17,7 @@ public sealed partial class QuickSellLogic
     public static int CountNum(int pos) =>
         My.Character.mItems.TryGetValue(pos, out var item) ? item.mZipNum > 0 ? item.mZipNum : Math.Max(0, item.mNum) : 0;
 
-    public bool CheckItemType(int type_id) => mShowType switch
-    {
-        All => true,
-        Gear => InterItemDef.IsEquip(type_id),
-        Materials => InterItemDef.IsMaterial(type_id) && !InterItemDef.IsBaoXiang(type_id),
-        Boxes => InterItemDef.IsBaoXiang(type_id),
-        _ => false,
-    };
+    public bool CheckItemType(int type_id) => ItemShelf.Shows(mShowType, type_id);
 
     /// <summary>Marks all that is within limits and filter, and nothing else.</summary>
     public void CheckAllItem()
@@ -90,11 +81,11 @@ public sealed partial class QuickSellLogic
         breakMoneyGetDic.Clear();
         foreach (var (type, count) in allCanBreakItems.Values.SelectMany(listed => listed.mTypeID_num_dic).Where(part => part.Value > 0))
         {
-            var sums = type is UtilCurrencyItemID.Gold or UtilCurrencyItemID.Yinzi ? breakMoneyGetDic : things;
+            var sums = type is Money.Gold or Money.Silver ? breakMoneyGetDic : things;
             sums[type] = sums.GetValueOrDefault(type) + count;
         }
-        View.tongqianNum_lbl.Text = breakMoneyGetDic.GetValueOrDefault(UtilCurrencyItemID.Gold).ToString();
-        View.yinziNum_lbl.Text = breakMoneyGetDic.GetValueOrDefault(UtilCurrencyItemID.Yinzi).ToString();
+        View.tongqianNum_lbl.Text = breakMoneyGetDic.GetValueOrDefault(Money.Gold).ToString();
+        View.yinziNum_lbl.Text = breakMoneyGetDic.GetValueOrDefault(Money.Silver).ToString();
         View.brokenItemTipsWord_go.SetActive(things.Count == 0);
         View.getItem_sv.Node.SetActive(things.Count > 0);
         var cells = ItemCell.Fill(View.getItem_grid,

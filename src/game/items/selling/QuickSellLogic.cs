@@ -28,7 +28,7 @@ public sealed partial class QuickSellLogic
 
     /// <summary>Worth a question before it goes.</summary>
     public static bool IsShowDecomposeLimit(InterItem it, InterItemDef? def = null) =>
-        it.mExcellentStar > 1 || it.mUpgradeCount > 0 || MaterialSystemLogic.IsWashed(it);
+        it.mExcellentStar > 1 || it.mUpgradeCount > 0 || it.IsWashed;
 
     public void Bind(QuickSellView view)
     {
@@ -89,7 +89,7 @@ public sealed partial class QuickSellLogic
 
     public void Set_Click(object? param)
     {
-        if (ReferenceEquals(param, quickSellData)) SystemOpenUtil.OpenPanel(SettingsWindow, EquipBagView.QuickSale); // may be absent
+        if (ReferenceEquals(param, quickSellData)) SystemOpenUtil.OpenPanel(SettingsWindow, Functions.QuickSale); // may be absent
     }
 
     public void RefreshAutoBreakDown() => Global.mInterClient.OrNull()?.ReqAutoDecomQualitySet([.. clientBrokenSetting.Values]);

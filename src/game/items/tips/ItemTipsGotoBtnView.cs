@@ -5,8 +5,6 @@ namespace Lantern;
 /// <summary>Leads to a function where the item can be had, or to the shop that sells it.</summary>
 public sealed partial class ItemTipsGotoBtnView : Component
 {
-    private const int Composition = 1047;
-    private const int Stages = 1300;
     private const int NoLimit = 99;
 
     /// <summary>Function, <c>#</c> and its parameter, or <c>;</c> and an offer of a shop.</summary>
@@ -36,8 +34,8 @@ public sealed partial class ItemTipsGotoBtnView : Component
         var usual = SpriteAtlas.Common.Has("hdicon_" + panelUid) ? "hdicon_" + panelUid : "ic_map";
         SetIconShow(row._goto_IconName.Length > 0 ? row._goto_IconName : usual);
         itemID = row._t_type;
-        if (panelUid == Composition) param = target_id.ToString();
-        var chapter = panelUid == Stages && param.QXToInt() > 0 ? JsonDB.Get_checkpoints_copyDB(param.QXToInt()) : null;
+        if (panelUid == Functions.Merging) param = target_id.ToString();
+        var chapter = panelUid == Functions.Chapters && param.QXToInt() > 0 ? JsonDB.Get_checkpoints_copyDB(param.QXToInt()) : null;
         name_lbl.Text = chapter?._chapter_name ?? row._t_system_name;
     }
 
@@ -54,11 +52,7 @@ public sealed partial class ItemTipsGotoBtnView : Component
     {
         PlaySound();
         if (buyDate.Length == 0 || !SystemOpenUtil.CheckUIDOpen(panelUid.ToString())) Go();
-        else
-        {
-            var (item, shop) = Offer(buyDate);
-            Global.SendLuaMsg("shop", 104, new shopsystem.C_S_GoodsRemainBuyTimes { shopid = shop, itemid = item });
-        }
+        else AskWhatIsLeft();
         MsgDispatch.SendMsg(ItemTipsViewData.CloseTips, null, true);
     }
 
@@ -75,17 +69,22 @@ public sealed partial class ItemTipsGotoBtnView : Component
             panels.CloseAll();
             return;
         }
-        if (panelUid == Composition)
+        if (panelUid == Functions.Merging)
         {
             UIManager.OpenPanel("itemcomposepanel", param.QXToInt());
             return;
         }
-        // Nothing is closed for a way that leads nowhere.
-        var leads = SystemOpenUtil.Exists(panelUid) && SystemOpenUtil.CheckUIDOpen(panelUid.ToString());
-        if (leads && DisplayMap.mTarget && !panels.IsPanelDisplay("bonfireonepanel")) panels.CloseAll();
+        if (DisplayMap.mTarget && !panels.IsPanelDisplay("bonfireonepanel")) panels.CloseAll();
         if (!btnName.Contains('#')) SystemOpenUtil.OpenPanel(panelUid, buyDate.Length > 0 ? buyDate : null);
-        else if (panelUid == 1026) SystemOpenUtil.OpenPanel(1227);
+        else if (panelUid == Functions.Goods) SystemOpenUtil.OpenPanel(Functions.Shop);
         else SystemOpenUtil.OpenPanel(panelUid, param);
+    }
+
+    /// <summary>The shop opens with the answer: how many more he may buy.</summary>
+    private void AskWhatIsLeft()
+    {
+        var (item, shop) = Offer(buyDate);
+        ToServer.shop.PurchasesLeftOfGood(new() { shopid = shop, itemid = item });
     }
 
     private static (int Item, int Shop) Offer(string text)

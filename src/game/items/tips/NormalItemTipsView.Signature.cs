@@ -42,8 +42,8 @@ public sealed partial class NormalItemTipsView
             RCallBack = Send,
         });
 
-        void Send() => Global.SendLuaMsg("EquipSystem", 130,
-            new EquipSystem.C_S_Signature { nSoulCardId = tips.itemId, nPos = soul._eqpDressPos, nSoulCardPos = tips.pos });
+        void Send() => ToServer.EquipSystem.SignEquipmentWithSoulCard(
+            new() { nSoulCardId = tips.itemId, nPos = soul._eqpDressPos, nSoulCardPos = tips.pos });
     }
 
     private static bool Holds(UtilNormalItemTipsData tips) => Own?.mItems.ContainsKey(tips.pos) == true;

@@ -101,11 +101,16 @@ public sealed partial class RoleEquipTipsView : Component
         if (IsForeign) LoggerHelper.Debug($"查看玩家装备等级-->{level}");
         InterItemDef.SetHardenLevel(starList, level);
         noStarTips_go.SetActive(!god && !aura && level == 0);
-        godPowerValue_lbl.Text = god && JsonDB.Get_GodPowerEquipConfigDB(row._item_id) is { } config ? Global.GetTip("P&R_E_T&10") + Good + config._godPowerVal
-            : aura ? LevelText("TIP_GEAR_TIER", IsForeign || TierOf(row._item_id) >= row._need_param, row._need_param)
-            : "";
+        godPowerValue_lbl.Text = god ? GodPowerText(row) : aura ? TierText(row) : "";
         return Line;
     }
+
+    private static string GodPowerText(itemdefDB row) => JsonDB.Get_GodPowerEquipConfigDB(row._item_id) is { } config
+        ? Global.GetTip("P&R_E_T&10") + Good + config._godPowerVal
+        : "";
+
+    private string TierText(itemdefDB row) =>
+        LevelText("TIP_GEAR_TIER", IsForeign || TierOf(row._item_id) >= row._need_param, row._need_param);
 
     private static int TierOf(int gear) => Own?.mPlayerSystemLevelDic.GetValueOrDefault(InterItemDef.GrowthSystemOf(gear)) ?? 0;
 

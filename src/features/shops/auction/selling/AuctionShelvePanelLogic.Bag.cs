@@ -16,11 +16,8 @@ public sealed partial class AuctionShelvePanelLogic
     private DelayedCall? mInitItemCor;
 
     /// <summary>Neither strengthened nor washed.</summary>
-    public static bool IsShowEquipHasWrashed(InterItem item) => item is
-    {
-        mSubUpgradeCount: <= 0, mUpgradeCount: <= 0,
-        mWashPrayAdd1: <= 0, mWashPrayAdd2: <= 0, mWashPrayAdd3: <= 0, mWashPrayAdd4: <= 0, mWashPrayAdd5: <= 0, mWashPrayAdd6: <= 0,
-    };
+    public static bool IsShowEquipHasWrashed(InterItem item) =>
+        item is { mSubUpgradeCount: <= 0, mUpgradeCount: <= 0, IsWashed: false };
 
     public void ShowItemPanel(int id)
     {

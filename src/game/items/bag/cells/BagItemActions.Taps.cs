@@ -78,7 +78,7 @@ public partial class BagItemActions
             if (item.mZipNum > 1 && InterItemDef.CouldUseAll(mInterItemDef)) yield return Button("ZZDA_P_1", OneKeyUse_Click);
         }
         var gear = InterItemDef.IsEquip(mTypeID);
-        var worked = gear && (item.mSubUpgradeCount > 0 || item.mUpgradeCount > 0 || hasPrayed(item));
+        var worked = gear && (item.mSubUpgradeCount > 0 || item.mUpgradeCount > 0 || item.IsWashed);
         if (!worked && !InterItemDef.CheckItemFlag(item.mItemFlags, InterItemDef.ItemFlag.Bind) && InterItemDef.CanPutaway(mTypeID))
         {
             yield return Button("Good_putaway_tip", GotoAucitonShelvePanel);
@@ -98,7 +98,7 @@ public partial class BagItemActions
                 yield return Button("R_BTN_T", EquipCapeCompose_Click);
             }
         }
-        else if (row._decompose.Contains(';') && SystemOpenUtil.CheckUIDOpen(EquipBagView.QuickSale.ToString()))
+        else if (row._decompose.Contains(';') && SystemOpenUtil.CheckUIDOpen(Functions.QuickSale.ToString()))
         {
             yield return Button("M_T_B_L_10932", BreakDown_Click);
         }

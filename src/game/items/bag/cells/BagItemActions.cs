@@ -7,7 +7,6 @@ public partial class BagItemActions
     private const int FirstFunction = 1000;
     private const int ModelDepth = 1000;
     private const int AuctionShelf = 1275;
-    private const int Merging = 1047;
 
     public int mPostion = UtilItemParam.NoPosition;
     public int mTypeID;
@@ -21,9 +20,7 @@ public partial class BagItemActions
 
     public static bool CanSell(itemdefDB? row) => row is { _decompose: not NotForSale };
 
-    public static bool hasPrayed(InterItem it) =>
-        it.mWashPrayAdd1 > 0 || it.mWashPrayAdd2 > 0 || it.mWashPrayAdd3 > 0 || it.mWashPrayAdd4 > 0 || it.mWashPrayAdd5 > 0
-        || it.mWashPrayAdd6 > 0;
+    public static bool hasPrayed(InterItem it) => it.IsWashed;
 
     /// <summary>Takes it out of a depot, into the bag.</summary>
     public void PutToEquip()
@@ -74,7 +71,8 @@ public partial class BagItemActions
         if (mInterItem is not { } item) return;
         var position = mPostion;
         UIManager.GetInstance().Open(
-            "batchuseitempanel", callback: (panel, _) => panel.OrNull()?.Get<BatchUseItemPanelView>().OrNull()?.SetInfo(position, item));
+            BatchUseItemPanelView.PanelName,
+            callback: (panel, _) => panel.OrNull()?.Get<BatchUseItemPanelView>().OrNull()?.SetInfo(position, item));
     }
 
     /// <summary>Equipment goes to the quick sale, anything else is sold by number.</summary>
@@ -89,7 +87,7 @@ public partial class BagItemActions
     public void OpenEquipComposePanel() => SystemOpenUtil.OpenPanel(EquipFunction.Compose, mPostion);
 
     /// <summary>Leads to merging, with the recipe that takes it.</summary>
-    public virtual void HeCheng_Click() => SystemOpenUtil.OpenPanel(Merging, mTypeID);
+    public virtual void HeCheng_Click() => SystemOpenUtil.OpenPanel(Functions.Merging, mTypeID);
 
     public void EquipCapeTrain_Click() => SystemOpenUtil.OpenPanel(EquipFunction.CapeTrain, mPostion);
 

@@ -17,7 +17,6 @@ public static class CellLocks
     public const int BagPrice = 1;
     public const int DepotPrice = 2;
 
-    private const int VipFunction = 1108;
     private const int RechargeTab = 2;
 
     /// <summary>After the open cells come those that wait for a level, for a VIP level, and those for sale.</summary>
@@ -94,7 +93,7 @@ public static class CellLocks
         Text = Global.GetTip("TIP_MATERIAL_MONEY_NOT_ENOUGH"),
         LButtonFont = Global.GetTip("C_cancel2"),
         RButtonFont = Global.GetTip("Sure_tip2"),
-        RCallBack = static () => SystemOpenUtil.OpenPanel(VipFunction, RechargeTab),
+        RCallBack = static () => SystemOpenUtil.OpenPanel(Functions.Recharge, RechargeTab),
     });
 
     /// <summary>Queued, so that a question can follow the one that is just closing.</summary>

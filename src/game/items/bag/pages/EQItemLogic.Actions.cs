@@ -6,7 +6,6 @@ namespace LogicLibrary;
 public sealed partial class EQItemLogic
 {
     private const int RaiseStar = 1301;
-    private const int Chat = 1283;
     private const int RaiseQuality = 1052;
     private const int RaiseStage = 1051;
     private const int RaiseDivineWeapon = 1098;
@@ -14,7 +13,7 @@ public sealed partial class EQItemLogic
     private const int Rare = 3;
 
     /// <summary>Nothing has been done to the piece.</summary>
-    public static bool IsCanSelec(InterItem? it) => it is null || it is { mUpgradeCount: < 1, mSpiritLevel: < 1 } && !hasPrayed(it);
+    public static bool IsCanSelec(InterItem? it) => MaterialSystemLogic.MaterialSystemLogic_IsCanSelect(it);
 
     public static bool CouldUpStar(InterItem it, InterItemDef def) =>
         InterItemDef.IsEquip(it.mTypeID) && IsCanSelec(it) && it.mExcellentStar == 2
@@ -44,13 +43,13 @@ public sealed partial class EQItemLogic
     }
 
     /// <summary>The piece is worth a question before it goes.</summary>
-    public bool ShowTips() => Row is { _quality: > Rare } || mInterItem is { } item && (item.mUpgradeCount > 0 || hasPrayed(item));
+    public bool ShowTips() => Row is { _quality: > Rare } || mInterItem is { } item && (item.mUpgradeCount > 0 || item.IsWashed);
 
     public void UpStarBtnClick() => SystemOpenUtil.OpenPanel(RaiseStar, mTypeID); // may be absent
 
     /// <summary>Shows it in the chat.</summary>
     public void Show_Click() => SystemOpenUtil.OpenPanel(
-        Chat, new Dictionary<string, string> { ["way"] = "0", ["name"] = Row is { } row ? $"##{mPostion},{row._name}##" : "" });
+        Functions.Chat, new Dictionary<string, string> { ["way"] = "0", ["name"] = Row is { } row ? $"##{mPostion},{row._name}##" : "" });
 
     public void ShowGotoItem() => MsgDispatch.SendMsg("MatItemTip_Show_Goto", null, true);
 
