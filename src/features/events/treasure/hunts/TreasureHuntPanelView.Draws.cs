@@ -73,23 +73,13 @@ public sealed partial class TreasureHuntPanelView
             viewData.Send_Lottery(nType, nCount, viewData.autoBuy);
             return;
         }
-        MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
-        {
-            Text = Global.GetTip(
-                "TreasureHunt_tip1", PrizeName.Of(key),
-                CheckFuncHelper.GetShopPrice(UtilCurrencyItemID.Diamond, clickTypeId, missing), missing),
-            GouFont = Global.GetTip("TIP_CJZP_TIP_4"),
-            GCallBack = selected => viewData.mTreasureHuntBuyTip = !selected,
-            RCallBack = AutoBuy,
-            LCallBack = () => viewData.autoBuy = 0,
-        }, true);
+        var price = CheckFuncHelper.GetShopPrice(Money.Jade, clickTypeId, missing);
+        var text = Global.GetTip("TreasureHunt_tip1", PrizeName.Of(key), price, missing);
+        Confirm.Show(DrawQuestion.Make(text, () => viewData.Send_Lottery(nType, nCount, 1), "TIP_CJZP_TIP_4", SettleBuying));
     }
 
-    private void AutoBuy()
-    {
-        viewData.autoBuy = 1;
-        viewData.Send_Lottery(nType, nCount, 1);
-    }
+    /// <summary>Without the tick his yes holds for this draw alone.</summary>
+    private void SettleBuying(bool always) => (viewData.mTreasureHuntBuyTip, viewData.autoBuy) = (!always, always ? 1 : 0);
 
     private IEnumerator ShowLotterPanel(IReadOnlyList<int> numbers)
     {

@@ -17,7 +17,7 @@ public sealed class TreasureHuntSytemViewData : ModelBase
     /// <summary>Ask before keys are bought.</summary>
     public bool mTreasureHuntBuyTip = true;
 
-    /// <summary>1 once he has agreed to buy the keys that he lacks.</summary>
+    /// <summary>1 once he has agreed to buy all keys that he will lack.</summary>
     public int autoBuy;
 
     public void Send_OpenInfo(int nType) => ToServer.TreasureHunt.TreasureHuntPanel(new() { nType = nType });

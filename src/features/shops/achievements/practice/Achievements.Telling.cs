@@ -23,7 +23,8 @@ public sealed partial class Achievements
     [Answer("achieve", 500)]
     private void Track(Player player)
     {
-        var (book, news) = (player.Keep<AchievementBook>(), new S_C_TaskDisplayAch());
+        var book = player.Keep<AchievementBook>();
+        var news = new S_C_TaskDisplayAch();
         var next = All(player).Where(row => State(player, row) != Done).MaxBy(row => (double)Progress(player, row) / row._t_task_param1);
         if (book.Tracked != 0 && book.Tracked != next?._t_id) news.displayList.Add(new() { achieveID = book.Tracked, flag = StopTracking });
         if (next is not null) news.displayList.Add(new() { achieveID = next._t_id, exp = Progress(player, next), flag = StartTracking });
@@ -38,30 +39,25 @@ public sealed partial class Achievements
     private int TellOverview(Player player)
     {
         var (book, pages) = (player.Keep<AchievementBook>(), Pages(player).ToList());
-        var points = new S_C_PageLabelRedPoint();
-        points.RedPointList.AddRange(
-            pages.Select(page => new RedPointInfo { pageid = page, num = Waiting(player, page) }).Where(point => point.num > 0));
-        var overview = new S_C_Achievepreview
+        var points = pages.Select(page => new RedPointInfo { pageid = page, num = Waiting(player, page) });
+        var waiting = points.Where(point => point.num > 0).ToList();
+        var chosen = waiting.FirstOrDefault()?.pageid ?? pages.FirstOrDefault();
+        player.Tell(new S_C_Achievepreview
         {
-            choosePage = points.RedPointList.FirstOrDefault()?.pageid ?? pages.FirstOrDefault(),
-            achieveExp = book.Claimed.Count, achievePoint = book.Points,
-        };
-        overview.List.AddRange(pages.Select(page => new achievePageInfo
-        {
-            pageid = page, activateState = book.Prizes.Contains(page) ? 1 : 0, ChapterExp = DoneOf(player, page),
-        }));
-        player.Tell(overview);
-        player.Tell(points);
+            choosePage = chosen, achieveExp = book.Claimed.Count, achievePoint = book.Points, List = [.. pages.Select(Chapter)],
+        });
+        player.Tell(new S_C_PageLabelRedPoint { RedPointList = waiting });
         player.Tell(new S_C_UpdatePanelRank { rank = Rank(player) });
-        return overview.choosePage;
+        return chosen;
+
+        achievePageInfo Chapter(int page) =>
+            new() { pageid = page, activateState = book.Prizes.Contains(page) ? 1 : 0, ChapterExp = DoneOf(player, page) };
     }
 
-    private void TellPage(Player player, int page)
+    private void TellPage(Player player, int page) => player.Tell(new S_C_Achievesystem
     {
-        var list = new S_C_Achievesystem { type = page, bossState = PageState(player, page), rank = Rank(player) };
-        list.info.AddRange(Of(page).Select(row => Info(player, row)));
-        player.Tell(list);
-    }
+        type = page, bossState = PageState(player, page), rank = Rank(player), info = [.. Of(page).Select(row => Info(player, row))],
+    });
 
     private void TellChange(Player player, achievementDB row)
     {

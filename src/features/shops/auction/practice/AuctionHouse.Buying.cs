@@ -21,14 +21,10 @@ public sealed partial class AuctionHouse
     {
         visitors.Add(player);
         World.Get<AuctionTraders>().Restock();
-        var followed = new SCMsg_Attentions();
-        followed.aAttents.AddRange(FollowedBy(player).Select(lot => (double)lot.Id));
-        Tell(player, AuctionTalk.Followed, followed);
-        var marks = new SCMsg_RunBusinessRedPoint();
+        Tell(player, AuctionTalk.Followed, new SCMsg_Attentions { aAttents = [.. FollowedBy(player).Select(lot => (double)lot.Id)] });
         var things = Wanted.SelectMany(ask => ask(player));
-        marks.iType.AddRange(things.Select(thing => JsonDB.Get_itemdefDB(thing)?._tag_items_type ?? 0).Where(tag => tag > 0).Distinct());
-        marks.iListLen = marks.iType.Count;
-        Tell(player, AuctionTalk.Wanted, marks);
+        var wanted = things.Select(thing => JsonDB.Get_itemdefDB(thing)?._tag_items_type ?? 0).Where(tag => tag > 0).Distinct().ToList();
+        Tell(player, AuctionTalk.Wanted, new SCMsg_RunBusinessRedPoint { iType = wanted, iListLen = wanted.Count });
     }
 
     [Answer("consign", 101)]
@@ -37,20 +33,20 @@ public sealed partial class AuctionHouse
     [Answer("consign", 200)]
     private void List(Player player, CSMsg_Get_Goods_Req ask)
     {
-        var page = new SCMsg_Goods_Ntfy { iType = ask.iType, iPage = ask.iPage };
         if (ask.iPage == 0)
         {
-            page.goods.AddRange(ask.aConsignmentItemID.Take(MostFollowed).Select(id => Find(id) is { } lot ? Good(player, lot) : Gone(id)));
+            var named = ask.aConsignmentItemID.Take(MostFollowed).Select(id => Find(id) is { } lot ? Good(player, lot) : Gone(id));
+            Tell(player, AuctionTalk.Page, new SCMsg_Goods_Ntfy { iType = ask.iType, iPage = ask.iPage, goods = [.. named] });
+            return;
         }
-        else
+        var lots = Chosen(player, ask).ToList();
+        // Nobody asks for a second page of these.
+        var size = ask.iType is OwnList or FollowedList ? MostFollowed : PerPage;
+        var page = lots.Chunk(size).ElementAtOrDefault(ask.iPage - 1) ?? [];
+        Tell(player, AuctionTalk.Page, new SCMsg_Goods_Ntfy
         {
-            var lots = Chosen(player, ask).ToList();
-            // Nobody asks for a second page of these.
-            var size = ask.iType is OwnList or FollowedList ? MostFollowed : PerPage;
-            page.goods.AddRange((lots.Chunk(size).ElementAtOrDefault(ask.iPage - 1) ?? []).Select(lot => Good(player, lot)));
-            page.iAllNum = lots.Count;
-        }
-        Tell(player, AuctionTalk.Page, page);
+            iType = ask.iType, iPage = ask.iPage, iAllNum = lots.Count, goods = [.. page.Select(lot => Good(player, lot))],
+        });
     }
 
     /// <summary>The filter reads 1LLLQQKK: from which level, of which quality, and 1 for goods on sale or 2 for those on show.</summary>
@@ -80,9 +76,10 @@ public sealed partial class AuctionHouse
     private void Count(Player player, CSMsg_Get_Goods_Putaway_Num ask)
     {
         var counts = Lots.Where(lot => IsListed(lot, ask.iGetLabelType == 1)).ToLookup(lot => lot.Row?._tag_items_type);
-        var answer = new SCMsg_Goods_Putaway_Num();
-        answer.putawayInfo.AddRange(ask.iType.Select(tag => new GoodsPutawayNumInfo { iType = tag, iNume = counts[tag].Count() }));
-        Tell(player, AuctionTalk.Counts, answer);
+        Tell(player, AuctionTalk.Counts, new SCMsg_Goods_Putaway_Num
+        {
+            putawayInfo = [.. ask.iType.Select(tag => new GoodsPutawayNumInfo { iType = tag, iNume = counts[tag].Count() })],
+        });
     }
 
     [Answer("consign", 1000)]

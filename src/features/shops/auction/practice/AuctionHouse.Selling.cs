@@ -2,7 +2,7 @@ using ConsignmentAuction;
 
 namespace Lantern.Practice;
 
-// The seller's shelf, his records, and handing things in for silver.
+// The seller's shelf, his records, and what is sold for silver on the spot.
 public sealed partial class AuctionHouse
 {
     private const int HighestPrice = 9_999_999;
@@ -93,11 +93,12 @@ public sealed partial class AuctionHouse
     private void Records(Player player, CSMsg_Get_Rec_Info ask)
     {
         var ledger = player.Keep<AuctionLedger>();
-        var news = new SCMsg_Events_Ntfy { iEventType = SaleRecords };
-        news.Events.AddRange(ledger.Lines.TakeLast(ledger.Written - linesTold.GetValueOrDefault(player))
-            .Select(line => new SCMsg_Event { iOptFlag = line.Kind, iParam1 = line.Item, iParam2 = line.Count, iParam3 = line.Price }));
+        var untold = ledger.Lines.TakeLast(ledger.Written - linesTold.GetValueOrDefault(player));
         linesTold[player] = ledger.Written;
-        Tell(player, AuctionTalk.Records, news);
+        Tell(player, AuctionTalk.Records, new SCMsg_Events_Ntfy { iEventType = SaleRecords, Events = [.. untold.Select(Event)] });
+
+        static SCMsg_Event Event(AuctionLedger.Line line) =>
+            new() { iOptFlag = line.Kind, iParam1 = line.Item, iParam2 = line.Count, iParam3 = line.Price };
     }
 
     /// <summary>Whole piles, and all of them or none.</summary>

@@ -36,14 +36,12 @@ public sealed class Charts : Service
     public SingleChartData RowOf(Player player, long value, params long[] more)
     {
         var role = player.Role;
-        var row = new SingleChartData
+        return new SingleChartData
         {
             nUIID = role.Id, name = role.Name, level = player.Level, job = role.Job, nGender = role.Gender, vip = role.VipLevel,
             country = role.Nation, nHeadID = HeadIcons.Worn(role), nHeadBgID = Looks.Of(player).GetValueOrDefault(Looks.Frame),
-            guildName = GuildName(role), paramRank = value,
+            guildName = GuildName(role), paramRank = value, subParamRank = [.. more],
         };
-        row.subParamRank.AddRange(more);
-        return row;
     }
 
     /// <summary>The best first, each with the places that it has gained since the day turned, or since it was first listed.</summary>
@@ -77,15 +75,14 @@ public sealed class Charts : Service
         {
             reading[player] = read = (ask.chart_type, Ranked(ask.chart_type));
         }
-        var page = new S_C_ChartInfo { chart_type = ask.chart_type, page = ask.page };
-        page.chartList.AddRange(read.Rows.Chunk(PageSize).ElementAtOrDefault(ask.page) ?? []);
-        page.num = page.chartList.Count;
-        page.myrank = read.Rows.FindIndex(row => sources[ask.chart_type].IsOwn(player, row)) + 1;
-        if (read.Rows.ElementAtOrDefault(page.myrank - 1) is { } own)
+        var rows = read.Rows.Chunk(PageSize).ElementAtOrDefault(ask.page) ?? [];
+        var place = read.Rows.FindIndex(row => sources[ask.chart_type].IsOwn(player, row));
+        var own = read.Rows.ElementAtOrDefault(place);
+        var page = new S_C_ChartInfo
         {
-            (page.paramRank, page.nCmpLastRank) = (own.paramRank, own.nCmpLastRank);
-            page.subParamRank.AddRange(own.subParamRank);
-        }
+            chart_type = ask.chart_type, page = ask.page, num = rows.Length, chartList = [.. rows], myrank = place + 1,
+            paramRank = own?.paramRank ?? 0, nCmpLastRank = own?.nCmpLastRank ?? 0, subParamRank = [.. own?.subParamRank ?? []],
+        };
         player.Tell(new cResGetChartInfo { record = page });
     }
 

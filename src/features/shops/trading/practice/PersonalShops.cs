@@ -37,7 +37,11 @@ public sealed class PersonalShops : Service
             Tell(player, shop);
             return;
         }
-        if (shelf.Bought.Contains(ask.itemIndex) && !player.Refuse("M_D_H_I_L_10796")) return;
+        if (shelf.Bought.Contains(ask.itemIndex))
+        {
+            player.Refuse("M_D_H_I_L_10796");
+            return;
+        }
         var bill = Shops.Bill(player, new Pile(goods._buy_cost_item_id, goods._buy_cost_item_num));
         if (!World.Get<Costs>().Trade(player, bill, new Pile(goods._item_id, goods._item_num))) return;
         shelf.Bought.Add(ask.itemIndex);
@@ -53,9 +57,8 @@ public sealed class PersonalShops : Service
         Tell(player, shop);
     }
 
-    private static personal_shop_baseDB? Entered(Player player, int type) => JsonDB.Get_personal_shop_baseDB(type) is { } shop
-        ? player.Needs(shop._system_id) ? shop : null
-        : null;
+    private static personal_shop_baseDB? Entered(Player player, int type) =>
+        JsonDB.Get_personal_shop_baseDB(type) is { } shop && player.Needs(shop._system_id) ? shop : null;
 
     private static pShopItemNode Slot(Player player, Shelf shelf, int key)
     {
@@ -79,13 +82,12 @@ public sealed class PersonalShops : Service
     private void Tell(Player player, personal_shop_baseDB shop)
     {
         var shelf = ShelfOf(player, shop);
-        var contents = new s_c_pShop_base_data
+        player.Tell(Window, Contents, new s_c_pShop_base_data
         {
             shopType = shop._shop_type, refreshCostNum = Fee, nextRefreshTm = shelf.Until - World.Seconds,
-        };
-        contents.itemList.AddRange(shelf.Goods.Select(key => Slot(player, shelf, key)));
-        contents.costItemIdList.AddRange([shop._show_cost_id, shop._refresh_cost_id]);
-        player.Tell(Window, Contents, contents);
+            itemList = [.. shelf.Goods.Select(key => Slot(player, shelf, key))],
+            costItemIdList = [shop._show_cost_id, shop._refresh_cost_id],
+        });
     }
 
     public sealed class PersonalShelves

@@ -70,13 +70,11 @@ public sealed class Shops : Service
         return count <= most || player.Refuse("SHOP_AT_ONCE", most);
     }
 
-    private static void Tell(Player player, int talk, int shop, IEnumerable<shop_itemDB> goods)
+    private static void Tell(Player player, int talk, int shop, IEnumerable<shop_itemDB> goods) => player.Tell(Window, talk, new shopitem
     {
-        var page = new shopitem { shopid = shop, resetmoney = PriceOfRestock(player, shop) };
-        page.listInfo.AddRange(
-            goods.Select(row => new itemInfo { itemkey = row._id, countleft = Left(player, row), countright = row._buytimes }));
-        player.Tell(Window, talk, page);
-    }
+        shopid = shop, resetmoney = PriceOfRestock(player, shop),
+        listInfo = [.. goods.Select(row => new itemInfo { itemkey = row._id, countleft = Left(player, row), countright = row._buytimes })],
+    });
 
     /// <summary>What is limited stands first, the cheapest in front.</summary>
     [Answer("shop", 100)]
@@ -111,7 +109,12 @@ public sealed class Shops : Service
     {
         var (shop, times) = (ask.nshopid, player.Keep<LastingPurchases>().Times);
         var sold = GoodsOf(shop).Where(goods => goods._buytimes_type == (int)Renewal.Restock && times.ContainsKey(goods._id)).ToList();
-        if (!MayEnter(player, shop) || sold.Count == 0 && !player.Refuse("SHOP_STOCK_FULL")) return;
+        if (!MayEnter(player, shop)) return;
+        if (sold.Count == 0)
+        {
+            player.Refuse("SHOP_STOCK_FULL");
+            return;
+        }
         if (!player.Pay(Bill(player, new Pile(Money.BoundJade, PriceOfRestock(player, shop))))) return;
         player.Today<Restocks>()[shop] = 1;
         sold.ForEach(goods => times.Remove(goods._id));

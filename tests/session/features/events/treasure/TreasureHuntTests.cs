@@ -38,6 +38,38 @@ public sealed class TreasureHuntTests : MainScreen
     }
 
     [Fact]
+    public void ATickCountsOnlyWithAYesAndAYesWithoutItOnlyOnce()
+    {
+        Begin(keys: 9);
+        var jade = Player.Count(Money.Jade);
+        Answer("OK", ticks: false);
+        // The second comes before he has seen that the first took his keys.
+        Player.Reward(new Pile(GearKey, 10));
+        Hands.Wait(1);
+        Page.TenClick();
+        Page.TenClick();
+        Hands.Wait(1);
+        Assert.Equal((0, jade - 20), (Player.Count(GearKey), Player.Count(Money.Jade)));
+
+        Answer("Cancel", ticks: true);
+        Answer("closeSpr", ticks: true);
+        Assert.Equal(jade - 20, Player.Count(Money.Jade));
+        Answer("OK", ticks: true);
+        Page.TenClick();
+        Hands.Wait(1);
+        Assert.Equal(jade - 20 - 2 * 200, Player.Count(Money.Jade));
+
+        void Answer(string button, bool ticks)
+        {
+            Page.TenClick();
+            Hands.Wait(0.5f);
+            if (ticks) Hands.Tap("Do not ask again");
+            Hands.Tap(button);
+            Hands.Wait(1);
+        }
+    }
+
+    [Fact]
     public void TheDepotGivesAllThatTheBagHasRoomFor()
     {
         Begin(keys: 0);
@@ -227,8 +259,13 @@ public sealed class TreasureServiceTests
         Enter();
         Assert.Equal(home, Player.Place);
         events.Begin("treasure");
+        // Whoever is inside a dungeon ends that first.
+        Player.World.Get<Instances>().Enter(Player, new Instance { Map = "cellar", Type = 357, Id = 3570001 });
         Enter();
-        Assert.Equal("mwmk", Player.Place!.Id);
+        Assert.Equal("cellar", Player.Place!.Id);
+        Player.World.Get<Travel>().GoBack(Player);
+        Enter();
+        Assert.Equal(Maps.EmperorsTreasure, Player.Place!.Id);
         events.End("treasure");
         Assert.Equal(home, Player.Place);
 

@@ -80,7 +80,7 @@ public sealed class WheelPageTests : MainScreen
         {
             view.ClickButton("1");
             Hands.Wait(0.5f);
-            Assert.Contains("Draw for 20 Jade?", Words);
+            Assert.Contains("Draw for Jade x20?", Words);
             Hands.Tap("Do not ask again");
             Hands.Tap(answer);
             Hands.Wait(3);
@@ -205,7 +205,10 @@ public sealed class WheelPageTests : MainScreen
         Assert.Contains("You have none left", Words);
 
         // Two struck at once: neither stays whole.
-        foreach (var egg in new[] { 7, 8 }) Tell(61, 22, new S_2_C_SmashGoldEgg_Action_Res { nIndex = egg, award = new() { nItemID = 1217, nCount = 1 } });
+        foreach (var egg in new[] { 7, 8 })
+        {
+            Tell(61, 22, new S_2_C_SmashGoldEgg_Action_Res { nIndex = egg, award = new() { nItemID = 1217, nCount = 1 } });
+        }
         Hands.Wait(3);
         Assert.Equal(["img_zjd_danzk", "img_zjd_danzk"], view.eggList[6..].Select(egg => egg.SpriteName));
 
@@ -320,7 +323,8 @@ public sealed class WheelPageTests : MainScreen
         {
             var time = now.AddSeconds(seconds).ToUnixTimeSeconds();
             var sign = helper.GetMD5(account + name + zone + time + ChouJiang.ChouJiangHelper.KEY);
-            var query = $"account={Uri.EscapeDataString(account)}&playername={helper.UrlEncode(name)}&zoneid={zone}&tstamp={time}&sign={sign}";
+            var who = $"account={Uri.EscapeDataString(account)}&playername={helper.UrlEncode(name)}";
+            var query = $"{who}&zoneid={zone}&tstamp={time}&sign={sign}";
             Assert.StartsWith($"{{\"code\":\"{code}", AskForDraw(query));
         }
     }

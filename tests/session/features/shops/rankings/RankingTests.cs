@@ -107,7 +107,10 @@ public sealed class RankingTests : Shopper
 
         Assert.Equal("Ning Hanxue", List.roleName_lbl.Text);
         Assert.False(List.mitems_grid.Node.Active);
-        Assert.All(List.uid_rankType_pairs, tab => Assert.Equal(tab.Value.subRankIdList.Count > 0 || RankingItemView.LeadsAway(tab.Key), tab.Value.Node.Active));
+        foreach (var (id, tab) in List.uid_rankType_pairs)
+        {
+            Assert.Equal(tab.subRankIdList.Count > 0 || RankingItemView.LeadsAway(id), tab.Node.Active);
+        }
     }
 
     [Fact]

@@ -47,10 +47,11 @@ public sealed class MarketTests
         TableFiles.Load();
         (Pile Price, Pile Goods)[] shops =
         [
-            .. JsonDB.shop_itemDBDict.Values.Select(goods => (new Pile(goods._moneyid, goods._price), new Pile(goods._itemid, Math.Max(1, goods._buypile)))),
-            .. JsonDB.personal_shop_itemDBDict.Values.Select(goods => (new Pile(goods._buy_cost_item_id, goods._buy_cost_item_num), new Pile(goods._item_id, goods._item_num))),
-            .. JsonDB.GodPowerShopDBDict.Values.Select(goods => (new Pile(goods._consumeItemId, goods._consumeNum), new Pile(goods._itemId, Math.Max(1, goods._count)))),
-            .. JsonDB.BlueDiamondShopGoodsDBDict.Values.Select(goods => (new Pile(goods._useItemID, goods._useItemNum), new Pile(goods._itemID, goods._num))),
+            .. JsonDB.shop_itemDBDict.Values.Select(row => Offer(row._moneyid, row._price, row._itemid, row._buypile)),
+            .. JsonDB.personal_shop_itemDBDict.Values.Select(row =>
+                Offer(row._buy_cost_item_id, row._buy_cost_item_num, row._item_id, row._item_num)),
+            .. JsonDB.GodPowerShopDBDict.Values.Select(row => Offer(row._consumeItemId, row._consumeNum, row._itemId, row._count)),
+            .. JsonDB.BlueDiamondShopGoodsDBDict.Values.Select(row => Offer(row._useItemID, row._useItemNum, row._itemID, row._num)),
         ];
         // The least that a trader takes there.
         var market = JsonDB.itemdefDBDict.Values.Where(row => row is { _can_putaway: 1, _tag_items_type: > 0, _consign_max_price: > 0 })
@@ -59,6 +60,9 @@ public sealed class MarketTests
             .Select(offer => (offer.Price, Goods: offer.Goods with { Bound = true })).Concat(market);
         Assert.Equal([], offers.Where(offer => Worth(offer.Price) < Worth(offer.Goods))
             .Select(offer => $"{JsonDB.Get_itemdefDB(offer.Goods.Item)?._name}: {Worth(offer.Goods):f2} for {Worth(offer.Price):f2}"));
+
+        static (Pile Price, Pile Goods) Offer(int money, int price, int thing, int count) =>
+            (new(money, price), new(thing, Math.Max(1, count)));
     }
 
     /// <summary>Whoever has all heroes gets points for every card, and the shop takes points for the letters that bring cards.</summary>
@@ -73,14 +77,17 @@ public sealed class MarketTests
         player.Reward(new Pile(Letter, Count));
         var before = player.Count(Points);
         visitor.Ask(Request("Hero", 106, new hero.C_S_Recruit { nType = ForLetters, nCount = Count }));
-        foreach (var (place, card) in player.Role.Items.Where(item => JsonDB.HeroCfgDBDict.Values.Any(hero => hero._actConsumeCard._key == item.Value.Type)).ToArray())
+        var cards = JsonDB.HeroCfgDBDict.Values.Select(hero => hero._actConsumeCard._key).ToHashSet();
+        foreach (var (place, card) in player.Role.Items.Where(item => cards.Contains(item.Value.Type)).ToArray())
         {
             visitor.Ask(new cReqBagUseItem { position = place, type_id = card.Type, use_count = card.Count });
         }
-        Assert.InRange(player.Count(Points) - before, Count, Count * JsonDB.shop_itemDBDict.Values.Single(goods => (goods._itemid, goods._moneyid) == (Letter, Points))._price - 1);
+        var letter = JsonDB.shop_itemDBDict.Values.Single(goods => (goods._itemid, goods._moneyid) == (Letter, Points));
+        Assert.InRange(player.Count(Points) - before, Count, Count * letter._price - 1);
     }
 
-    private static object Describe(BinaryMessage request) => request is cReqCommonLuaMsg asked ? $"{asked.sysname} {asked.msgid}" : request.GetType().Name;
+    private static object Describe(BinaryMessage request) =>
+        request is cReqCommonLuaMsg asked ? $"{asked.sysname} {asked.msgid}" : request.GetType().Name;
 
     private static cReqCommonLuaMsg Request(string system, int id, ProtoRecord record) =>
         new() { sysname = system, msgid = id, payload = ModelSerializer.ToBytes(record), end = true };
@@ -97,7 +104,10 @@ public sealed class MarketTests
         {
             case 0 or 1 or 2:
                 var goods = Any(chance, [.. JsonDB.shop_itemDBDict.Values]);
-                return Request("shop", 101, new C2S_ReqBuyItem { nshopid = goods._shopid, nid = goods._id, nitemid = goods._itemid, nbuynum = Some(chance, 12) });
+                return Request("shop", 101, new C2S_ReqBuyItem
+                {
+                    nshopid = goods._shopid, nid = goods._id, nitemid = goods._itemid, nbuynum = Some(chance, 12),
+                });
             case 3:
                 var type = Any(chance, [.. JsonDB.personal_shop_baseDBDict.Keys]);
                 return player.Keep<PersonalShops.PersonalShelves>().Shelves.TryGetValue(type, out var shelf) && chance.Next(12) > 0
@@ -109,20 +119,28 @@ public sealed class MarketTests
             case 6:
                 var price = unchecked((JsonDB.Get_itemdefDB(piece.Type)?._consign_max_price ?? 0) * some);
                 return Request("consign", 300, new CSMsg_Add_Good { iPos = place, iItemTypeID = piece.Type, iZipNum = some, iBPrice = price });
-            case 7: return Request("consign", 1100, new CSMsg_Retrieves { nodes = { new CSMsg_Retrieve_Node { iPos = place, iItemTypeID = piece.Type } } });
+            case 7:
+                return Request("consign", 1100, new CSMsg_Retrieves { nodes = [new() { iPos = place, iItemTypeID = piece.Type }] });
             case 8: return new cReqDecomposeEquip { position = place, itemTypeID = piece.Type, num = some };
             default:
-                if (JsonDB.Get_card_itemDB(piece.Type) is not null) return Request("CardSystem", 104, new CardSystem.c_s_card_decompose { cardItemId = piece.Type, num = some });
+                if (JsonDB.Get_card_itemDB(piece.Type) is not null)
+                {
+                    return Request("CardSystem", 104, new CardSystem.c_s_card_decompose { cardItemId = piece.Type, num = some });
+                }
                 return JsonDB.Get_SpiritSymbolDB(piece.Type) is not null
                     ? Request("Wing", 202, new Wing.C_S_SpiritSymbol { nType = TakeApart, nStarPos = place })
                     : Request("GodWeapon", 106, new GodWeapon.C_S_SpiritSymbol { nType = TakeApart, nStarPos = place });
         }
     }
 
-    private double Wealth(Player player) => player.Role.Money.Sum(money => Worth(new Pile(money.Key, money.Value)))
-        + player.Role.Items.Values.Concat(Letters.Of(player.Role).Where(letter => letter.Waits).SelectMany(letter => letter.Things))
-            .Concat(server.World.Get<AuctionHouse>().Lots.Where(lot => lot.Seller == player.Role.Id).Select(lot => lot.Piece))
-            .Sum(piece => Worth(new Pile(piece.Type, piece.Count) { Bound = piece.Bound }));
+    private double Wealth(Player player)
+    {
+        var posted = Letters.Of(player.Role).Where(letter => letter.Waits).SelectMany(letter => letter.Things);
+        var offered = server.World.Get<AuctionHouse>().Lots.Where(lot => lot.Seller == player.Role.Id).Select(lot => lot.Piece);
+        return player.Role.Money.Sum(money => Worth(new Pile(money.Key, money.Value)))
+            + player.Role.Items.Values.Concat(posted).Concat(offered)
+                .Sum(piece => Worth(new Pile(piece.Type, piece.Count) { Bound = piece.Bound }));
+    }
 
     /// <summary>In jade of any kind, which is a hundred of silver or gold, and two points of the others.</summary>
     private double Worth(Pile pile) => pile.Count * (pile.Item switch
@@ -131,23 +149,28 @@ public sealed class MarketTests
         Money.Jade or Money.BoundJade or BlueJade => 1,
         Money.Gold or Money.Silver => 0.01,
         _ when Purse.IsMoney(pile.Item) => 0.5,
-        _ => worths.TryGetValue((pile.Item, pile.Bound), out var known) ? known : worths[(pile.Item, pile.Bound)] = Best(pile.Item, pile.Bound),
+        _ when worths.TryGetValue((pile.Item, pile.Bound), out var known) => known,
+        _ => worths[(pile.Item, pile.Bound)] = Best(pile.Item, pile.Bound),
     });
 
     /// <summary>
-    /// By the way that pays most: sold, handed in, taken apart, opened, exchanged, made into something else, or left to the traders of the
+    /// By the way that pays most: sold, taken apart, opened, exchanged, made into something else, or left to the traders of the
     /// auction house, who buy nothing that is bound.
     /// </summary>
     private double Best(int type, bool bound)
     {
         if (JsonDB.Get_itemdefDB(type) is not { } row) return 0;
-        string[] yields = [row._decompose, JsonDB.Get_SpiritSymbolDB(type)?._decompose ?? "", JsonDB.Get_godWeapon_spiritSymbolDB(type)?._decompose ?? "", JsonDB.Get_card_itemDB(type)?._decompose ?? ""];
+        string?[] yields =
+        [
+            row._decompose, JsonDB.Get_SpiritSymbolDB(type)?._decompose, JsonDB.Get_godWeapon_spiritSymbolDB(type)?._decompose,
+            JsonDB.Get_card_itemDB(type)?._decompose,
+        ];
         var made = from recipe in JsonDB.FusionSystemDBDict.Values
                    from material in Parse.Piles(recipe._consume)
                    where material.Item == type
                    let fee = Parse.Piles(recipe._consume).Where(pile => Purse.IsMoney(pile.Item)).Sum(Worth)
                    select (Worth(new Pile(recipe._mergeID, 1) { Bound = bound }) - fee) / material.Count;
-        return yields.Select(yield => Parse.Piles(yield).Sum(pile => Worth(pile with { Bound = bound })))
+        return yields.Select(yield => Parse.Piles(yield ?? "").Sum(pile => Worth(pile with { Bound = bound })))
             .Concat(made)
             .Append(row._sf_type == Box ? Inside(row, [.. Parse.Piles(row._use).Select(pile => Worth(pile with { Bound = bound }))]) : 0)
             .Concat(JsonDB.shop_itemDBDict.Values.Where(goods => goods._moneyid == type)
