@@ -1,3 +1,4 @@
+using ConsignmentAuction;
 using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
@@ -114,5 +115,12 @@ public sealed class AuctionSellingTests : AtTheMarket
         Press(panel.confirm_go);
         Assert.Equal(("0", silver + 1000), (panel.mMoneyLab.Text, Player.Count(Money.Silver)));
         Assert.Equal([Chest], Session.BagItemDic.Values.Select(item => item.mTypeID));
+
+        // Named twice, a pile is still sold once.
+        Lay(0, Stone);
+        var pile = new CSMsg_Retrieve_Node { iPos = 0, iItemTypeID = Stone };
+        ToServer.consign.SellToSystem(new() { nodes = { pile, pile } });
+        Hands.Wait(0.3f);
+        Assert.Equal(silver + 1500, Player.Count(Money.Silver));
     }
 }
