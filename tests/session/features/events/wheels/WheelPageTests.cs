@@ -180,6 +180,11 @@ public sealed class WheelPageTests : MainScreen
         view.Cq_BtnClick();
         Hands.Wait(1);
         Assert.Equal(after, Player.Count(Money.Jade));
+        // What was drawn stays so until Monday.
+        Command("/day 1");
+        view.Cq_BtnClick();
+        Hands.Wait(1);
+        Assert.Equal(2, Own(Plenty));
         Spend(30);
         Assert.Contains("The next draw comes at 120.", Words);
         Assert.True(view.redpoint_spr.Node.ActiveSelf);

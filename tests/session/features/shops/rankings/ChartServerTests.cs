@@ -60,22 +60,36 @@ public sealed class ChartServerTests
     }
 
     [Fact]
+    public void AMountIsRankedWithItsGradeAndGeneralsByTheirBest()
+    {
+        const int MountChart = 102, GeneralChart = 123, Best = 3;
+        lin.Player.World.Get<Veterans>().Make(lin.Player);
+        Assert.Equal([lin.Player.Keep<OwnMount>().Grade], Page(MountChart, 0).subParamRank);
+
+        var generals = lin.Player.Keep<Generals.Retinue>().Generals;
+        generals.Clear();
+        foreach (var id in new[] { 1, Best, 4 }) generals[id] = new() { Level = id == Best ? 40 : 1 };
+        Assert.Equal([Best], Page(GeneralChart, 0).subParamRank);
+    }
+
+    [Fact]
     public void ACoupleStandsOnceTheGroomInFrontAndBothFindTheirPlace()
     {
         const int Couples = 152;
         var world = lin.Player.World;
         var before = Page(Couples, 0).num;
-        var bride = new Visitor(server).Enter("Mei");
-        bride.Player.Role.Gender = RoleOffer.Female;
-        world.Get<Marriages>().Marry(bride.Player, lin.Player, RingRules.Items[0]);
-        world.Get<Relations>().AddIntimacy(bride.Player, lin.Player, 520);
+        lin.Player.Role.Gender = RoleOffer.Female;
+        var groom = new Visitor(server).Enter("Wei");
+        groom.Player.Role.Gender = RoleOffer.Male;
+        world.Get<Marriages>().Marry(lin.Player, groom.Player, RingRules.Items[0]);
+        world.Get<Relations>().AddIntimacy(lin.Player, groom.Player, 520);
 
         var page = Page(Couples, 0);
         var row = page.chartList[page.myrank - 1];
-        Assert.Equal((before + 1, "Lin", "Mei", 520), (page.num, row.name, Encoding.UTF8.GetString(row.szParam[0]), row.paramRank));
-        Assert.Equal(page.myrank, Page(Couples, 0, bride).myrank);
+        Assert.Equal((before + 1, "Wei", "Lin", 520), (page.num, row.name, Encoding.UTF8.GetString(row.szParam[0]), row.paramRank));
+        Assert.Equal(page.myrank, Page(Couples, 0, groom).myrank);
 
-        world.Get<Marriages>().Part(bride.Player);
+        world.Get<Marriages>().Part(lin.Player);
         Assert.Equal((before, 0), (Page(Couples, 0).num, Page(Couples, 0).myrank));
     }
 
