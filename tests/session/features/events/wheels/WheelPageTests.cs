@@ -281,12 +281,16 @@ public sealed class WheelPageTests : MainScreen
         Hands.Wait(1);
         Assert.False(view.running);
 
-        // Whose client is gone has it with the next login.
-        Spend(30);
-        AskForDraw(new ChouJiang.ChouJiangHelper().Draw().Split('?')[1]);
-        Assert.Equal(2, Own(Lamps));
+        // Whose client is gone has it with the next draw or login.
+        foreach (var handedOut in new[] { 2, 3 })
+        {
+            Spend(30);
+            Hands.Wait(2);
+            AskForDraw(new ChouJiang.ChouJiangHelper().Draw().Split('?')[1]);
+            Assert.Equal(handedOut, Own(Lamps));
+        }
         LogInAgain();
-        Assert.Equal(3, Own(Lamps));
+        Assert.Equal(4, Own(Lamps));
     }
 
     [Fact]

@@ -117,10 +117,11 @@ public sealed class AuctionSellingTests : AtTheMarket
         Assert.Equal([Chest], Session.BagItemDic.Values.Select(item => item.mTypeID));
 
         // Named twice, a pile is still sold once.
+        silver = Player.Count(Money.Silver);
         Lay(0, Stone);
         var pile = new CSMsg_Retrieve_Node { iPos = 0, iItemTypeID = Stone };
         ToServer.consign.SellToSystem(new() { nodes = { pile, pile } });
         Hands.Wait(0.3f);
-        Assert.Equal(silver + 1500, Player.Count(Money.Silver));
+        Assert.Equal(silver + JsonDB.Get_itemdefDB(Stone)!._retrieve_price, Player.Count(Money.Silver));
     }
 }

@@ -100,6 +100,8 @@ public sealed class ShopWindowTests : Shopper
             Assert.False(Card("Master's Stone").hasGet_go.Active);
         }
         Assert.Equal((2, 12, 0), (Player.Count(Medal), Player.Count(MastersStone), Player.Count(Money.BoundJade)));
+        // Late goods of another shop are not shown in this one.
+        Tell(101, 0, new shopitem { shopid = 1 });
         Assert.Equal("2/2", Card("Master's Stone").price_lbl.Text);
 
         Press("Points", "Exchange");
