@@ -17,6 +17,9 @@ public sealed partial class PrincessEscort : Service
     /// <summary>The row of <c>CountryMap</c> with the fields of all nations.</summary>
     private const int Fields = 2;
 
+    /// <summary>Until he sees where he is, and can read what to do there.</summary>
+    private const int Flight = 3000;
+
     private const int Window = 1027, Declared = 2, Result = 6;
 
     private readonly Dictionary<long, Fighting> fighters = [];
@@ -137,6 +140,12 @@ public sealed partial class PrincessEscort : Service
         }
         var (x, y) = place.Footing.Stop(lady.X, lady.Y, lady.X + 3, lady.Y);
         World.Get<Travel>().Go(player, place, x, y, anew: true, Travel.Towards(x, y, lady.X, lady.Y));
+        World.After(Flight, () => Advise(player));
+    }
+
+    private void Advise(Player player)
+    {
+        if (princess is null || player.Place != princess.Place) return;
         if (player.Role.Nation == Plan.By) player.Alert(Starter.Say("PRINCESS_GUARD"));
         else if (player.Role.Nation == Plan.Through) player.Alert(Starter.Say("PRINCESS_STOP"));
     }

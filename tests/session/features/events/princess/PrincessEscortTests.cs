@@ -59,7 +59,8 @@ public sealed class PrincessEscortTests
         Assert.Equal((Own, Target, "jydy2"), (begun.offensiveCountryId, begun.defenderCountryId, Princess.Place!.Id));
         Ask(106);
         Assert.Equal("jydy2", Player.Place!.Id);
-        visitor.Wait(1000);
+        visitor.Wait(3000);
+        Assert.Contains(visitor.Heard, told => told is InterMsg.cNotifyAlert { msg: { } text } && text.StartsWith("Drive off her"));
         server.World.Get<Travel>().Go(Player, "lanternford", 60, 54);
         visitor.Wait(170_000);
         Assert.Equal(Target, Winner);
