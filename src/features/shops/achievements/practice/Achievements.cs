@@ -108,14 +108,19 @@ public sealed partial class Achievements : Service
 
     private static int DoneOf(Player player, int page) => Of(page).Count(row => player.Keep<AchievementBook>().Claimed.Contains(row._t_id));
 
-    private static int PageState(Player player, int page) =>
-        player.Keep<AchievementBook>().Prizes.Contains(page) ? PageClaimed
-        : DoneOf(player, page) == Of(page).Count() ? PageReady : PageOpen;
+    private static int PageState(Player player, int page)
+    {
+        if (player.Keep<AchievementBook>().Prizes.Contains(page)) return PageClaimed;
+        return DoneOf(player, page) == Of(page).Count() ? PageReady : PageOpen;
+    }
 
     private long Progress(Player player, achievementDB row) => Math.Min(Deeds.Total(player, Counted[row._t_id]), row._t_task_param1);
 
-    private int State(Player player, achievementDB row) =>
-        player.Keep<AchievementBook>().Claimed.Contains(row._t_id) ? Done : Progress(player, row) == row._t_task_param1 ? Reached : Open;
+    private int State(Player player, achievementDB row)
+    {
+        if (player.Keep<AchievementBook>().Claimed.Contains(row._t_id)) return Done;
+        return Progress(player, row) == row._t_task_param1 ? Reached : Open;
+    }
 
     /// <summary>How much of a page can be claimed.</summary>
     private int Waiting(Player player, int page) =>

@@ -15,22 +15,10 @@ public sealed partial class BuySellLogic
     public void ShowName()
     {
         if (mInterItemDef?._DB is not { } item) return;
-        var colour = GetHexColorByQuality(item._quality, false, true);
-        var purchases = BuyTime == BuyDialog.NoLimit ? Global.GetTip("B_S_L_10991") + InterItemDef.GetItemNumInBag(mTypeID)
-            : BuyTime < 1 ? Global.GetTip("B_S_L_11000")
-            : Global.GetTip("B_S_L_10992") + BuyTime;
-        var level = item._need_level > 1 ? Global.GetTip("B_S_L_10993") + item._need_level : Global.GetTip("B_S_L_10994");
-        var power = Global.GetTip(mTypeID is >= FirstWithOtherPower and <= LastWithOtherPower ? "M_I_T_L_10886" : "M_I_T_L_10883");
-        var isBead = InterItemDef.IsDragonBeadID(mTypeID);
-        BuySell.mName.Text = gangShopItem is { } wine ? Global.GetTip("BpShop_BuyTip", item._name, wine.nRemainNum, wine.mHaveTime)
-            : isBead ? $"{colour}{item._name}[-]\n{GetDefaultColorHex()}{level}[-]"
-            : InterItemDef.IsMaterial(mTypeID) || InterItemDef.IsBaoXiang(mTypeID)
-                ? Global.GetTip("BuySellPanel_Name", colour, item._name, purchases, level)
-                : Global.GetTip("BuySellPanel_Name", colour, item._name, level, $"{power}: {item._combat_effectiveness}");
-
+        BuySell.mName.Text = Title(item);
         BuySell.resolve_go.SetActive(false);
         if (InterItemDef.IsGodHood(mTypeID)) Describe(GodHoodText(item));
-        else if (isBead && JsonDB.Get_DragonBallCfgDB(mTypeID * BeadLevels + 1) is { } bead) ShowBead(bead);
+        else if (InterItemDef.IsDragonBeadID(mTypeID) && JsonDB.Get_DragonBallCfgDB(mTypeID * BeadLevels + 1) is { } bead) ShowBead(bead);
         else if (InterItemDef.IsGodPowerEquip(mTypeID)) Describe(GodPowerText(item), GodPowerSpacing);
         else Describe(item._desp);
     }
@@ -103,6 +91,27 @@ public sealed partial class BuySellLogic
             $"{Global.GetAttributeNameWithSpace(attribute.Key, true, (int)My.Character.mGhostJob, true)}   "
             + $"{Global.GetAttributeNum(attribute.Key, attribute.Value, true)}\n");
         return Heading(Global.GetTip("P&L_L_I_T_P&2")) + string.Concat(lines) + GetGodPowerEquipSuitAttr(item._item_id);
+    }
+
+    /// <summary>The name, and below it what matters most for a thing of its kind.</summary>
+    private string Title(itemdefDB item)
+    {
+        if (gangShopItem is { } wine) return Global.GetTip("BpShop_BuyTip", item._name, wine.nRemainNum, wine.mHaveTime);
+        var colour = GetHexColorByQuality(item._quality, false, true);
+        var level = item._need_level > 1 ? Global.GetTip("B_S_L_10993") + item._need_level : Global.GetTip("B_S_L_10994");
+        if (InterItemDef.IsDragonBeadID(mTypeID)) return $"{colour}{item._name}[-]\n{GetDefaultColorHex()}{level}[-]";
+        if (InterItemDef.IsMaterial(mTypeID) || InterItemDef.IsBaoXiang(mTypeID))
+        {
+            return Global.GetTip("BuySellPanel_Name", colour, item._name, PurchasesLeft(), level);
+        }
+        var power = Global.GetTip(mTypeID is >= FirstWithOtherPower and <= LastWithOtherPower ? "M_I_T_L_10886" : "M_I_T_L_10883");
+        return Global.GetTip("BuySellPanel_Name", colour, item._name, level, $"{power}: {item._combat_effectiveness}");
+    }
+
+    private string PurchasesLeft()
+    {
+        if (BuyTime == BuyDialog.NoLimit) return Global.GetTip("B_S_L_10991") + InterItemDef.GetItemNumInBag(mTypeID);
+        return BuyTime < 1 ? Global.GetTip("B_S_L_11000") : Global.GetTip("B_S_L_10992") + BuyTime;
     }
 
     private void ShowBead(DragonBallCfgDB bead)
