@@ -36,7 +36,8 @@ public sealed partial class CustomerServicePanelView
 
     public void ShowLeftPanel() => desk.ShowLeftPanel();
 
-    public IEnumerator LoadItemData(string data, string type, string title, string content) => desk.LoadItemData(data, type, title, content);
+    public IEnumerator LoadItemData(string data, string type, string title, string content) =>
+        desk.LoadItemData(data, type, title, content);
 
     public IEnumerator LoadItemData(string url) => desk.LoadItemData(url);
 
@@ -53,7 +54,10 @@ public sealed partial class CustomerServicePanelView
     {
         for (var id = 1; id <= 5; id++)
         {
-            CreateMessageItem(id - 1, new EmailItemParam { id = $"{id}", title = $"Title {id}", content = $"Text {id}", type = 1, time = 150, status = 2, reply = $"Answer {id}" });
+            CreateMessageItem(id - 1, new EmailItemParam
+            {
+                id = $"{id}", title = $"Title {id}", content = $"Text {id}", type = 1, time = 150, status = 2, reply = $"Answer {id}",
+            });
         }
     }
 }

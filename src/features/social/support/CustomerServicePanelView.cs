@@ -29,7 +29,8 @@ public sealed partial class CustomerServicePanelView : CustomBehavior, IServiceP
         Ask = tiWenPanel_go, Answers = huiFuPanel_go, Tabs = (button_Bg, button_Name), TabPictures = ("btn_anniu_t", "btn_anniu_t1"),
         TabColours = (tabOnColor, tabOffColor), TypeMarks = mWenTiList, Inputs = (BiaoTi, NeiRong),
         Chosen = (describeTitle_lbl, describeInfo_lbl, replyInfo_lbl, cuiKeFu_lbl), Contact = kefuContent_lbl,
-        List = (replyItem_grid, messageItem, messageList_go.Need<ScrollView>()), Mark = replyBtnRp_spr.Node, Texts = [describe_sv, reply_sv],
+        List = (replyItem_grid, messageItem, messageList_go.Need<ScrollView>()),
+        Mark = replyBtnRp_spr.Node, Texts = [describe_sv, reply_sv],
     };
 
     public override void Init(object? param)
@@ -42,10 +43,12 @@ public sealed partial class CustomerServicePanelView : CustomBehavior, IServiceP
 
     // Whatever is pressed goes over the bus, where scripts can hear it.
 
-    public void ShowContent(string content, int type, int status, string replyContentint) => Post(ShowContent_Str, new Dictionary<string, object>
-    {
-        ["this"] = this, ["content"] = content, ["type"] = type, ["status"] = status, ["replyContentint"] = replyContentint,
-    });
+    public void ShowContent(string content, int type, int status, string replyContentint) => Post(
+        ShowContent_Str,
+        new Dictionary<string, object>
+        {
+            ["this"] = this, ["content"] = content, ["type"] = type, ["status"] = status, ["replyContentint"] = replyContentint,
+        });
 
     public void SendEmail_Click() => Post(SendEmailClick_Str, this);
 
@@ -71,7 +74,7 @@ public sealed partial class CustomerServicePanelView : CustomBehavior, IServiceP
         this.Listen<object>(SeleteButton_Str, SeleteButton);
         this.Listen<object>(DeleteOrCuiButton_Str, DeleteOrCuiButton);
         this.Listen<object>(SeleteType_Str, SeleteType);
-        My.Session.LuaMsg("misc", 103, "");
+        ToServer.misc.CustomerServicePanelOpened();
     }
 
     private static void Post(string id, object payload) => MsgDispatch.SendMsg(id, payload, true);

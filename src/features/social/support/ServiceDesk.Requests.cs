@@ -21,11 +21,14 @@ public partial class ServiceDesk
     public void InitShowInfo()
     {
         time = GetTimeStamp(true);
-        (zone, server, account) = (Escaped(GameSdkManager.instance.GetChannel()), Escaped(DisplayMap.mServerId), Escaped(GameSdkManager.instance.GetUserDevID()));
+        zone = Escaped(GameSdkManager.instance.GetChannel());
+        server = Escaped(DisplayMap.mServerId);
+        account = Escaped(GameSdkManager.instance.GetUserDevID());
         ChooseFirst();
         Run(LoadListData(ListAddress));
         SendKefuContact();
-        (Parts.Inputs.Title.DefaultText, Parts.Inputs.Text.DefaultText) = (Global.GetTip("C_S_limit_tip1"), Global.GetTip("C_S_limit_tip200"));
+        Parts.Inputs.Title.DefaultText = Global.GetTip("C_S_limit_tip1");
+        Parts.Inputs.Text.DefaultText = Global.GetTip("C_S_limit_tip200");
     }
 
     public IEnumerator LoadListData(string url)
@@ -49,7 +52,8 @@ public partial class ServiceDesk
     {
         var me = My.Character;
         var form = string.Format(
-            data, zone, server, account, me.roleID, GameSdkManager.instance.GetRoleNameBase64(true, true), me.mLevel, me.mDiamond, Escaped(Global.GetMapID()),
+            data, zone, server, account,
+            me.roleID, GameSdkManager.instance.GetRoleNameBase64(true, true), me.mLevel, me.mDiamond, Escaped(Global.GetMapID()),
             type, Base64.EncodeBase64(title, true, true), Base64.EncodeBase64(content, true, true), Sign);
         sending = true;
         try
@@ -94,7 +98,8 @@ public partial class ServiceDesk
                 answered(request.Text);
                 yield break;
             }
-            LoggerHelper.Error($"{request.Error}    url={url}");
+            // What follows holds the player's sign, and that opens his account.
+            LoggerHelper.Error($"{request.Error}    url={url.Split('?')[0]}");
             failed?.Invoke();
         }
         finally

@@ -80,12 +80,18 @@ public partial class ServiceDesk
 
     public void ChangeButton()
     {
-        for (var i = 0; i < Parts.Tabs.Grounds.Count; i++) Parts.Tabs.Grounds[i].SpriteName = i == mShowType ? Parts.TabPictures.On : Parts.TabPictures.Off;
+        foreach (var (i, ground) in Parts.Tabs.Grounds.Index())
+        {
+            ground.SpriteName = i == mShowType ? Parts.TabPictures.On : Parts.TabPictures.Off;
+        }
     }
 
     public void ChangeButtonName()
     {
-        for (var i = 0; i < Parts.Tabs.Names.Count; i++) Parts.Tabs.Names[i].Colour = i == mShowType ? Parts.TabColours.On : Parts.TabColours.Off;
+        foreach (var (i, name) in Parts.Tabs.Names.Index())
+        {
+            name.Colour = i == mShowType ? Parts.TabColours.On : Parts.TabColours.Off;
+        }
     }
 
     public void ShowLeftPanel()
@@ -111,8 +117,8 @@ public partial class ServiceDesk
             replyBtnRpState |= status == Answered;
             CreateMessageItem(index, new EmailItemParam
             {
-                id = QXJsonUtil.GetString(issue, "id"), title = QXJsonUtil.GetString(issue, "title"), content = QXJsonUtil.GetString(issue, "content"),
-                type = QXJsonUtil.GetInt(issue, "type"), time = QXJsonUtil.GetInt(issue, "time"), status = status,
+                id = QXJsonUtil.GetString(issue, "id"), type = QXJsonUtil.GetInt(issue, "type"), time = QXJsonUtil.GetInt(issue, "time"),
+                title = QXJsonUtil.GetString(issue, "title"), content = QXJsonUtil.GetString(issue, "content"), status = status,
                 reply = status == Answered ? QXJsonUtil.GetString(issue, "reply") : "",
             });
         }
@@ -170,8 +176,8 @@ public partial class ServiceDesk
         }
         CreateMessageItem(-1, new EmailItemParam
         {
-            id = QXJsonUtil.GetString(answer["data"], "id"), title = mNowTitle ?? "", content = mNowContent ?? "", type = mType, time = time.QXToInt(),
-            status = status, reply = Global.GetTip("C_S_P_L_10709"),
+            id = QXJsonUtil.GetString(answer["data"], "id"), type = mType, time = time.QXToInt(), status = status,
+            title = mNowTitle ?? "", content = mNowContent ?? "", reply = Global.GetTip("C_S_P_L_10709"),
         });
         (Parts.Inputs.Title.Value, Parts.Inputs.Text.Value) = ("", "");
         Global.Alert(Global.GetTip("C_S_P_L_10718"));
@@ -210,7 +216,8 @@ public partial class ServiceDesk
         }
         (panel.mNowId, panel.mNowStatus) = ("", 0);
         var (kind, text, reply, button) = Parts.Chosen;
-        (kind.Text, text.Text, reply.Text, button.Text) = (Global.GetTip("HELP_NONE"), Global.GetTip("HELP_NONE_TEXT"), "", Global.GetTip("C_S_P_L_10710"));
+        (kind.Text, text.Text) = (Global.GetTip("HELP_NONE"), Global.GetTip("HELP_NONE_TEXT"));
+        (reply.Text, button.Text) = ("", Global.GetTip("C_S_P_L_10710"));
     }
 
     /// <summary>The list travels as a text inside the answer.</summary>

@@ -15,8 +15,8 @@ public sealed partial class ThirdPartSkipAddrPanelData : CustomBehavior
         mLogic.Request_ThirdPartSkipAddrInfo();
     }
 
-    public void AddListeners() =>
-        listening ??= this.Listen<Misc.Msg_S_C_Third_Part_Skip_addr>(ThirdPartSkipAddrPanelLogic.UpdateThird_Part_Skip_addr, UpdateThirdPartSkipAddr);
+    public void AddListeners() => listening ??= this.Listen<Misc.Msg_S_C_Third_Part_Skip_addr>(
+        ThirdPartSkipAddrPanelLogic.UpdateThird_Part_Skip_addr, UpdateThirdPartSkipAddr);
 
     public void RemoveListeners()
     {
@@ -24,14 +24,17 @@ public sealed partial class ThirdPartSkipAddrPanelData : CustomBehavior
         listening = null;
     }
 
-    /// <summary>Only pages of the web: a server has no business with anything else on this machine.</summary>
     public void UpdateThirdPartSkipAddr(Misc.Msg_S_C_Third_Part_Skip_addr? param)
     {
-        if (Uri.TryCreate(param?.addr, UriKind.Absolute, out var page) && page.Scheme is "http" or "https") WebView.Open(param!.addr);
+        if (param is { addr: { } address } && IsOfTheWeb(address)) WebView.Open(address);
         Close();
     }
 
     protected override void OnCreate() => mLogic = ModelManager.Instance.Get<ThirdPartSkipAddrPanelLogic>();
 
     public void Close() => UIManager.GetInstance().Close("thirdpartskipaddrpanel");
+
+    /// <summary>A server has no business with anything else on this machine.</summary>
+    private static bool IsOfTheWeb(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https";
 }

@@ -8,7 +8,7 @@ public sealed class ThirdPartSkipAddrPanelLogic : ModelBase
     public const string ProtoName = "misc";
     public const string UpdateThird_Part_Skip_addr = "ThirdPartSkipAddrPanelLogic_UpdateThird_Part_Skip_addr";
 
-    public void Request_ThirdPartSkipAddrInfo() => My.Session.LuaMsg(ProtoName, 102, "");
+    public void Request_ThirdPartSkipAddrInfo() => ToServer.misc.WebAddressesOfOuterPages();
 
     public void UpdateThirdPartSkipAddr(Misc.Msg_S_C_Third_Part_Skip_addr cmd) => MsgDispatch.SendMsg(UpdateThird_Part_Skip_addr, cmd);
 }

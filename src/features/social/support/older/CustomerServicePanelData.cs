@@ -31,10 +31,12 @@ public sealed partial class CustomerServicePanelData : CustomBehavior, IServiceP
         Post("Start", this);
     }
 
-    public void ShowContent(string content, int type, int status, string replyContentint) => Post("ShowContent", new Dictionary<string, object>
-    {
-        ["this"] = this, ["content"] = content, ["type"] = type, ["status"] = status, ["replyContentint"] = replyContentint,
-    });
+    public void ShowContent(string content, int type, int status, string replyContentint) => Post(
+        "ShowContent",
+        new Dictionary<string, object>
+        {
+            ["this"] = this, ["content"] = content, ["type"] = type, ["status"] = status, ["replyContentint"] = replyContentint,
+        });
 
     public void SendEmail_Click() => Post("SendEmail_Click", this);
 
@@ -54,7 +56,7 @@ public sealed partial class CustomerServicePanelData : CustomBehavior, IServiceP
     {
         LoadLogic(nameof(LogicLibrary.CustomerServicePanelLogic));
         Post("Awake", this);
-        My.Session.LuaMsg("misc", 103, "");
+        ToServer.misc.CustomerServicePanelOpened();
     }
 
     protected override void OnDestroy()

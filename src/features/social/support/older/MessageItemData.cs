@@ -10,7 +10,10 @@ public sealed partial class MessageItemData : QXBaseData, IServiceCell
     public void SetData(int index, IServicePanel target, EmailItemParam itemParam)
     {
         if (typeObj is null) Begin();
-        Post("SetData", new Dictionary<string, object> { ["this"] = this, ["index"] = index, ["Target"] = target, ["itemParam"] = itemParam });
+        Post("SetData", new Dictionary<string, object>
+        {
+            ["this"] = this, ["index"] = index, ["Target"] = target, ["itemParam"] = itemParam,
+        });
     }
 
     public void SeletItem() => Post("SeletItem", this);

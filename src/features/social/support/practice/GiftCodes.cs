@@ -14,21 +14,28 @@ public sealed class GiftCodes : Service
     private WebAnswer Redeem(WebCall call)
     {
         var query = Queries.Read(call.Query);
-        var whole = ChannelKeys.Signed("GiftKey", string.Concat(Signed.Select(name => query[name])), query["sign"], ChannelKeys.Digest);
-        return Json(new { ret = whole ? Redeem(query["user"], query["role"], query["card"].Trim().ToUpperInvariant()) : NotSigned, msg = "" });
+        var isWhole = ChannelKeys.Signed("GiftKey", string.Concat(Signed.Select(name => query[name])), query["sign"], ChannelKeys.Digest);
+        return Json(new { ret = isWhole ? Redeem(query) : NotSigned, msg = "" });
     }
 
-    private int Redeem(string account, string role, string card)
+    private int Redeem(Queries query)
     {
-        if (!long.TryParse(role, out var id) || World.Reach(id) is not { IsCompany: false } player || player.Role.Account != account) return NotSigned;
+        if (!long.TryParse(query["role"], out var id) || World.Reach(id) is not { IsCompany: false } player) return NotSigned;
+        if (player.Role.Account != query["user"]) return NotSigned;
+        var card = query["card"].Trim().ToUpperInvariant();
         if (Starter.Rows("codes.csv").Find(row => row["code"] == card) is not { } code) return Unknown;
-        if (code["until"] is { Length: > 0 } until && World.Time > DateTimeOffset.Parse(until, CultureInfo.InvariantCulture)) return Expired;
-        if (player.Keep<UsedCodes>().Codes.Contains(card)) return Used;
+        if (IsOver(code["until"])) return Expired;
+        var used = player.Keep<UsedCodes>().Codes;
+        if (used.Contains(card)) return Used;
         if (player.Level < Parse.Number(code["level"])) return LevelTooLow;
-        player.Keep<UsedCodes>().Codes.Add(card);
-        World.Get<Letters>().Send(player.Role, Starter.Say("GIFT_CODE_TITLE"), Starter.Say("GIFT_CODE_TEXT", card), Parse.Piles(code["things"]));
+        used.Add(card);
+        var text = Starter.Say("GIFT_CODE_TEXT", card);
+        World.Get<Letters>().Send(player.Role, Starter.Say("GIFT_CODE_TITLE"), text, Parse.Piles(code["things"]));
         return Sent;
     }
+
+    /// <param name="until">Nothing is for ever.</param>
+    private bool IsOver(string until) => until.Length > 0 && World.Time > DateTimeOffset.Parse(until, CultureInfo.InvariantCulture);
 
     public sealed class UsedCodes
     {

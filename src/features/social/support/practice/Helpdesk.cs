@@ -55,21 +55,27 @@ public sealed class Helpdesk : Service
     private static HelpQuestion Ask(string title, string text, int type, int asked) =>
         new() { Id = RandomNumberGenerator.GetHexString(24, lowercase: true), Title = title, Text = text, Type = type, Asked = asked };
 
-    private Player? Writer(Queries query) =>
-        long.TryParse(query["role_id"], out var id) && World.Reach(id) is { IsCompany: false } player && player.Role.Account == query["user_id"]
-        && (!World.Tickets.Needed || World.Tickets.Holds(player.Role.Account, query["sign"])) ? player : null;
+    private Player? Writer(Queries query)
+    {
+        if (!long.TryParse(query["role_id"], out var id) || World.Reach(id) is not { IsCompany: false } player) return null;
+        if (player.Role.Account != query["user_id"]) return null;
+        var isHimself = !World.Tickets.Needed || World.Tickets.Holds(player.Role.Account, query["sign"]);
+        return isHimself ? player : null;
+    }
 
     private object Describe(HelpQuestion question)
     {
         var answered = World.Seconds >= question.Asked + AnswerTime;
         return new
         {
-            id = question.Id, title = question.Title, content = question.Text, type = question.Type, time = question.Asked, status = answered ? Answered : Waiting,
-            reply = answered ? Starter.Say("HELP_REPLY_" + question.Type) : "",
+            id = question.Id, title = question.Title, content = question.Text, type = question.Type, time = question.Asked,
+            status = answered ? Answered : Waiting, reply = answered ? Starter.Say("HELP_REPLY_" + question.Type) : "",
         };
     }
 
-    private bool Delete(string id) => World.Characters.All().Exists(role => role.Kept.Has<HelpQuestions>() && role.Keep<HelpQuestions>().All.RemoveAll(one => one.Id == id) > 0);
+    private bool Delete(string id) => World.Characters.All()
+        .Where(role => role.Kept.Has<HelpQuestions>())
+        .Any(role => role.Keep<HelpQuestions>().All.RemoveAll(question => question.Id == id) > 0);
 
     private static WebAnswer Refuse(string word, params object[] values) => Json(new { status = Refused, msg = Starter.Say(word, values) });
 

@@ -9,11 +9,7 @@ public sealed class Payment(RechargeGradeDB grade)
     public int Type => Grade._rechargeType;
 
     /// <summary>As the player sees it. The table of prices counts in hundredths; a price without a row is its own amount.</summary>
-    public decimal Price { get; } =
-        JsonDB.newJson.GetValueOrDefault("RechargeNewPriceDB")?.GetValueOrDefault(grade._rechargePrice.ToString()) is { } row
-        && JsonDB.newJsonKeys.TryGetValue("rechargePrice", out var column) && long.TryParse(row.GetValueOrDefault(column), out var hundredths)
-            ? hundredths / 100m
-            : grade._rechargePrice;
+    public decimal Price { get; } = HundredthsOf(grade._rechargePrice) / 100m ?? grade._rechargePrice;
 
     /// <summary>Soul jade was taken in place of money.</summary>
     public bool BySoulJade { get; init; }
@@ -26,6 +22,13 @@ public sealed class Payment(RechargeGradeDB grade)
 
     /// <summary>The key of a text that says why he may not buy it now.</summary>
     public string? Refusal { get; set; }
+
+    private static long? HundredthsOf(int price)
+    {
+        var row = JsonDB.newJson.GetValueOrDefault("RechargeNewPriceDB")?.GetValueOrDefault(price.ToString());
+        if (row is null || !JsonDB.newJsonKeys.TryGetValue("rechargePrice", out var column)) return null;
+        return long.TryParse(row.GetValueOrDefault(column), out var hundredths) ? hundredths : null;
+    }
 }
 
 public abstract partial class Service

@@ -11,10 +11,9 @@ namespace Lantern.Practice;
 /// </summary>
 public sealed class Payments : Service
 {
-    private const int SoulJade = 19046;
-
     /// <summary>By the number that orders carry.</summary>
-    public static RechargeGradeDB? GradeOf(int type) => JsonDB.RechargeGradeDBDict.Values.FirstOrDefault(grade => grade._rechargeType == type);
+    public static RechargeGradeDB? GradeOf(int type) =>
+        JsonDB.RechargeGradeDBDict.Values.FirstOrDefault(grade => grade._rechargeType == type);
 
     /// <summary>The channel has taken the money for an order.</summary>
     [Web("paid")]
@@ -30,9 +29,10 @@ public sealed class Payments : Service
     private WebAnswer Announce(WebCall call)
     {
         var order = OrderIn(Queries.Read(call.Query)["data"]);
-        return World.Settings is not { WebPay: { } way } settings ? Json(new { ret = 1, msg = "The web takes no payments here." })
-            : Read(order) is null ? Json(new { ret = 2, msg = "Nobody knows this order." })
-            : Json(new { ret = 0, msg = "", wptype = (int)way, data = $"{settings.WebAddress}/cashier?order={Uri.EscapeDataString(order)}" });
+        if (World.Settings is not { WebPay: { } way } settings) return Json(new { ret = 1, msg = "The web takes no payments here." });
+        if (Read(order) is null) return Json(new { ret = 2, msg = "Nobody knows this order." });
+        var page = $"{settings.WebAddress}/cashier?order={Uri.EscapeDataString(order)}";
+        return Json(new { ret = 0, msg = "", wptype = (int)way, data = page });
     }
 
     /// <summary>A page with one button. It asks for no sign: whoever opens it may pay for somebody else.</summary>
@@ -41,21 +41,23 @@ public sealed class Payments : Service
     {
         var order = Queries.Read(call.Query)["order"];
         if (World.Settings?.WebPay != WebPayment.Page || Read(order) is not { } found) return Page("PAY_PAGE_UNKNOWN");
-        if (call.Method != "POST") return Page("PAY_PAGE", found.Payment.Grade._goodsName, PriceTag(found.Payment), found.Player.Name);
-        return Page(Credit(order, found.Payment.Price.ToString(CultureInfo.InvariantCulture)) ? "PAY_PAGE_DONE" : "PAY_PAGE_UNKNOWN");
+        var (player, payment) = found;
+        if (call.Method != "POST") return Page("PAY_PAGE", payment.Grade._goodsName, PriceTag(payment), player.Name);
+        return Page(Credit(order, payment.Price.ToString(CultureInfo.InvariantCulture)) ? "PAY_PAGE_DONE" : "PAY_PAGE_UNKNOWN");
     }
 
     [Answer("misc", 132)]
     private void TakeSoulJade(Player player, Misc.C_S_UseSubstituteMoneyRecharge ask)
     {
-        var barred = Starter.Setting("CashOpenFlag") != "1" || Starter.Setting("NotUseCashPoint").Split('|').Contains($"{ask.nRechargeType}");
-        if (barred || GradeOf(ask.nRechargeType) is not { } grade)
+        var isBarred = Starter.Setting("CashOpenFlag") != "1"
+            || Starter.Setting("NotUseCashPoint").Split('|').Contains($"{ask.nRechargeType}");
+        if (isBarred || GradeOf(ask.nRechargeType) is not { } grade)
         {
             player.Refuse("PAY_NO_POINTS");
             return;
         }
         var payment = new Payment(grade) { BySoulJade = true };
-        if (Allows(player, payment) && player.Pay(new Pile(SoulJade, (int)Math.Ceiling(payment.Price)))) Finish(player, payment);
+        if (Allows(player, payment) && player.Pay(new Pile(Money.SoulJade, (int)Math.Ceiling(payment.Price)))) Finish(player, payment);
     }
 
     /// <summary>Once for each order, and only for what the grade costs.</summary>
@@ -86,10 +88,11 @@ public sealed class Payments : Service
     /// <summary>Zone, channel, recharge type, account, amount, character and time, as the client puts them together.</summary>
     private (Player Player, Payment Payment)? Read(string order)
     {
-        if (order.Split('|') is not [_, _, var type, _, _, _, _, ..] parts || !int.TryParse(type, out var number) || GradeOf(number) is not { } grade) return null;
+        if (order.Split('|') is not [_, _, var type, _, _, _, _, ..] parts) return null;
+        if (!int.TryParse(type, out var number) || GradeOf(number) is not { } grade) return null;
+        if (!long.TryParse(parts[^2], out var role) || World.Reach(role) is not { IsCompany: false } player) return null;
         // Nobody keeps a stroke out of the name of an account.
-        var account = string.Join('|', parts[3..^3]);
-        if (!long.TryParse(parts[^2], out var role) || World.Reach(role) is not { IsCompany: false } player || player.Role.Account != account) return null;
+        if (player.Role.Account != string.Join('|', parts[3..^3])) return null;
         var payment = new Payment(grade);
         return IsPrice(parts[^3], payment) ? (player, payment) : null;
     }
@@ -110,7 +113,8 @@ public sealed class Payments : Service
 
     private static string PriceTag(Payment payment) => Starter.Setting("Money_Flag") + payment.Price.ToString(CultureInfo.InvariantCulture);
 
-    private static WebAnswer Page(string text, params object[] values) => WebPage.Make(Starter.Say(text, [.. values.Select(value => WebUtility.HtmlEncode($"{value}"))]));
+    private static WebAnswer Page(string text, params string[] values) =>
+        WebPage.Make(Starter.Say(text, [.. values.Select(value => WebUtility.HtmlEncode(value))]));
 
     public sealed class PaidOrders
     {

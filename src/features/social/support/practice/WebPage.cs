@@ -12,10 +12,13 @@ internal static class WebPage
         <meta name="viewport" content="width=device-width">
         <title>Lantern</title>
         <style>
-        body { margin: 0; min-height: 100vh; display: grid; place-items: center; background: #17120f; color: #ecdcb8; font: 18px/1.6 Georgia, serif }
-        main { max-width: 30em; margin: 2em; padding: 2em 3em; border: 1px solid #8d6b35; border-radius: 6px; background: #241b16; text-align: center }
+        body { margin: 0; min-height: 100vh; display: grid; place-items: center }
+        body { background: #17120f; color: #ecdcb8; font: 18px/1.6 Georgia, serif }
+        main { max-width: 30em; margin: 2em; padding: 2em 3em; text-align: center }
+        main { border: 1px solid #8d6b35; border-radius: 6px; background: #241b16 }
         h1 { color: #e8b95a; font-weight: normal }
-        button { margin-top: 1em; padding: .5em 2.5em; border: 0; border-radius: 4px; background: #a8322a; color: #fff3d6; font: inherit; cursor: pointer }
+        button { margin-top: 1em; padding: .5em 2.5em; border: 0; border-radius: 4px; font: inherit; cursor: pointer }
+        button { background: #a8322a; color: #fff3d6 }
         </style>
         <main>{{body}}</main>
         """), "text/html; charset=utf-8");

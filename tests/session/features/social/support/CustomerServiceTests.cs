@@ -51,8 +51,13 @@ public sealed class CustomerServiceTests : MainScreen
         config.gmReportUrl = Elsewhere;
         Ask("No ferry", "I waved.");
         answer = "";
+        var logged = new List<string>();
+        Log.Written += Note;
         Hands.Tap("Send");
         Hands.Wait(0.5f);
+        Log.Written -= Note;
+        // The rest of the address would let a reader of the log into the account.
+        Assert.EndsWith("url=" + Elsewhere, Assert.Single(logged, line => line.Contains(Elsewhere)).TrimEnd());
         config.gmReportUrl = real;
         Hands.Tap("Send");
         Hands.Wait(1);
@@ -60,6 +65,8 @@ public sealed class CustomerServiceTests : MainScreen
         Hands.Tap("Ask");
         Hands.Tap("Send");
         Assert.Equal("C_S_P_L_10716", Told()[^1]);
+
+        void Note(string text, LogKind kind, EngineObject? about) => logged.Add(text);
     }
 
     [Fact]
@@ -80,7 +87,7 @@ public sealed class CustomerServiceTests : MainScreen
     }
 
     [Fact]
-    public void TheOutsideLinkOpensTheServersPage()
+    public void TheOutsideLinkOpensTheServersPageAndNothingOnThisMachine()
     {
         var machine = new NotedMachine(Application.Machine);
         Application.Machine = machine;
@@ -89,6 +96,11 @@ public sealed class CustomerServiceTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Contains(World.Settings.WebAddress + "/page", Assert.Single(machine.Notes));
         Assert.False(UIManager.GetInstance().IsPanelDisplay("thirdpartskipaddrpanel"));
+
+        SystemOpenUtil.OpenPanel(30001);
+        Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<ThirdPartSkipAddrPanelData>()));
+        Ui.Root.GetBelow<ThirdPartSkipAddrPanelData>()!.UpdateThirdPartSkipAddr(new() { addr = "file:///home" });
+        Assert.Single(machine.Notes);
     }
 
     private void Open()
