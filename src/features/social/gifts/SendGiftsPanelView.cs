@@ -6,7 +6,6 @@ namespace Lantern;
 public sealed partial class SendGiftsPanelView : Component
 {
     private const string Panel = "sendgiftspanel";
-    private const int Guardians = 105902;
     private const int GiftLine = 1;
 
     /// <summary>The gifts up to this one are too small for a note.</summary>
@@ -27,6 +26,9 @@ public sealed partial class SendGiftsPanelView : Component
 
     private readonly Dictionary<int, Node> names = [];
     private PubItemView? cell;
+
+    /// <summary>Until the answer has come the bag still shows what was given: a second tap would buy one unasked.</summary>
+    private bool isSending;
 
     public void CloseClick()
     {
@@ -85,7 +87,7 @@ public sealed partial class SendGiftsPanelView : Component
     /// <summary>Asks when several could be given, and before one is bought.</summary>
     public void ShowSurePanel()
     {
-        if (AnchorSystemViewData.anchorName.Length == 0) return;
+        if (isSending || AnchorSystemViewData.anchorName.Length == 0) return;
         if (AnchorSystemViewData.msg.Length == 0) AnchorSystemViewData.msg = Global.GetTip("P&S_G_P&5");
         haveNum = InterItemDef.GetItemNumInBag(itemTypeId);
         if (giftDB is null || JsonDB.Get_itemdefDB(itemTypeId) is not { } item) return;
@@ -124,6 +126,7 @@ public sealed partial class SendGiftsPanelView : Component
 
     public void SendGift()
     {
+        isSending = true;
         if (FirstGift + mIndex - 1 is var gift and <= LastGift) typeId = gift;
         ModelManager.Instance.Get<AnchorSystemViewData>().Send_Gift(itemTypeId, haveNum);
     }
@@ -131,6 +134,7 @@ public sealed partial class SendGiftsPanelView : Component
     /// <summary>Only then the room hears of it.</summary>
     public void Result_SendGiftSucc(Misc.S_C_SendGift? param)
     {
+        isSending = false;
         if (param is not { bSuccess: true }) return;
         var me = My.Character;
         var (room, text) = (GameParlasdkConfig.mIMChannelID, AnchorSystemViewData.sendText);
@@ -138,7 +142,10 @@ public sealed partial class SendGiftsPanelView : Component
             me.GetAppearanceID(PlayerHead.BubbleLook), me.GetAppearanceID(PlayerHead.IconLook), me.mFromServerID);
         ModelManager.Instance.Get<AnchorSystemViewData>().Send_Msg(text, sender + "|0", RoomChat.Room);
         GameKeshManager.instance.SendGift(AnchorSystemViewData.anchorId, room, typeId, haveNum);
-        if (UtilGameHelper.CheckMessagesCanBeSent(false)) MsgDispatch.SendMsg(LocalMsgType.RECV_PR_MESSAGE, new RoomText(room, "", text, sender + "|0"));
+        if (UtilGameHelper.CheckMessagesCanBeSent(false))
+        {
+            MsgDispatch.SendMsg(LocalMsgType.RECV_PR_MESSAGE, new RoomText(room, "", text, sender + "|0"));
+        }
         haveNum = InterItemDef.GetItemNumInBag(itemTypeId);
         UIManager.GetInstance().Close(Panel);
     }
@@ -170,7 +177,7 @@ public sealed partial class SendGiftsPanelView : Component
         rank_go.OnClick(() =>
         {
             Global.OpenCloseSound();
-            SystemOpenUtil.OpenPanel(Guardians);
+            SystemOpenUtil.OpenPanel(Functions.Guardians);
         });
         zhezhaohei_go.OnClick(CloseClick);
         showMask_go.OnClick(() => ShowList(false));
@@ -184,6 +191,9 @@ public sealed partial class SendGiftsPanelView : Component
         arrow_spr.Flip = open ? Flip.Vertical : Flip.None;
     }
 
-    private void Announce(itemdefDB item) => AnchorSystemViewData.sendText =
-        Global.GetTip("ANCHOR_MSG", StringHelper.GetShortName(My.Character.mName) ?? "", Math.Max(1, haveNum), item._name, AnchorSystemViewData.msg);
+    private void Announce(itemdefDB item)
+    {
+        var giver = StringHelper.GetShortName(My.Character.mName) ?? "";
+        AnchorSystemViewData.sendText = Global.GetTip("ANCHOR_MSG", giver, Math.Max(1, haveNum), item._name, AnchorSystemViewData.msg);
+    }
 }
