@@ -10,14 +10,14 @@ public sealed partial class SocialRewardItemData : Component
     public void SetData(SocialTalentAwardNode award)
     {
         data = award;
-        new RewardRow(award_go).Show(award.sDesc ?? "", Global.ParseAwardMsg(award.awards)).State(
-            award.nState switch
-            {
-                SocialTaskItemData.Claimable => RewardState.Ready,
-                SocialTaskItemData.Claimed => RewardState.Claimed,
-                _ => RewardState.Waiting,
-            },
-            GoClick, award.nState is >= SocialTaskItemData.InProgress and <= SocialTaskItemData.Claimed ? Global.GetTip("BTN_TYPE_1") : "");
+        var (state, caption) = award.nState switch
+        {
+            SocialTaskItemData.InProgress => (RewardState.Waiting, Global.GetTip("BTN_TYPE_1")),
+            SocialTaskItemData.Claimable => (RewardState.Ready, Global.GetTip("BTN_TYPE_1")),
+            SocialTaskItemData.Claimed => (RewardState.Claimed, Global.GetTip("BTN_TYPE_1")),
+            _ => (RewardState.Waiting, ""),
+        };
+        new RewardRow(award_go).Show(award.sDesc ?? "", Global.ParseAwardMsg(award.awards)).State(state, GoClick, caption);
     }
 
     public void GoClick()

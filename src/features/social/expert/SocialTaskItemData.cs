@@ -24,9 +24,14 @@ public sealed partial class SocialTaskItemData : Component
         var progress = Global.GetTip("TASK_EXPER", colour + done, task.nTotalNum);
         var title = (task.sDesc ?? "").Replace("%d/%d", progress);
         addScroe_lbl.Text = Global.GetTip("ADD_SCROE", task.nGetPoint);
-        new RewardRow(task_go).Show(title, []).Progress(done, task.nTotalNum).State(
-            task.nState switch { Claimable => RewardState.Ready, InProgress when LinkId > 0 => RewardState.Go, Claimed => RewardState.Claimed, _ => RewardState.Waiting },
-            GoClick, task.nState is >= InProgress and <= Claimed ? Global.GetTip(task.nState == InProgress ? "BTN_TYPE_3" : "BTN_TYPE_1") : "");
+        var (state, caption) = task.nState switch
+        {
+            InProgress => (LinkId > 0 ? RewardState.Go : RewardState.Waiting, Global.GetTip("BTN_TYPE_3")),
+            Claimable => (RewardState.Ready, Global.GetTip("BTN_TYPE_1")),
+            Claimed => (RewardState.Claimed, Global.GetTip("BTN_TYPE_1")),
+            _ => (RewardState.Waiting, ""),
+        };
+        new RewardRow(task_go).Show(title, []).Progress(done, task.nTotalNum).State(state, GoClick, caption);
     }
 
     public void GoClick()

@@ -14,16 +14,20 @@ public sealed class SocialExperts : Service
 
     public override int Function => 10082;
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[Function] = Tasks.Count(task => StateOf(player, task) == Claimable) + Prizes.Count(prize => StateOfPrize(player, prize) == Claimable);
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
+        var tasks = Tasks.Count(task => StateOf(player, task) == Claimable);
+        points[Function] = tasks + Prizes.Count(prize => StateOfPrize(player, prize) == Claimable);
+    }
 
     protected internal override void Did(Player player, Deed deed, int of, long count)
     {
+        if (deed == Deed.Reached) return;
         var done = player.Today<ExpertDeeds>();
         foreach (var task in Tasks.Where(task => Goal.Read(task["goal"]).Counts(deed, of)))
         {
-            var (id, before) = (task.Whole("id"), done.GetValueOrDefault(task.Whole("id")));
-            done[id] = (int)Math.Min(task.Whole("needed"), deed == Deed.Reached ? Math.Max(before, count) : before + count);
+            var id = task.Whole("id");
+            done[id] = (int)Math.Min(task.Whole("needed"), done.GetValueOrDefault(id) + count);
         }
     }
 
@@ -36,37 +40,30 @@ public sealed class SocialExperts : Service
     [Answer("GameActivity", 951)]
     private void ShowTasks(Player player)
     {
-        var page = new S_C_SocialTalentTaskPanel { remainTime = World.Get<EventHub>().SecondsOfWeek, nTotalPoint = PointsOf(player) };
-        page.list.AddRange(Tasks.Select(task => new SocialTalentSingleTask
+        player.Tell(new S_C_SocialTalentTaskPanel
         {
-            nId = task.Whole("id"), nSchedule = player.Today<ExpertDeeds>().GetValueOrDefault(task.Whole("id")), nTotalNum = task.Whole("needed"),
-            nState = StateOf(player, task), sDesc = task["text"], nGetPoint = task.Whole("points"), sJump = task["link"], sJumpSendDaufInfo = task["words"],
-        }));
-        player.Tell(page);
+            remainTime = World.Get<EventHub>().SecondsOfWeek, nTotalPoint = PointsOf(player),
+            list = [.. Tasks.Select(task => Describe(player, task))],
+        });
         TellRedPoints(player);
     }
 
     [Answer("GameActivity", 953)]
     private void ShowPrizes(Player player)
     {
-        var page = new S_C_SocialTalentAwardsPanel { remainTime = World.Get<EventHub>().SecondsOfWeek, nTotalPoint = PointsOf(player) };
-        foreach (var prize in Prizes)
+        player.Tell(new S_C_SocialTalentAwardsPanel
         {
-            var node = new SocialTalentAwardNode
-            {
-                nId = prize.Whole("id"), nState = StateOfPrize(player, prize), sDesc = Starter.Say("EXPERT_POINTS", prize.Whole("points")),
-            };
-            node.awards.AddRange(Parse.Piles(prize["awards"]).Select(pile => new ItemNode { nItemID = pile.Item, nCount = pile.Count }));
-            page.list.Add(node);
-        }
-        player.Tell(page);
+            remainTime = World.Get<EventHub>().SecondsOfWeek, nTotalPoint = PointsOf(player),
+            list = [.. Prizes.Select(prize => DescribePrize(player, prize))],
+        });
         TellRedPoints(player);
     }
 
     [Answer("GameActivity", 952)]
     private void Finish(Player player, C_S_SocialTalentFinishTask ask)
     {
-        if (Array.Find(Tasks, task => task.Whole("id") == ask.nId) is not { } task || !MayClaim(player, StateOf(player, task))) return;
+        if (Array.Find(Tasks, task => task.Whole("id") == ask.nId) is not { } task) return;
+        if (!MayClaim(player, StateOf(player, task))) return;
         player.Today<ExpertTasks>()[ask.nId] = 1;
         player.Tell(new S_C_SocialTalentFinishTask { nId = ask.nId, nState = Claimed });
         TellRedPoints(player);
@@ -75,7 +72,8 @@ public sealed class SocialExperts : Service
     [Answer("GameActivity", 954)]
     private void Reward(Player player, C_S_SocialTalentGetAwards ask)
     {
-        if (Array.Find(Prizes, prize => prize.Whole("id") == ask.nId) is not { } prize || !MayClaim(player, StateOfPrize(player, prize))) return;
+        if (Array.Find(Prizes, prize => prize.Whole("id") == ask.nId) is not { } prize) return;
+        if (!MayClaim(player, StateOfPrize(player, prize))) return;
         player.Today<ExpertPrizes>()[ask.nId] = 1;
         player.Reward(Parse.Piles(prize["awards"]));
         player.Did(Deed.Played, Function);
@@ -86,11 +84,37 @@ public sealed class SocialExperts : Service
     private static bool MayClaim(Player player, int state) =>
         state == Claimable || player.Refuse(state == Claimed ? "EVENTHUB_CLAIMED" : "EVENTHUB_NOT_REACHED");
 
-    private static int StateOf(Player player, CsvRow task) => player.Today<ExpertTasks>().ContainsKey(task.Whole("id")) ? Claimed
-        : player.Today<ExpertDeeds>().GetValueOrDefault(task.Whole("id")) >= task.Whole("needed") ? Claimable : InProgress;
+    /// <summary>What he does counts from Monday on; what he has reached, like his friends, is still his in the next week.</summary>
+    private static long DoneOf(Player player, CsvRow task)
+    {
+        var goal = Goal.Read(task["goal"]);
+        return goal.Deed == Deed.Reached ? Deeds.Total(player, goal) : player.Today<ExpertDeeds>().GetValueOrDefault(task.Whole("id"));
+    }
 
-    private int StateOfPrize(Player player, CsvRow prize) => player.Today<ExpertPrizes>().ContainsKey(prize.Whole("id")) ? Claimed
-        : PointsOf(player) >= prize.Whole("points") ? Claimable : InProgress;
+    private static int StateOf(Player player, CsvRow task)
+    {
+        if (player.Today<ExpertTasks>().ContainsKey(task.Whole("id"))) return Claimed;
+        return DoneOf(player, task) >= task.Whole("needed") ? Claimable : InProgress;
+    }
+
+    private static SocialTalentSingleTask Describe(Player player, CsvRow task) => new()
+    {
+        nId = task.Whole("id"), nState = StateOf(player, task), sDesc = task["text"], nGetPoint = task.Whole("points"),
+        nSchedule = (int)Math.Min(task.Whole("needed"), DoneOf(player, task)), nTotalNum = task.Whole("needed"),
+        sJump = task["link"], sJumpSendDaufInfo = task["words"],
+    };
+
+    private int StateOfPrize(Player player, CsvRow prize)
+    {
+        if (player.Today<ExpertPrizes>().ContainsKey(prize.Whole("id"))) return Claimed;
+        return PointsOf(player) >= prize.Whole("points") ? Claimable : InProgress;
+    }
+
+    private SocialTalentAwardNode DescribePrize(Player player, CsvRow prize) => new()
+    {
+        nId = prize.Whole("id"), nState = StateOfPrize(player, prize), sDesc = Starter.Say("EXPERT_POINTS", prize.Whole("points")),
+        awards = [.. Parse.Piles(prize["awards"]).Select(pile => new ItemNode { nItemID = pile.Item, nCount = pile.Count })],
+    };
 
     private int PointsOf(Player player) => Tasks.Where(task => StateOf(player, task) == Claimed).Sum(task => task.Whole("points"));
 

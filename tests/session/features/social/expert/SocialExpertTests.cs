@@ -31,6 +31,28 @@ public sealed class SocialExpertTests : MainScreen
         Assert.Equal((SocialTaskItemData.Claimed, 10), (Panel.itemList1![^1].nState, Panel.score));
     }
 
+    [Fact]
+    public void OnMondayAllBeginsAnewButFriendsStayFriends()
+    {
+        Command("/level 19");
+        Player.Did(Deed.Played, Chat, 5);
+        var company = World.Server.World.Players.Where(other => other.IsCompany).Take(5).ToArray();
+        foreach (var other in company) World.Server.World.Get<Relations>().Befriend(Player, other);
+        Assert.Equal([1, 5], Claimable());
+        World.Server.World.Get<Days>().Skip(TimeSpan.FromDays(7));
+        Assert.Equal([5], Claimable());
+        Press("Claim");
+        Assert.Equal((15, 5), (Panel.score, Panel.itemList1![^1].nId));
+        Assert.Empty(Claimable());
+
+        int[] Claimable()
+        {
+            UIManager.GetInstance().CloseAll();
+            Open();
+            return [.. Panel.itemList1!.Where(task => task.nState == SocialTaskItemData.Claimable).Select(task => task.nId)];
+        }
+    }
+
     private void Open()
     {
         SystemOpenUtil.OpenPanel(Function);
