@@ -36,7 +36,8 @@ public sealed partial class BarrageEditPanelData : CustomBehavior
     public override void Init(object? param)
     {
         activityID = param is int id ? id : 0;
-        randomTextList.AddRange(JsonDB.danmu_random_textDBDict.Values.Where(row => row._activityID == activityID).Select(row => row._content));
+        var suggestions = JsonDB.danmu_random_textDBDict.Values.Where(row => row._activityID == activityID);
+        randomTextList.AddRange(suggestions.Select(row => row._content));
         ResetInput();
     }
 

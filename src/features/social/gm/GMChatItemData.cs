@@ -44,7 +44,8 @@ public sealed partial class GMChatItemData : Component
         Mirror(time_lbl, Pivot.Right);
         (kuang_spr.SpriteName, kuang_spr.Flip) = ("bubble-own", Flip.Horizontal);
         Icon.Set(headIcon_spr, Global.GetPlayerHeadIconName(me.GetAppearanceID(PlayerHead.IconLook), me.mGender, me.mJob));
-        if (Global.GetPlayerHeadIconBgName(me.GetAppearanceID(PlayerHead.FrameLook)) is { Length: > 0 } frame) Icon.Set(headKuang_spr, headKuang_tex, frame);
+        var frame = Global.GetPlayerHeadIconBgName(me.GetAppearanceID(PlayerHead.FrameLook));
+        if (frame is { Length: > 0 }) Icon.Set(headKuang_spr, headKuang_tex, frame);
     }
 
     /// <summary>A new pivot alone would leave the widget where it is.</summary>

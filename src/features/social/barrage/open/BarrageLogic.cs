@@ -79,7 +79,8 @@ public partial class BarrageLogic : ModelBase
     {
         if (wait2ShowList.Count == 0 || showingList.Count >= maxShowNum) return;
         var message = wait2ShowList.Dequeue();
-        if (Layer is not { } layer || PoolManager.Instance().Spawn(Pool, layer) is not { } node || node.Get<Label>() is not { } label) return;
+        if (Layer is not { } layer || PoolManager.Instance().Spawn(Pool, layer) is not { } node) return;
+        if (node.Get<Label>() is not { } label) return;
         node.Name = "Barrage";
         (label.Enabled, label.Colour, label.Depth) = (true, Colour.White, 300);
         (label.EffectStyle, label.EffectColour) = (TextEdge.Outline, Colour.Black);

@@ -3,12 +3,11 @@ namespace Lantern.Practice;
 /// <summary>Somebody of the house who looks in on newcomers and answers whoever writes to him.</summary>
 public sealed class GameMaster : Service
 {
-    private const int Talking = 1283;
     private const int LooksIn = 150_000, Writes = 2500;
 
     protected internal override void Opened(Player player, int function)
     {
-        if (function == Talking && !player.IsCompany) World.After(LooksIn, () => Say(player, Starter.Say("GM_HELLO", player.Name)));
+        if (function == Functions.Chat && !player.IsCompany) World.After(LooksIn, () => Say(player, Starter.Say("GM_HELLO", player.Name)));
     }
 
     /// <summary>Asks him to look in.</summary>
@@ -19,8 +18,10 @@ public sealed class GameMaster : Service
     private void Hear(Player player, C_S_GM_Chat ask)
     {
         if (string.IsNullOrWhiteSpace(ask.msg)) return;
-        var answer = Starter.Rows("answers.csv").Find(row => row["words"].Split('|').Any(word => ask.msg.Contains(word, StringComparison.OrdinalIgnoreCase)));
-        World.After(Writes, () => Say(player, answer is null ? Starter.Say("GM_ANSWER") : answer["text"]));
+        var known = Starter.Rows("answers.csv").Find(row => row["words"].Split('|').Any(IsAsked));
+        World.After(Writes, () => Say(player, known is null ? Starter.Say("GM_ANSWER") : known["text"]));
+
+        bool IsAsked(string word) => ask.msg.Contains(word, StringComparison.OrdinalIgnoreCase);
     }
 
     private void Say(Player player, string text) => player.Tell(new S_C_GM_Chat_Ntfy { time = World.Seconds, msg = text });

@@ -11,7 +11,8 @@ public sealed partial class EmailItemLogic
     {
         host.Hear("SetData", param =>
         {
-            if (BusParam.Get<IMailPanel>(param, "target") is not { } panel || BusParam.Get<EmailData>(param, "email") is not { } letter) return;
+            if (BusParam.Get<IMailPanel>(param, "target") is not { } panel) return;
+            if (BusParam.Get<EmailData>(param, "email") is not { } letter) return;
             DataClass!.Fill(panel, letter, BusParam.Get<string>(param, "title") ?? "");
         });
         host.Hear("ShowInitData", _ => DataClass!.Refresh());

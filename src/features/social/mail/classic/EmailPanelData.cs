@@ -1,6 +1,8 @@
 namespace Lantern;
 
-/// <summary>The mail panel in its first form: all that is done to it passes as events to <see cref="LogicLibrary.EmailPanelLogic"/>.</summary>
+/// <summary>
+/// The mail panel in its first form: all that is done to it passes as events to <see cref="LogicLibrary.EmailPanelLogic"/>.
+/// </summary>
 public sealed partial class EmailPanelData : MailPanel<EmailItemData>
 {
     /// <summary>What the names of its events begin with.</summary>

@@ -39,8 +39,8 @@ public sealed partial class EmailPanelNewView : MailPanel<EmailItemView>
         foreach (var other in ItemList) other.ShowLight(ReferenceEquals(other, entry));
     }
 
-    public override void ShowFuJian(int istate, object? items) =>
-        MsgDispatch.SendMsg("ShowFuJian", new Dictionary<string, object?> { ["this"] = this, ["items"] = items, ["istate"] = istate }, true);
+    public override void ShowFuJian(int istate, object? items) => MsgDispatch.SendMsg(
+        "ShowFuJian", new Dictionary<string, object?> { ["this"] = this, ["items"] = items, ["istate"] = istate }, true);
 
     public override void ShowData(string title, string content, int istate, int type) => MsgDispatch.SendMsg(
         "ShowData",
@@ -60,7 +60,10 @@ public sealed partial class EmailPanelNewView : MailPanel<EmailItemView>
         this.Listen<object?>(InterProtocol.cResMail, LoadEmail);
         this.Listen<object?>(InterProtocol.cResMailTitle, GetTitle);
         foreach (var id in new EventId[] { InterProtocol.cNotifyDeleteMessages, "DeleteEmail" }) this.Listen<object?>(id, DeleteEmail);
-        foreach (var id in new EventId[] { InterProtocol.cNotifyEmailChangePack, "OnEmailChangePack" }) this.Listen<object?>(id, OnEmailChangePack);
+        foreach (var id in new EventId[] { InterProtocol.cNotifyEmailChangePack, "OnEmailChangePack" })
+        {
+            this.Listen<object?>(id, OnEmailChangePack);
+        }
         this.Listen<int>("SetCurIndex", SetCurIndex);
         this.Listen<object?>("ShowFuJian", ShowFuJian);
         this.Listen<object?>("ShowData", ShowData);
@@ -75,7 +78,8 @@ public sealed partial class EmailPanelNewView : MailPanel<EmailItemView>
     }
 
     protected override MailWidgets FindWidgets() => new(
-        emailsScrollView_sv, emailsItem_grid, emailsItemPrefab, emailTitle_lbl, emailsContent_lbl, sendName_lbl, lingQu_go, delete_go, fuJian_grid, none_tf);
+        emailsScrollView_sv, emailsItem_grid, emailsItemPrefab, emailTitle_lbl, emailsContent_lbl, sendName_lbl,
+        lingQu_go, delete_go, fuJian_grid, none_tf);
 
     protected override Dictionary<int, PubItemView> FillCells(Grid grid, SortedDictionary<int, UtilItemParam> things)
     {

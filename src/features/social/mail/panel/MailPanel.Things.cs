@@ -34,7 +34,8 @@ public abstract partial class MailPanel<TEntry>
 
     public void ChangeRefineMsg(object? told)
     {
-        if (!mEmailRefineMsgDic.TryGetValue(Number(told, "mailIndex"), out var letter)) mEmailRefineMsgDic[Number(told, "mailIndex")] = letter = [];
+        var index = Number(told, "mailIndex");
+        if (!mEmailRefineMsgDic.TryGetValue(index, out var letter)) mEmailRefineMsgDic[index] = letter = [];
         letter[Number(told, "subItemIndex")] = [.. (BusParam.Get(told, "attrTb") as IEnumerable ?? Array.Empty<int>()).Cast<int>()];
     }
 

@@ -8,7 +8,7 @@ public sealed class Mail : Service
     private const int WithThings = 1;
     private const int Success = 100;
 
-    public override int Function => 1056;
+    public override int Function => Functions.Mail;
 
     /// <summary>The welcome: a letter that teaches taking, and one of words alone.</summary>
     protected internal override void Opened(Player player, int function)
@@ -49,7 +49,13 @@ public sealed class Mail : Service
         player.Tell(new cResMailData
         {
             strContent = letter.Text, index = letter.Id, istate = StateOf(letter), recivetime = letter.Sent,
-            items = [.. letter.Things.Select(thing => new cResMailData.Item { type_id = thing.Type, num = thing.Count, flag = thing.Bound ? 1 : 0 })],
+            items =
+            [
+                .. letter.Things.Select(thing => new cResMailData.Item
+                {
+                    type_id = thing.Type, num = thing.Count, flag = thing.Bound ? 1 : 0,
+                }),
+            ],
         });
         foreach (var (place, thing) in letter.Things.Index()) Describe(player, letter.Id, place, thing);
     }
@@ -106,7 +112,13 @@ public sealed class Mail : Service
                     .. more.paramInfoList.Select(group => new S_C_EmailItem_CommonInfo_Ntfy.Group
                     {
                         type = group.key,
-                        values = [.. group.kvList.Select(pair => new S_C_EmailItem_CommonInfo_Ntfy.Group.Value { key = pair.subKey, value = pair.value ?? "" })],
+                        values =
+                        [
+                            .. group.kvList.Select(pair => new S_C_EmailItem_CommonInfo_Ntfy.Group.Value
+                            {
+                                key = pair.subKey, value = pair.value ?? "",
+                            }),
+                        ],
                     }),
                 ],
             });
@@ -120,7 +132,8 @@ public sealed class Mail : Service
                 [
                     .. values.attrInfoList.Select(group => new S_C_EmailItem_AttrInfo_Ntfy.Group
                     {
-                        type = group.key, values = [.. group.kvList.Select(pair => new LongAttribute { attrId = pair.subKey, value = pair.value })],
+                        type = group.key,
+                        values = [.. group.kvList.Select(pair => new LongAttribute { attrId = pair.subKey, value = pair.value })],
                     }),
                 ],
             });

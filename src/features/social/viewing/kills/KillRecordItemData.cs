@@ -12,8 +12,8 @@ public sealed partial class KillRecordItemData : Component
     {
         if (record is null) return;
         Info = record;
-        label_name_lbl.Text =
-            serverId == record.nServerID ? Global.GetTip("I_S_this_suit") + StringHelper.GetShortName(record.strName) : record.strName ?? "";
+        var isOfHere = serverId == record.nServerID;
+        label_name_lbl.Text = isOfHere ? Global.GetTip("I_S_this_suit") + StringHelper.GetShortName(record.strName) : record.strName ?? "";
         label_lvl_lbl.Text = Global.GetTotalLevelString(record.nLevel, true, false, false);
         label_time_lbl.Text = TimeFormatHelper.GetDateTimeFrom1970Ticks(record.nTimestamp)
             .ToString(Global.GetTip("K_R_I_D_11421"), CultureInfo.InvariantCulture);

@@ -26,7 +26,8 @@ public sealed partial class KillrecordLogic
     public void CommonLuaMsg(object? message)
     {
         if (BusParam.Get<int>(message, "windowid") != RecordWindow || BusParam.Get<int>(message, "talkid") != RecordTalk) return;
-        if (BusParam.Get(message, "msg") is not Stream body || Global.ProtoDeserialize<Misc.Msg_S_C_Player_Kill_Record>(body) is not { } told) return;
+        if (BusParam.Get(message, "msg") is not Stream body) return;
+        if (Global.ProtoDeserialize<Misc.Msg_S_C_Player_Kill_Record>(body) is not { } told) return;
         if (told.nType is not (Kills or Enemies)) return;
         var grid = told.nType == Enemies ? data.grid_grid : data.grid2_grid;
         foreach (var (i, record) in told.dataList.Index())
@@ -41,7 +42,7 @@ public sealed partial class KillrecordLogic
 
     private static void Close() => UIManager.GetInstance().Close(PanelName);
 
-    private static void SendKillMsg(int type) => ToServer.misc.KillsOrKillersOfCharacter(new Misc.Msg_C_S_Player_Kill_Record { nType = type });
+    private static void SendKillMsg(int type) => ToServer.misc.KillsOrKillersOfCharacter(new() { nType = type });
 
     private void Bind(object? param)
     {

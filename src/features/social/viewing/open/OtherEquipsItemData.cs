@@ -65,7 +65,8 @@ public sealed partial class OtherEquipsItemData : Component
         if (!effectSpawned)
         {
             effectSpawned = true;
-            Global.LoadEffect("equip_append_spirit_effect", effect_tf.Need<Sprite>(), effect => effect.LocalScale = new Vector3(SpiritSize));
+            var place = effect_tf.Need<Sprite>();
+            Global.LoadEffect("equip_append_spirit_effect", place, effect => effect.LocalScale = new Vector3(SpiritSize));
         }
         effect_tf.SetActive(true);
     }

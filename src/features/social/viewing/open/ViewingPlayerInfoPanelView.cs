@@ -7,7 +7,8 @@ public sealed partial class ViewingPlayerInfoPanelView : CustomBehavior
 
     protected override void OnFirstFrame()
     {
-        playerShowData = Global.uiMsgReceive.OrNull()?.ShowPubPlayerShowPrefab(new PubPlayerShowParam(Node, true, null, 0, true, true, true));
+        var himself = new PubPlayerShowParam(Node, true, null, 0, true, true, true);
+        playerShowData = Global.uiMsgReceive.OrNull()?.ShowPubPlayerShowPrefab(himself);
         if (playerShowData) UIManager.GetInstance().ChangeInternalLayer(playerShowData.Node, 1, 0);
     }
 }

@@ -39,6 +39,29 @@ public sealed class BarrageTests : MainScreen
         Assert.Equal(0, Player.Count(Fireworks));
         Send("Bang", "colour_btn");
         Assert.Equal(2, Texts.Count());
+
+        Hands.Wait(10);
+        Send("Later", "send_btn");
+        Assert.Equal("[f2edd4]Later[-]", Texts.Last());
+        Command("/go mistfall 50 40");
+        Assert.True(Hands.WaitFor(() => !Texts.Any(), 2));
+    }
+
+    [Fact]
+    public void WhoeverWantsNoQuestionIsNotAskedAgainAndStillPays()
+    {
+        Command($"/give {Fireworks} 3");
+        Send("One", "colour_btn");
+        Hands.Tap("Cancel");
+        Hands.Wait(0.5f);
+        Assert.Equal((3, 0), (Player.Count(Fireworks), Texts.Count()));
+        Hands.Tap("colour_btn");
+        Hands.Wait(0.5f);
+        Tap(Ui.Root.GetBelow<CommTipData>(inactive: false)!.gouObj_go);
+        Hands.Tap("OK");
+        Hands.Wait(0.5f);
+        Send("Two", "colour_btn");
+        Assert.Equal((1, 2), (Player.Count(Fireworks), Texts.Count()));
     }
 
     [Fact]

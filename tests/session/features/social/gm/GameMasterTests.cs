@@ -26,6 +26,9 @@ public sealed class GameMasterTests : MainScreen
         Assert.Equal(4, Rows.Length);
         Press("close_btn");
         Assert.DoesNotContain(Hands.Buttons(), button => button.Node.Name == "mGmBtn");
+        Command("/gm");
+        Press("mGmBtn");
+        Assert.Single(Rows);
     }
 
     private void Press(string what)

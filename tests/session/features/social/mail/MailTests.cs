@@ -58,6 +58,11 @@ public sealed class MailTests : MainScreen
         Assert.True(Letters.Of(Player.Role)[^1].Waits);
         Assert.Equal("Swords", Panel.ItemList.Find(letter => letter.mIndex == Panel.GetNowEmail_Index)!.Headline);
         Assert.NotEqual(WidgetEffect.Grey, Panel.lingQu_go.Get<Widget>()!.Effect);
+
+        var swords = Player.Count(Sword);
+        Assert.True(Player.Pay(new Pile(Sword, 1)));
+        Press("Take");
+        Assert.Equal((swords + 2, false), (Player.Count(Sword), Letters.Of(Player.Role)[^1].Waits));
     }
 
     [Fact]

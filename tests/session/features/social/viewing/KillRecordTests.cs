@@ -20,5 +20,15 @@ public sealed class KillRecordTests : MainScreen
         Hands.Tap("Victories");
         Hands.Wait(1);
         Assert.Contains("Nothing has happened yet", Words);
+
+        World.Server.World.Get<Wounds>().Strike(Player, enemy, 1_000_000);
+        UIManager.GetInstance().CloseAll();
+        UIManager.OpenPanel("killrecordpanel");
+        Hands.Wait(1);
+        Hands.Tap("Victories");
+        Hands.Wait(1);
+        var panel = Ui.Root.GetBelow<KillrecordPanelData>()!;
+        Assert.Equal(["1", "1"], new[] { panel.grid_grid, panel.grid2_grid }.Select(list => $"{list.Node.ChildCount}"));
+        Assert.DoesNotContain("Nothing has happened yet", Words);
     }
 }
