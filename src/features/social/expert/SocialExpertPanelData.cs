@@ -53,8 +53,8 @@ public sealed partial class SocialExpertPanelData : Component
     {
         this.ListenRecord<S_C_SocialTalentPanelRedPoint>(Window, 61, points =>
         {
-            taskbtn_btn.Find("redPoint")!.SetActive(points.nTaskRedPoint == 1);
-            rewardBtn_btn.Find("redPoint")!.SetActive(points.nPointAwardsRedPoint == 1);
+            taskbtn_btn.Part("redPoint").SetActive(points.nTaskRedPoint == 1);
+            rewardBtn_btn.Part("redPoint").SetActive(points.nPointAwardsRedPoint == 1);
         });
         this.ListenRecord<S_C_SocialTalentTaskPanel>(Window, 62, page =>
         {
@@ -82,8 +82,8 @@ public sealed partial class SocialExpertPanelData : Component
 
     private void Mark(Node button, bool selected)
     {
-        button.Find("btnSpr")!.Get<Sprite>()!.SpriteName = selected ? SelectedTab : OtherTab;
-        button.Find("btnName")!.Get<Label>()!.Colour = selected ? selectBtnColor : UnselectBtnColor;
+        button.Part("btnSpr").Need<Sprite>().SpriteName = selected ? SelectedTab : OtherTab;
+        button.Part("btnName").Need<Label>().Colour = selected ? selectBtnColor : UnselectBtnColor;
     }
 
     /// <summary>With the first page, whichever it is.</summary>

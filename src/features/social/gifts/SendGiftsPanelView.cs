@@ -98,30 +98,8 @@ public sealed partial class SendGiftsPanelView : Component
             return;
         }
         var name = ColorFormatHelper.GetHexColorByQuality(item._quality, true, false) + item._name + "[-]";
-        if (haveNum > 1)
-        {
-            Confirm.Show(new TipParam
-            {
-                Text = Global.GetTip("S_G_T1", haveNum, name), LButtonFont = Global.GetTip("ZZDA_P_1"), LCallBack = SendGift,
-                RButtonFont = Global.GetTip("SongHua_UseOne"), RCallBack = () =>
-                {
-                    haveNum = 1;
-                    Announce(item);
-                    SendGift();
-                },
-            });
-            return;
-        }
-        haveNum = 1;
-        if (!AnchorSystemViewData.todayShowTip) SendGift();
-        else
-        {
-            Confirm.Show(new TipParam
-            {
-                Text = Global.GetTip(mIndex == 1 ? "S_G_T2" : "S_G_T3", giftDB._anchorGetGiftValue, name), RCallBack = SendGift,
-                GouFont = Global.GetTip("TIP_COMMON_NOT_LOGIN_SHOW"), GCallBack = ticked => AnchorSystemViewData.todayShowTip = !ticked,
-            });
-        }
+        if (haveNum > 1) AskHowMany(item, name);
+        else AskToBuy(giftDB, name);
     }
 
     public void SendGift()
@@ -189,6 +167,37 @@ public sealed partial class SendGiftsPanelView : Component
     {
         showNum_go.SetActive(open);
         arrow_spr.Flip = open ? Flip.Vertical : Flip.None;
+    }
+
+    private void AskHowMany(itemdefDB item, string name) => Confirm.Show(new TipParam
+    {
+        Text = Global.GetTip("S_G_T1", haveNum, name),
+        LButtonFont = Global.GetTip("ZZDA_P_1"),
+        LCallBack = SendGift,
+        RButtonFont = Global.GetTip("SongHua_UseOne"),
+        RCallBack = () =>
+        {
+            haveNum = 1;
+            Announce(item);
+            SendGift();
+        },
+    });
+
+    private void AskToBuy(AnchorGiftDB gift, string name)
+    {
+        haveNum = 1;
+        if (!AnchorSystemViewData.todayShowTip)
+        {
+            SendGift();
+            return;
+        }
+        Confirm.Show(new TipParam
+        {
+            Text = Global.GetTip(mIndex == 1 ? "S_G_T2" : "S_G_T3", gift._anchorGetGiftValue, name),
+            RCallBack = SendGift,
+            GouFont = Global.GetTip("TIP_COMMON_NOT_LOGIN_SHOW"),
+            GCallBack = ticked => AnchorSystemViewData.todayShowTip = !ticked,
+        });
     }
 
     private void Announce(itemdefDB item)

@@ -5,7 +5,7 @@ namespace Lantern.Tests;
 
 public sealed class SocialExpertTests : MainScreen
 {
-    private const int Function = 10082, Chat = 1283, Daisy = 3601;
+    private const int Function = 10082, Daisy = 3601;
 
     private static SocialExpertPanelData Panel => Ui.Root.GetBelow<SocialExpertPanelData>()!;
 
@@ -13,7 +13,7 @@ public sealed class SocialExpertTests : MainScreen
     public void ATaskAndAPrizeAreClaimedOnceAndStaySo()
     {
         Command("/level 19");
-        Player.Did(Deed.Played, Chat, 5);
+        Player.Did(Deed.Played, Functions.Chat, 5);
         Open();
         Press("Claim");
         Assert.Equal("Your points: 10", Panel.score_lbl.Text);
@@ -21,7 +21,7 @@ public sealed class SocialExpertTests : MainScreen
         var had = Player.Count(Daisy);
         Press("Claim");
         Assert.Equal(had + 3, Player.Count(Daisy));
-        Session.LuaMsg("GameActivity", 953, "");
+        ToServer.GameActivity.SocialExpertPointRewards();
         ToServer.GameActivity.ClaimSocialExpertPointReward(new() { nId = 1 });
         Hands.Wait(0.5f);
         Assert.Equal(had + 3, Player.Count(Daisy));
@@ -35,7 +35,7 @@ public sealed class SocialExpertTests : MainScreen
     public void OnMondayAllBeginsAnewButFriendsStayFriends()
     {
         Command("/level 19");
-        Player.Did(Deed.Played, Chat, 5);
+        Player.Did(Deed.Played, Functions.Chat, 5);
         var company = World.Server.World.Players.Where(other => other.IsCompany).Take(5).ToArray();
         foreach (var other in company) World.Server.World.Get<Relations>().Befriend(Player, other);
         Assert.Equal([1, 5], Claimable());

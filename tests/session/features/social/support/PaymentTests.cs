@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 /// <summary>Play money on its way from the player's hand to his goods.</summary>
 public sealed class PaymentTests : MainScreen
 {
-    private const int SoulJade = 19046, Jades = 300;
+    private const int Jades = 300;
 
     private static GameSdkManager Account => GameSdkManager.instance;
 
@@ -28,13 +28,13 @@ public sealed class PaymentTests : MainScreen
     public void SoulJadePaysInPlaceOfMoney()
     {
         var before = Jade;
-        Player.Reward(new Pile(SoulJade, 50));
+        Player.Reward(new Pile(Money.SoulJade, 50));
         Hands.Wait(0.3f);
         Buy("Use soul jade", "OK");
         Assert.Contains("Paid with soul jade.", Words);
-        Assert.Equal((before + Jades, 20), (Jade, Player.Count(SoulJade)));
+        Assert.Equal((before + Jades, 20), (Jade, Player.Count(Money.SoulJade)));
         Buy("Use soul jade", "OK");
-        Assert.Equal((before + Jades, 20), (Jade, Player.Count(SoulJade)));
+        Assert.Equal((before + Jades, 20), (Jade, Player.Count(Money.SoulJade)));
     }
 
     [Fact]
