@@ -87,6 +87,18 @@ public sealed class ItemCellTests : PanelStage
     }
 
     [Fact]
+    public void A_better_piece_asks_before_it_breaks_the_suit_that_is_worn()
+    {
+        me.mPlayerSystemLevelDic[401] = 3;
+        me.mItems[-4400] = new InterItem { mTypeID = Trace, mPosition = -4400, mSuitFlag = 1 };
+        Fill(new UtilItemParam { mTypeID = Trace, mItem = new InterItem { mTypeID = Trace, mPosition = 13000 } });
+        Click(cell.Node);
+        Click(cell.Node);
+        Pass(0.5f);
+        Assert.Equal(Global.GetTip("TIP_TAOZHUANG"), Assert.Single(questions).Text);
+    }
+
+    [Fact]
     public void A_cost_follows_the_bag()
     {
         Fill(new UtilItemParam { mTypeID = 1201, mZipNum = 5, ShowNumInBag = true, freshNum = true });

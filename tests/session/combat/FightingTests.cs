@@ -119,6 +119,11 @@ public sealed class FightingTests : Battle
         HookController.instance.itemUser.AutoUseQuickHpItem();
         Hands.Wait(0.5f);
         Assert.Equal(1, ItemUtil.CountItemNumber(10045));
+
+        Global.MapRow!._di = "10045";
+        HookController.instance.itemUser.AutoUseQuickHpItem();
+        Hands.Wait(0.5f);
+        Assert.Equal(1, ItemUtil.CountItemNumber(10045));
     }
 
     [Fact]

@@ -25,6 +25,10 @@ public sealed class BagTests : AtTheBag
         Assert.Equal([Knives, Sword], Shown);
         Press("tagBox_go");
         Assert.Empty(Shown);
+        // Arranged unasked, the bag stays at its tab.
+        Player.Tell(new S_C_Sort_Item_End { value = 1000 });
+        Hands.Wait(0.3f);
+        Assert.Empty(Shown);
 
         Press("zhengli_go");
         Assert.Equal([Feather, Sword, Knives], Shown);
@@ -62,6 +66,17 @@ public sealed class BagTests : AtTheBag
         Assert.Equal(Sword, My.Character.mItems[InterItemDef.GetEquipPosition(Sword)].mTypeID);
         Assert.True(My.Character.mAllce > power);
         Assert.DoesNotContain("Wear", Words);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Only_a_piece_that_nobody_has_worked_on_may_go_to_the_market(int washed, bool may)
+    {
+        Open((0, Sword));
+        Session.BagItemDic[0].mWashPrayAdd4 = washed;
+        TapCell(Bag, 0);
+        Assert.Equal(may, Words.Contains(Global.GetTip("Good_putaway_tip")));
     }
 
     [Fact]

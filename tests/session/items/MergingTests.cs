@@ -30,6 +30,7 @@ public sealed class MergingTests : AtTheBag
 
         var gold = Player.Count(Money.Gold);
         Press("max_go");
+        Assert.Contains("300", Page.needMoney_lbl.Text);
         Press("merge_go");
         Assert.Equal((0, 2, gold - 300), (Player.Count(Amber), Player.Count(ClearAmber), Player.Count(Money.Gold)));
         Assert.DoesNotContain(Page.matTypeItemList, type => type.redPoint_go.ActiveSelf);

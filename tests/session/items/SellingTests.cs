@@ -65,6 +65,9 @@ public sealed class SellingTests : AtTheBag
         Lay(1, Lantern, 2);
         Session.BagItemDic[0].mExcellentStar = 2;
         Press("quickSell_go");
+        JsonDB.Get_itemdefDB(NightHeron)!._quality = 5;
+        TapCell(Bag, 0, twice: true);
+        Assert.Empty(Marked);
         TapCell(Bag, 0);
         TapCell(Bag, 1);
         Assert.Equal(("500", "120"), (Sale.tongqianNum_lbl.Text, Sale.yinziNum_lbl.Text));

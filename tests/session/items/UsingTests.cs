@@ -29,6 +29,16 @@ public sealed class UsingTests : AtTheBag
     }
 
     [Fact]
+    public void One_button_uses_up_a_pile()
+    {
+        Open();
+        Lay(0, GemPouch, 3);
+        TapCell(Bag, 0);
+        Press(Global.GetTip("ZZDA_P_1"));
+        Assert.Equal((0, 3), (Player.Count(GemPouch), Gems));
+    }
+
+    [Fact]
     public void A_feature_gets_the_count_and_the_panel_uses_nothing_itself()
     {
         Open();
@@ -82,7 +92,7 @@ public sealed class UsingTests : AtTheBag
         Open((0, Feather));
         TapCell(Bag, 0);
         Press("Bosses");
-        Assert.False(UIManager.GetInstance().IsPanelDisplay("equipbagsystempanel"));
+        Assert.Null(Ui.Root.GetBelow<EquipBagView>(inactive: false));
         Assert.Contains(SystemOpenUtil.GetUIDErrorText(Bosses), Words);
     }
 

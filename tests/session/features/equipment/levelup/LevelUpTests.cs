@@ -1,3 +1,4 @@
+using InterMsg;
 using Lantern.Practice;
 
 namespace Lantern.Tests;
@@ -45,7 +46,8 @@ public sealed class LevelUpTests : AtTheForge
         Give(Whetstone, 40);
         Give(Gold, 20_000);
         Assert.False(RedPointTipsData.HasRedPoint(EquipFunction.LevelUp));
-        Command("/level 55");
+        Player.Tell(new cNotifyLevelChange { mLevel = 55 });
+        Hands.Wait(0.5f);
         Assert.True(RedPointTipsData.HasRedPoint(EquipFunction.LevelUp));
     }
 

@@ -1,4 +1,5 @@
 using Lantern.Practice;
+using MarloEngine;
 
 namespace Lantern.Tests;
 
@@ -29,6 +30,15 @@ public sealed class SignatureTests : WithAHelmet
         Press(Global.GetTip("Sure"));
         Assert.Equal((TigerHelm, 0, 0), (SignatureSuit.Signed[Helmet].nSoulId, Player.Count(TigerHelm), Player.Count(CraneHelm)));
         Assert.EndsWith("Crane (1/8)", Signing.list.At(UtilEquipPos.Weapon)!.level_lbl.Text);
+
+        // Whoever signs from the tip of a card is asked too, and may think better of it.
+        Give((CraneHelm, 1));
+        var card = ItemUtil.GetItemInBag(CraneHelm)!;
+        MsgDispatch.SendMsg(DataLibrary.ItemTipsViewData.ShowTips, new Dictionary<string, object> { ["interitem"] = card }, true);
+        Press(Global.GetTip("P&N_I_T&10"));
+        Assert.Matches(@"Tiger Helm Card\S* will be lost", Words);
+        Press("Cancel");
+        Assert.Equal((TigerHelm, 1), (SignatureSuit.Signed[Helmet].nSoulId, Player.Count(CraneHelm)));
     }
 
     [Fact]
