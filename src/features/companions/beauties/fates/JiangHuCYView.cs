@@ -16,8 +16,7 @@ public sealed partial class JiangHuCYView : Component
     public void Show()
     {
         if (curselectItem.OrNull()?.mData is not { } beauty) return;
-        fates = [.. BeautyRules.FatesOf(beauty.t_id)
-            .OrderBy(fate => beauty.firendList.Contains(fate._id)).ThenByDescending(beauty.CanActivate).ThenBy(fate => fate._id)];
+        fates = [.. BeautyRules.FatesOf(beauty.t_id).OrderByDescending(beauty.CanActivate).ThenBy(fate => fate._id)];
         chenyuanItems.Clear();
         Rows.Fill<chenyuanView, Beauty_FateDB>(grids, ChenYuanPrefab, fates, (cell, fate) =>
         {

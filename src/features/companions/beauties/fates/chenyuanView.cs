@@ -31,8 +31,8 @@ public sealed partial class chenyuanView : Component
         (cyDB, this.islock, curSelectItemData, panelData) = (row, islock, item, view);
         cyname_lbl.Text = row._name;
         ShowValues();
-        Rows.Fill<CyWuPinItemDataView, (int Id, long Value)>(
-            cards_grid, CyWuPItem, CardRules.Pairs(row._cy_card), (slot, card) => slot.Init(card.Id, (int)card.Value, islock));
+        Rows.Fill<CyWuPinItemDataView, CellPair>(
+            cards_grid, CyWuPItem, CellPair.WholeOf(row._cy_card), (slot, card) => slot.Init(card.Id, card.Amount, islock));
         isCanlock = item.mData.CanActivate(row);
         sprite_Bg.SpriteName = islock ? selectSpr : UnselectSpr;
         yiJihuo_go.SetActive(islock);
@@ -67,13 +67,13 @@ public sealed partial class chenyuanView : Component
 
     private void ShowValues()
     {
-        var values = CardRules.Pairs(cyDB._cy_attribute);
+        var values = CellPair.WholeOf(cyDB._cy_attribute);
         foreach (var (i, label) in addNameAtrs.Index())
         {
             label.Node.SetActive(i < values.Count);
             if (i >= values.Count) continue;
             var name = ColorFormatHelper.GetAttrTypeColorHex() + Global.GetDBAttriTypeName(values[i].Id, false);
-            label.Text = $"{name}+{(float)values[i].Value / Hundredth}%";
+            label.Text = $"{name}+{(float)values[i].Amount / Hundredth}%";
         }
     }
 }

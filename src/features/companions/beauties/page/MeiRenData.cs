@@ -18,22 +18,29 @@ public sealed class MeiRenData(BeautyDB row)
     public List<int> firendList = [];
     public BeautyDB _beautyDb = row;
 
+    /// <summary>Her state as the server told it last.</summary>
+    private int toldState = BeautyRules.Missing;
+
     public bool IsActive => t_state == BeautyRules.Active;
 
-    /// <summary>What she asks for can have gone since the server told of her.</summary>
-    public bool CanBeWon => t_state == BeautyRules.Ready && BeautyRules.Covers(_beautyDb._consume, InterItemDef.GetItemNumInBag);
+    public bool CanBeWon => t_state == BeautyRules.Ready;
 
     public bool IsAtTop => BeautyRules.IsAtTop(t_id, t_lv);
 
-    /// <summary>Who could be won is only ready while the player has what she asks for.</summary>
     public void Take(beauty_info told)
     {
-        (t_lv, t_exp, t_zhanVlue, firendList) = (told.level, told.exp, told.nCe, told.friendId);
-        t_state = told.bActivation == BeautyRules.Ready && !BeautyRules.Covers(_beautyDb._consume, InterItemDef.GetItemNumInBag)
-            ? BeautyRules.Missing : told.bActivation;
+        (toldState, t_lv, t_exp, t_zhanVlue, firendList) = (told.bActivation, told.level, told.exp, told.nCe, told.friendId);
+        CheckPrice();
     }
 
-    public bool HasGift() => CardRules.Pairs(_beautyDb._expItemAddExp).Exists(gift => InterItemDef.GetItemNumInBag(gift.Id) > 0);
+    /// <summary>Who could be won is only ready while the player has what she asks for, so each change of the bag asks anew.</summary>
+    public void CheckPrice()
+    {
+        var lacksPrice = toldState == BeautyRules.Ready && !BeautyRules.Covers(_beautyDb._consume, InterItemDef.GetItemNumInBag);
+        t_state = lacksPrice ? BeautyRules.Missing : toldState;
+    }
+
+    public bool HasGift() => CellPair.WholeOf(_beautyDb._expItemAddExp).Exists(gift => InterItemDef.GetItemNumInBag(gift.Id) > 0);
 
     public bool CanBind() => BeautyRules.FatesOf(t_id).Any(CanActivate);
 

@@ -13,7 +13,7 @@ public sealed partial class MeiRenPanelDataView
         label_skilllv.Text = Global.GetTip("JiShouHang_LevelTip", Math.Max(1, beauty.t_lv));
         RefreshPoints();
         ShowActions(beauty);
-        var (item, count) = CardRules.Price(row._consume);
+        var (item, count) = CellPair.WholeOf(row._consume).FirstOrDefault();
         item_tf.SetActive(item > 0);
         if (item > 0) ItemCell.ShowCost(item_tf, item, count);
         ShowRegard(beauty, from);
@@ -37,7 +37,7 @@ public sealed partial class MeiRenPanelDataView
         PeiYangPanel.SetActive(beauty.IsActive && !isTop);
         YiManjiPanel.SetActive(isTop);
         label_intimacyLv.Text = label_intimacyLv1.Text = beauty.t_lv.ToString();
-        var isReady = beauty.t_state == BeautyRules.Ready;
+        var isReady = beauty.CanBeWon;
         buttonType = isReady ? Activate : beauty._beautyDb._uid < 1 ? NoWay : GoThere;
         btnTxt_lbl.Text = Global.GetTip(buttonType switch { Activate => "MeiRen_KeJiHuo", NoWay => "P_F_S_I_D_11782", _ => "P&P_T_P&4" });
         Global.SetGrey(button_JiHuoBtn, buttonType == NoWay);
@@ -56,14 +56,14 @@ public sealed partial class MeiRenPanelDataView
 
     private void ShowValues(MeiRenData beauty)
     {
-        var values = CardRules.Pairs(BeautyRules.Attributes(beauty.t_id, beauty.t_lv));
-        Write(list_meirenAttNames, values.Select(value => Global.GetDBAttriTypeName(value.Id, false)));
-        Write(list_meirenAttValues, values.Select(value => Global.GetAttributeNum(value.Id, value.Value, false, 2)));
+        var values = CellPair.WholeOf(BeautyRules.Attributes(beauty.t_id, beauty.t_lv));
+        Write(list_meirenAttNames, values.Select(value => value.AttributeName));
+        Write(list_meirenAttValues, values.Select(value => Global.GetAttributeNum(value.Id, value.Amount, false, 2)));
         // Their order is that of her own values.
-        var shares = curSelectItemData!.MeiRenJiHuoCyValue.SelectMany(CardRules.Pairs).GroupBy(share => share.Id);
+        var shares = curSelectItemData!.MeiRenJiHuoCyValue.SelectMany(cell => CellPair.WholeOf(cell)).GroupBy(share => share.Id);
         Write(list_CyAddAttValue, shares.Select(same =>
         {
-            var added = same.Sum(share => share.Value) / (float)BeautyRules.Whole * BeautyRules.FirstValue(beauty.t_id, same.Key);
+            var added = same.Sum(share => (long)share.Amount) / (float)BeautyRules.Whole * BeautyRules.FirstValue(beauty.t_id, same.Key);
             return ColorFormatHelper.GetAttrAddValueColorHex() + Global.GetTip("MeiRen_AddChenYuan", added);
         }));
     }

@@ -94,8 +94,8 @@ public sealed partial class MeiRenPanelDataView : CustomBehavior
         if (curSelectItemData.OrNull()?.mData is not { } beauty) return;
         var level = Math.Max(1, beauty.t_lv);
         if (BeautyRules.Step(beauty.t_id, level) is not { } step) return;
-        var (type, value) = CardRules.Price(step._skill_att);
-        if (value < 1) (type, value) = CardRules.Price(step._skill_att_ratio);
+        var (type, value) = CellPair.Of(step._skill_att);
+        if (value < 1) (type, value) = CellPair.Of(step._skill_att_ratio);
         var words = $"[927A71]{Global.GetAttributeName(type, false, 0, false, false)}+{Global.GetAttributeNum(type, value, false, 2)}";
         Global.OpenSkillTips(step._skill_id, 0, 0, level, words.Split(','), "", "");
     }
@@ -113,7 +113,7 @@ public sealed partial class MeiRenPanelDataView : CustomBehavior
         this.Listen<S_C_OpenBeautyPanel?>(MeiRenViewData.MeiRenPanel_Data, TakeAll);
         // The first of the three events that an answer brings: whoever hears the others finds her as she is now.
         this.Listen<S_C_reqBeautyMsg>(MeiRenViewData.ActivationCY, TakeOne);
-        this.Listen<object?>(InterProtocol.cNotifyItemChange, _ => RefreshPoints());
+        this.Listen<object?>(InterProtocol.cNotifyItemChange, _ => CheckPrices());
         My.Session.LuaMsg("BeautySystem", 105, "");
     }
 
@@ -138,7 +138,7 @@ public sealed partial class MeiRenPanelDataView : CustomBehavior
         Rows.Fill<MeiRenItemDataView, MeiRenData>(ItemGrid, MeiRenItem, AllMeiRenObjList, (cell, beauty) =>
         {
             cell.InitData(this, beauty, beauty.t_lv, beauty.t_state);
-            cell.SetPointShow(beauty.t_state == BeautyRules.Ready);
+            cell.SetPointShow(beauty.CanBeWon);
             AllMeiRenItemLists.Add(cell);
         });
         After(BeforeChoosing, ChooseFirst);
@@ -147,9 +147,17 @@ public sealed partial class MeiRenPanelDataView : CustomBehavior
     private void ChooseFirst()
     {
         if (AllMeiRenItemLists.Count == 0) return;
-        var ready = AllMeiRenItemLists.Find(cell => cell.mData.t_state == BeautyRules.Ready);
+        var ready = AllMeiRenItemLists.Find(cell => cell.mData.CanBeWon);
         ClickMeiRenItem(ready.OrNull() ?? AllMeiRenItemLists[0]);
         if (ready) scrollBar.Value = Global.GetScrollBarValue(ItemGrid, meirenSv, ready.Node);
+    }
+
+    /// <summary>What somebody asks for may have come or gone.</summary>
+    private void CheckPrices()
+    {
+        AllMeiRenObjList.ForEach(beauty => beauty.CheckPrice());
+        RefreshPoints();
+        if (curSelectItemData.OrNull()?.mData is { } chosen) ShowActions(chosen);
     }
 
     private void TakeOne(S_C_reqBeautyMsg answer)

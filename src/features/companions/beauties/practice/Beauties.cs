@@ -35,9 +35,14 @@ public sealed class Beauties : Service
     {
         var known = player.Keep<Circle>().Known;
         points[Page] = JsonDB.BeautyDBDict.Values.Any(row => known.TryGetValue(row._id, out var beauty)
-            ? BeautyRules.FatesOf(row._id).Any(fate => !beauty.Fates.Contains(fate._id) && BeautyRules.Covers(fate._cy_card, player.Count))
-                || (!BeautyRules.IsAtTop(row._id, beauty.Level) && Gifts(row).Any(gift => player.Count(gift.Item) > 0))
+            ? HasPresent(row, beauty) || HasFate(row, beauty)
             : BeautyRules.Covers(row._consume, player.Count)) ? 1 : 0;
+
+        bool HasPresent(BeautyDB row, Beauty beauty) =>
+            !BeautyRules.IsAtTop(row._id, beauty.Level) && Gifts(row).Any(gift => player.Count(gift.Item) > 0);
+
+        bool HasFate(BeautyDB row, Beauty beauty) => BeautyRules.FatesOf(row._id)
+            .Any(fate => !beauty.Fates.Contains(fate._id) && BeautyRules.Covers(fate._cy_card, player.Count));
     }
 
     protected internal override void Furnish(Player player)
@@ -84,24 +89,21 @@ public sealed class Beauties : Service
             player.Refuse("TIP_GODSKILL_MAXLEVEL");
             return;
         }
-        var gifts = Gifts(row).Where(gift => ask.nItemId == 0 ? ask.bSelectAllSend : gift.Item == ask.nItemId).ToArray();
+        var kinds = Gifts(row).Where(gift => ask.nItemId == 0 ? ask.bSelectAllSend : gift.Item == ask.nItemId).ToArray();
+        if (kinds.Length == 0) return;
         var missing = BeautyRules.NeedToTop(row._id, beauty.Level) - beauty.Experience;
         var (given, gained) = (new List<Pile>(), 0);
-        foreach (var gift in gifts)
+        foreach (var (item, worth) in kinds.Select(gift => (gift.Item, gift.Count)))
         {
-            var most = ask.bSelectAllSend ? Math.Max(0, (missing - gained + gift.Count - 1) / gift.Count) : 1;
-            var count = Math.Min(most, player.Count(gift.Item));
-            if (count > 0) given.Add(new Pile(gift.Item, count));
-            gained += count * gift.Count;
+            var most = ask.bSelectAllSend ? Math.Max(0, (missing - gained + worth - 1) / worth) : 1;
+            var count = Math.Min(most, player.Count(item));
+            if (count > 0) given.Add(new Pile(item, count));
+            gained += count * worth;
         }
-        if (gifts.Length == 0 || !player.Pay(given.Count > 0 ? given : [new Pile(gifts[0].Item, 1)])) return;
-        beauty.Experience += gained;
-        while (!BeautyRules.IsAtTop(row._id, beauty.Level) && beauty.Experience >= BeautyRules.Need(row._id, beauty.Level))
-        {
-            beauty.Experience -= BeautyRules.Need(row._id, beauty.Level);
-            beauty.Level++;
-        }
-        if (BeautyRules.IsAtTop(row._id, beauty.Level)) beauty.Experience = 0;
+        // Whoever has none hears what he lacks.
+        if (given.Count == 0) given.Add(new Pile(kinds[0].Item, 1));
+        if (!player.Pay(given)) return;
+        Raise(row._id, beauty, gained);
         Changed(player, row._id);
     }
 
@@ -123,24 +125,33 @@ public sealed class Beauties : Service
     private void Overview(Player player)
     {
         var sum = SumOf(player);
-        var answer = new S_C_OpenAllData { unLockAllBeauty = player.Keep<Circle>().Known.Count, nAllCE = (int)PowerOf(sum) };
-        answer.attributeList.AddRange(sum.Select(value => new sAttribute { key = value.Key, value = value.Value }));
-        player.Tell(answer);
+        player.Tell(new S_C_OpenAllData
+        {
+            unLockAllBeauty = player.Keep<Circle>().Known.Count, nAllCE = (int)PowerOf(sum),
+            attributeList = [.. sum.Select(value => new sAttribute { key = value.Key, value = value.Value })],
+        });
     }
 
     [Answer("BeautySystem", 105)]
-    private void Show(Player player)
-    {
-        var answer = new S_C_OpenBeautyPanel();
-        answer.beautyList.AddRange(JsonDB.BeautyDBDict.Keys.Select(id => Tell(player, id)));
-        player.Tell(answer);
-    }
+    private void Show(Player player) =>
+        player.Tell(new S_C_OpenBeautyPanel { beautyList = [.. JsonDB.BeautyDBDict.Keys.Select(id => Tell(player, id))] });
 
     private static IEnumerable<int> ActiveFates(Player player) => player.Keep<Circle>().Known.Values.SelectMany(beauty => beauty.Fates);
 
     private static IEnumerable<Pile> Gifts(BeautyDB row) => Parse.Piles(row._expItemAddExp);
 
-    private static int Needed(Beauty_FateDB? row, int card) => (int)CardRules.Pairs(row?._cy_card).Find(need => need.Id == card).Value;
+    private static int Needed(Beauty_FateDB? row, int card) => CellPair.WholeOf(row?._cy_card).Find(need => need.Id == card).Amount;
+
+    private static void Raise(int id, Beauty beauty, int gained)
+    {
+        beauty.Experience += gained;
+        while (!BeautyRules.IsAtTop(id, beauty.Level) && beauty.Experience >= BeautyRules.Need(id, beauty.Level))
+        {
+            beauty.Experience -= BeautyRules.Need(id, beauty.Level);
+            beauty.Level++;
+        }
+        if (BeautyRules.IsAtTop(id, beauty.Level)) beauty.Experience = 0;
+    }
 
     private static void Changed(Player player, int id)
     {
@@ -168,13 +179,11 @@ public sealed class Beauties : Service
     private static beauty_info Tell(Player player, int id)
     {
         if (!player.Keep<Circle>().Known.TryGetValue(id, out var beauty)) return new() { nBeautyId = id, bActivation = BeautyRules.Ready };
-        var info = new beauty_info
+        return new()
         {
             nBeautyId = id, bActivation = BeautyRules.Active, level = beauty.Level, exp = beauty.Experience,
-            nCe = (int)PowerOf(BeautyRules.Values(id, beauty.Level, beauty.Fates)),
+            nCe = (int)PowerOf(BeautyRules.Values(id, beauty.Level, beauty.Fates)), friendId = [.. beauty.Fates],
         };
-        info.friendId.AddRange(beauty.Fates);
-        return info;
     }
 
     public sealed class Circle

@@ -74,10 +74,10 @@ public sealed partial class MeiRenPeiYangView : Component
     {
         if (Beauty is not { } beauty) return;
         liwuLists.Clear();
-        var gifts = CardRules.Pairs(beauty._beautyDb._expItemAddExp);
-        Rows.Fill<LiWuItemDataView, (int Id, long Value)>(WupItemGrids, LiWuItemPre, gifts, (cell, gift) =>
+        var gifts = CellPair.WholeOf(beauty._beautyDb._expItemAddExp);
+        Rows.Fill<LiWuItemDataView, CellPair>(WupItemGrids, LiWuItemPre, gifts, (cell, gift) =>
         {
-            cell.Init(gift.Id, (int)gift.Value, this, curSelectItemData!);
+            cell.Init(gift.Id, gift.Amount, this, curSelectItemData!);
             liwuLists.Add(cell);
         });
         scrollView.Enabled = liwuLists.Count > ShownWithoutScrolling;

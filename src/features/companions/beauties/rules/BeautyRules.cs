@@ -29,23 +29,23 @@ internal static class BeautyRules
         (Step(beauty, level == 0 ? 1 : level) ?? StepsOf(beauty).FirstOrDefault())?._attribute ?? "";
 
     public static long FirstValue(int beauty, int attribute) =>
-        CardRules.Pairs(StepsOf(beauty).LastOrDefault(row => row._level == 1)?._attribute)
-            .LastOrDefault(value => value.Id == attribute).Value;
+        CellPair.WholeOf(StepsOf(beauty).LastOrDefault(row => row._level == 1)?._attribute)
+            .LastOrDefault(value => value.Id == attribute).Amount;
 
     /// <summary>Everything that is asked for is there.</summary>
-    public static bool Covers(string cost, Func<int, int> held) => CardRules.Pairs(cost).TrueForAll(need => held(need.Id) >= need.Value);
+    public static bool Covers(string cost, Func<int, int> held) => CellPair.WholeOf(cost).TrueForAll(need => held(need.Id) >= need.Amount);
 
     /// <summary>All that an active beauty gives: by her level, her fates and her skill.</summary>
     public static Dictionary<int, long> Values(int beauty, int level, IReadOnlyCollection<int> fates)
     {
         var sum = new Dictionary<int, long>();
-        foreach (var (type, value) in CardRules.Pairs(Attributes(beauty, level))) Add(type, value);
+        foreach (var (type, value) in CellPair.WholeOf(Attributes(beauty, level))) Add(type, value);
         var active = FatesOf(beauty).Where(row => fates.Contains(row._id));
-        foreach (var (type, share) in active.SelectMany(row => CardRules.Pairs(row._cy_attribute)))
+        foreach (var (type, share) in active.SelectMany(row => CellPair.WholeOf(row._cy_attribute)))
         {
             Add(type, FirstValue(beauty, type) * share / Whole);
         }
-        foreach (var (type, value) in CardRules.Pairs(Step(beauty, level)?._skill_att)) Add(type, value);
+        foreach (var (type, value) in CellPair.WholeOf(Step(beauty, level)?._skill_att)) Add(type, value);
         return sum;
 
         void Add(int type, long value) => sum[type] = sum.GetValueOrDefault(type) + value;

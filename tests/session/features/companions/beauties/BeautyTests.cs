@@ -7,8 +7,9 @@ namespace Lantern.Tests;
 public sealed class BeautyTests : AtTheForge
 {
     private const int Sprig = 6411, Fan = 6412, Hairpin = 6413;
-    private const int Ruo = 1, Dancer = 2;
-    private const int Luo = 5010103, Ferryman = 5010106;
+    private const int Ruo = 1, Dancer = 2, Reader = 3;
+    private const int Luo = 5010103, Ferryman = 5010106, Clerk = 5010107, Poet = 5010304;
+    private const int TeaForThree = 101, Leaves = 102;
 
     private SortedDictionary<int, Beauties.Beauty> Known => Player.Keep<Beauties.Circle>().Known;
 
@@ -38,10 +39,18 @@ public sealed class BeautyTests : AtTheForge
         Assert.Empty(Known[Ruo].Fates);
         Give(Luo, 1);
         Give(Ferryman, 1);
+        life = Player.Traits[Trait.Life];
         Press("Activate", 1);
-        Assert.Equal((1, 1), (Known[Ruo].Fates.Count, Player.Count(Luo)));
+        Assert.Equal((1, 1, life + 15), (Known[Ruo].Fates.Count, Player.Count(Luo), Player.Traits[Trait.Life]));
+        // What can be bound comes first, the others stay in their order.
+        Assert.Equal([TeaForThree, Leaves], Fates());
+        Give(Clerk, 1);
+        Give(Poet, 1);
+        Assert.Equal([Leaves, TeaForThree], Fates());
         LogInAgain();
         Assert.Equal((5, 1), (Known[Ruo].Level, Known[Ruo].Fates.Count));
+
+        static IEnumerable<int> Fates() => Page<JiangHuCYView>().fates.Select(fate => fate._id);
     }
 
     [Fact]
@@ -53,6 +62,13 @@ public sealed class BeautyTests : AtTheForge
         Press("Get it", 1);
         Assert.Contains("Match Maker", Words);
         Assert.Empty(Known);
+
+        // He has earned her price there, and comes back.
+        Give(Hairpin, 4);
+        UIManager.GetInstance().Close("targetpanel");
+        Hands.Wait(0.5f);
+        Press("Activate", 1);
+        Assert.Equal((1, Reader), (Player.Count(Hairpin), Known.Keys.Single()));
     }
 
     [Fact]
@@ -73,21 +89,30 @@ public sealed class BeautyTests : AtTheForge
         Give(Hairpin, 1);
         Open(Beauties.Page);
         var dancer = Page<MeiRenPanelDataView>().AllMeiRenItemLists.Single(cell => cell.mData.t_id == Dancer);
-        Assert.True(dancer.redPoint.ActiveSelf);
+        Assert.True(dancer.redPoint.ActiveSelf && RedPointTipsData.HasRedPoint(Beauties.Page));
         Press("Tea Mistress Ruo");
         Press("Presents");
         Press("Give all", 1);
-        Assert.False(dancer.redPoint.ActiveSelf);
+        Assert.False(dancer.redPoint.ActiveSelf || RedPointTipsData.HasRedPoint(Beauties.Page));
+        Press("popup/close");
+        Press("The Plum Dancer");
+        Assert.Contains("Get it", Words);
+        // Cards for one of her fates call for a visit, too.
+        Give(Luo, 1);
+        Give(Ferryman, 1);
+        Hands.Wait(1);
+        Assert.True(RedPointTipsData.HasRedPoint(Beauties.Page));
     }
 
     [Fact]
     public void AnAnswerBelongsToWhomItNames()
     {
-        Give(Hairpin, 1);
+        Give(Hairpin, 2);
         Open(Beauties.Page);
         Press("Tea Mistress Ruo");
-        ToServer.BeautySystem.ActivateBeauty(new() { nBeautyId = Dancer });
+        for (var i = 0; i < 2; i++) ToServer.BeautySystem.ActivateBeauty(new() { nBeautyId = Dancer });
         Hands.Wait(1);
+        Assert.Equal(1, Player.Count(Hairpin));
         var cells = Page<MeiRenPanelDataView>().AllMeiRenItemLists;
         Assert.Equal([(Dancer, true), (Ruo, false)], cells.Take(2).Select(cell => (cell.mData.t_id, cell.mData.IsActive)));
     }
