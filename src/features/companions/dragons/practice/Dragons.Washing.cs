@@ -24,27 +24,28 @@ public sealed partial class Dragons
             ? WashedValue.Roll(old, Parse.Piles(row._attrNumRate), mostStars ? most : first, World.Chance)
             : [];
 
-    private static void Fill(List<WashAttributeStu> told, List<WashedValue> values) => told.AddRange(values.Select(value =>
-        new WashAttributeStu { nKey = value.Trait, nValue = value.Amount, nStar = value.Stars, nLock = value.Locked ? 1 : 0 }));
+    private static List<WashAttributeStu> Told(List<WashedValue> values) =>
+    [
+        .. values.Select(value =>
+            new WashAttributeStu { nKey = value.Trait, nValue = value.Amount, nStar = value.Stars, nLock = value.Locked ? 1 : 0 }),
+    ];
 
     [Answer("RaiseDragons", 102)]
     private void ShowWashing(Player player)
     {
         if (!player.Needs(Washing)) return;
-        var page = new S_C_WashPanel();
-        foreach (var id in JsonDB.RaiseDragonsOverviewDBDict.Keys)
+        player.Tell(new S_C_WashPanel { washList = [.. AllKinds.Select(id => WashingOf(player, id))] });
+    }
+
+    private static WashInfo WashingOf(Player player, int id)
+    {
+        if (!player.Keep<Eyrie>().Dragons.TryGetValue(id, out var dragon)) return new() { nDragonId = id };
+        return new()
         {
-            var told = new WashInfo { nDragonId = id };
-            if (player.Keep<Eyrie>().Dragons.TryGetValue(id, out var dragon))
-            {
-                (told.nState, told.nHuanHuaState, told.nLevel, told.nGrade) = (1, ShownState(player, id), dragon.Level, dragon.Grade);
-                (told.nCurWashCE, told.nAfterWashCE) = (WashedValue.Sum(dragon.Washed).Power, WashedValue.Sum(dragon.Pending).Power);
-                Fill(told.curWashAttr, dragon.Washed);
-                Fill(told.afterWashAttr, dragon.Pending);
-            }
-            page.washList.Add(told);
-        }
-        player.Tell(page);
+            nDragonId = id, nState = 1, nHuanHuaState = ShownState(player, id), nLevel = dragon.Level, nGrade = dragon.Grade,
+            nCurWashCE = WashedValue.Sum(dragon.Washed).Power, nAfterWashCE = WashedValue.Sum(dragon.Pending).Power,
+            curWashAttr = Told(dragon.Washed), afterWashAttr = Told(dragon.Pending),
+        };
     }
 
     [Answer("RaiseDragons", 103)]
@@ -78,14 +79,9 @@ public sealed partial class Dragons
     }
 
     /// <summary>Both powers are always told, also 0: a client keeps a roll until it hears of its end.</summary>
-    private static void TellRoll(Player player, int id, Dragon dragon)
+    private static void TellRoll(Player player, int id, Dragon dragon) => player.Tell(new S_C_WashResult
     {
-        var told = new S_C_WashResult
-        {
-            nDragonId = id, nCurWashCE = WashedValue.Sum(dragon.Washed).Power, nAfterWashCE = WashedValue.Sum(dragon.Pending).Power,
-        };
-        Fill(told.curWashAttr, dragon.Washed);
-        Fill(told.afterWashAttr, dragon.Pending);
-        player.Tell(told);
-    }
+        nDragonId = id, nCurWashCE = WashedValue.Sum(dragon.Washed).Power, nAfterWashCE = WashedValue.Sum(dragon.Pending).Power,
+        curWashAttr = Told(dragon.Washed), afterWashAttr = Told(dragon.Pending),
+    });
 }

@@ -10,6 +10,8 @@ public sealed partial class Dragons : Service
 
     public override int Function => 2225;
 
+    private static IEnumerable<int> AllKinds => JsonDB.RaiseDragonsOverviewDBDict.Keys;
+
     protected internal override void AddTraits(Player player, Traits traits)
     {
         foreach (var (id, dragon) in player.Keep<Eyrie>().Dragons) AddTo(traits, id, dragon);
@@ -96,36 +98,32 @@ public sealed partial class Dragons : Service
 
     private static GradeGradeData Describe(Player player, int id)
     {
-        var told = new GradeGradeData { nDragonId = id };
-        if (!player.Keep<Eyrie>().Dragons.TryGetValue(id, out var dragon)) return told;
-        (told.nState, told.nHuanHuaState) = (1, ShownState(player, id));
-        (told.nLevel, told.nLevelExp, told.nGrade, told.nTotalCE) = (dragon.Level, dragon.Experience, dragon.Grade, PowerOf(id, dragon));
-        told.columnList.AddRange(Columns(dragon));
-        told.curAttr.AddRange(Values(dragon.Grade));
-        if (DragonRules.Grade(id, dragon.Grade + 1) is not null) told.nextAttr.AddRange(Values(dragon.Grade + 1));
-        return told;
+        if (!player.Keep<Eyrie>().Dragons.TryGetValue(id, out var dragon)) return new() { nDragonId = id };
+        var next = DragonRules.Grade(id, dragon.Grade + 1);
+        return new()
+        {
+            nDragonId = id, nState = 1, nHuanHuaState = ShownState(player, id),
+            nLevel = dragon.Level, nLevelExp = dragon.Experience, nGrade = dragon.Grade, nTotalCE = PowerOf(id, dragon),
+            columnList = [.. Columns(dragon)], curAttr = Values(dragon.Grade), nextAttr = next is null ? [] : Values(dragon.Grade + 1),
+        };
 
-        IEnumerable<AttrStu> Values(int grade) =>
-            Growth(id, dragon.Level, grade).Select(value => new AttrStu { nKey = value.Type, nValue = value.Value });
+        List<AttrStu> Values(int grade) =>
+            [.. Growth(id, dragon.Level, grade).Select(value => new AttrStu { nKey = value.Type, nValue = value.Value })];
     }
 
     [Answer("RaiseDragons", 100)]
-    private void ShowTraining(Player player)
+    private void ShowTraining(Player player) =>
+        player.Tell(new S_C_CulturePanel { cultureList = [.. AllKinds.Select(id => TrainingOf(player, id))] });
+
+    private static CultureInfo TrainingOf(Player player, int id)
     {
-        var page = new S_C_CulturePanel();
-        foreach (var id in JsonDB.RaiseDragonsOverviewDBDict.Keys)
+        if (!player.Keep<Eyrie>().Dragons.TryGetValue(id, out var dragon)) return new() { nDragonId = id };
+        return new()
         {
-            var told = new CultureInfo { nDragonId = id };
-            if (player.Keep<Eyrie>().Dragons.TryGetValue(id, out var dragon))
-            {
-                (told.nState, told.nHuanHuaState) = (1, ShownState(player, id));
-                (told.nLevel, told.nLevelExp) = (dragon.Level, dragon.Experience);
-                (told.nGrade, told.nTotalCE) = (dragon.Grade, PowerOf(id, dragon));
-                told.columnList.AddRange(Columns(dragon));
-            }
-            page.cultureList.Add(told);
-        }
-        player.Tell(page);
+            nDragonId = id, nState = 1, nHuanHuaState = ShownState(player, id),
+            nLevel = dragon.Level, nLevelExp = dragon.Experience, nGrade = dragon.Grade, nTotalCE = PowerOf(id, dragon),
+            columnList = [.. Columns(dragon)],
+        };
     }
 
     /// <summary>A refusal has an answer of its own, or automatic training would wait for ever.</summary>
@@ -170,20 +168,15 @@ public sealed partial class Dragons : Service
         if (Find(player, ask.nDragonId) is null) return;
         var eyrie = player.Keep<Eyrie>();
         eyrie.Shown = eyrie.Shown == ask.nDragonId ? 0 : ask.nDragonId;
-        var states = new S_C_HuanHuaResult();
-        states.drogon.AddRange(
-            eyrie.Dragons.Keys.Select(id => new DragonHuanHuaState { nDragonId = id, nHuanHuaState = ShownState(player, id) }));
-        player.Tell(states);
+        player.Tell(new S_C_HuanHuaResult { drogon = [.. eyrie.Dragons.Keys.Select(State)] });
         player.ShowLooks();
+
+        DragonHuanHuaState State(int id) => new() { nDragonId = id, nHuanHuaState = ShownState(player, id) };
     }
 
     [Answer("RaiseDragons", 106)]
-    private void ShowGrades(Player player)
-    {
-        var page = new S_C_UpGradePanel();
-        page.gradeData.AddRange(JsonDB.RaiseDragonsOverviewDBDict.Keys.Select(id => Describe(player, id)));
-        player.Tell(page);
-    }
+    private void ShowGrades(Player player) =>
+        player.Tell(new S_C_UpGradePanel { gradeData = [.. AllKinds.Select(id => Describe(player, id))] });
 
     [Answer("RaiseDragons", 107)]
     private void Raise(Player player, C_S_ReqUpGrade ask)

@@ -17,8 +17,7 @@ internal static class DragonRules
     /// <summary>What level and grade give together, in the order of the attributes.</summary>
     public static List<(int Type, long Value)> Values(RaiseDragonsUpLevelDB? level, RaiseDragonsUpGradeDB? grade) =>
     [
-        .. $"{level?._attr}|{grade?._attr}".Split('|').Select(pair => pair.Split(';')).Where(pair => pair.Length == 2)
-            .GroupBy(pair => int.Parse(pair[0]), pair => long.Parse(pair[1]))
+        .. CellPair.WholeOf($"{level?._attr}|{grade?._attr}").GroupBy(pair => pair.Id, pair => (long)pair.Amount)
             .OrderBy(values => JsonDB.Get_character_attributeDB(values.Key)?._sort).Select(values => (values.Key, values.Sum())),
     ];
 }

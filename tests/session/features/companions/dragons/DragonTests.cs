@@ -11,6 +11,8 @@ public sealed class DragonTests : AtTheBag
 
     private Eyrie Eyrie => Player.Keep<Eyrie>();
 
+    private int Silver => Player.Count(Money.Silver);
+
     private int Seen => Looks.Of(Player)[Look];
 
     [Fact]
@@ -29,6 +31,7 @@ public sealed class DragonTests : AtTheBag
 
         Press("Training");
         var page = Ui.Root.GetBelow<RaiseDragonPanelView>(inactive: false)!;
+        var fruit = Player.Count(Fruit);
         Press("Accuracy");
         Press("Automatic");
         Hands.Wait(2);
@@ -38,6 +41,7 @@ public sealed class DragonTests : AtTheBag
         Press("Life");
         Press("train_go");
         Assert.Equal((2, 0), (page.stage.curSelectItem!.dataParam.level, Eyrie.Dragons[River].Experience));
+        Assert.Equal(fruit - 3, Player.Count(Fruit));
 
         LogInAgain();
         Assert.Equal((34502, 2), (Seen, Eyrie.Dragons[River].Level));
@@ -56,9 +60,9 @@ public sealed class DragonTests : AtTheBag
         Rows().ForEach(row => Tap(row.lock_go));
         Hands.Wait(0.6f);
         Assert.Contains(Global.GetTip("P&E_C_W_P&9"), Words);
-        var (before, crystals, pins) = (Eyrie.Dragons[River].Washed, Player.Count(Crystal), Player.Count(Pin));
+        var (before, crystals, pins, silver) = (Eyrie.Dragons[River].Washed, Player.Count(Crystal), Player.Count(Pin), Silver);
         Press("wash_go");
-        Assert.Equal((crystals - 1, pins - 2), (Player.Count(Crystal), Player.Count(Pin)));
+        Assert.Equal((crystals - 1, pins - 2, silver - 350), (Player.Count(Crystal), Player.Count(Pin), Silver));
 
         LogInAgain();
         SystemOpenUtil.OpenPanel(Dragons.Washing);
