@@ -136,14 +136,17 @@ public sealed class DragonGods : Service
             .Where(row => row._dragon_type == god._dragon_type).OrderBy(row => row._level).ToList();
         var (level, left) = (0, path.Experience);
         while (rows[level]._exp > 0 && left >= rows[level]._exp) left -= rows[level++]._exp;
-        var pass = new BattlePassData { nActHigh = path.HasHighPass ? 1 : 0, nLevel = level, nExp = left };
-        pass.list.AddRange(rows.Skip(1).Select(row => new BattlePassAwdNode
+        return new()
         {
-            nId = row._id,
-            nState = row._level > level ? Waiting
-                : path.High.Contains(row._level) ? AllClaimed : path.Free.Contains(row._level) ? Claimed : Ready,
-        }));
-        return pass;
+            nActHigh = path.HasHighPass ? 1 : 0, nLevel = level, nExp = left,
+            list = [.. rows.Skip(1).Select(row => new BattlePassAwdNode { nId = row._id, nState = StateOf(row._level) })],
+        };
+
+        int StateOf(int step) =>
+            step > level ? Waiting
+            : path.High.Contains(step) ? AllClaimed
+            : path.Free.Contains(step) ? Claimed
+            : Ready;
     }
 
     /// <summary>What is for everybody, or what comes with the golden pass after that.</summary>
@@ -158,25 +161,18 @@ public sealed class DragonGods : Service
     private static DragonGodTargerNode Tell(Player player, DragonGodTargetDB god)
     {
         var path = PathOf(player, god._dragon_type);
-        var node = new DragonGodTargerNode
-        {
-            nDragonTypeId = god._dragon_type, nFinTaskAllNum = path.Tasks.Count, nChapter = path.Chapter, battlePass = Pass(player, god),
-        };
-        node.expRewardList.AddRange(Steps(player, god));
-        node.taskList.AddRange(Tasks(player, god));
         // The gifts of one who is still locked would call for a visit.
         var gifts = JsonDB.DragonGodGiftDBDict.Values.Where(gift => gift._dragon_type == god._dragon_type && Open(player, god));
-        node.giftList.AddRange(gifts.Select(gift => Gift(path, gift)));
-        return node;
+        return new()
+        {
+            nDragonTypeId = god._dragon_type, nFinTaskAllNum = path.Tasks.Count, nChapter = path.Chapter, battlePass = Pass(player, god),
+            expRewardList = Steps(player, god), taskList = Tasks(player, god), giftList = [.. gifts.Select(gift => Gift(path, gift))],
+        };
     }
 
     [Answer("DragonGodTarget", 100)]
-    private void Show(Player player)
-    {
-        var answer = new S_C_OpenDragonGodTargetPanel();
-        answer.list.AddRange(JsonDB.DragonGodTargetDBDict.Values.Select(god => Tell(player, god)));
-        player.Tell(answer);
-    }
+    private void Show(Player player) =>
+        player.Tell(new S_C_OpenDragonGodTargetPanel { list = [.. JsonDB.DragonGodTargetDBDict.Values.Select(god => Tell(player, god))] });
 
     [Answer("DragonGodTarget", 200)]
     private void ClaimStep(Player player, C_S_ReqGetExpReward ask)

@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 public sealed class DragonGodTests : AtTheBag
 {
     private const int Favour = 19044, Fruit = 6423, Scale = 6422;
-    private const int River = 1, Boss = 1106, HighPass = 13511;
+    private const int River = 1, Boss = 1106, MoreMonsters = 1206, HighPass = 13511;
 
     private static DragonTargetPanelView Panel => Ui.Root.GetBelow<DragonTargetPanelView>(inactive: false)!;
 
@@ -35,14 +35,19 @@ public sealed class DragonGodTests : AtTheBag
             ToServer.DragonGodTarget.ClaimTaskReward(new() { nTaskId = task._id });
         }
         Hands.Wait(0.5f);
-        Assert.Equal((2, 6), (Path.Chapter, Path.Tasks.Count));
+        Assert.Equal((2, 6, 18), (Path.Chapter, Path.Tasks.Count, Player.Count(Fruit)));
         Assert.Contains("Chapter 2", Words);
+        // Nor do the deeds of the last chapter.
+        Assert.Equal(0, Panel.OpenInfo!.list[0].taskList.Single(task => task.nTaskId == MoreMonsters).nProgress);
 
         // A step of the track is claimed by a tap on its thing.
         favour = Player.Count(Favour);
         Hands.Tap(Hands.Buttons().First(button => button.Node.GetAbove<targetAwardItemView>()).Place);
+        ToServer.DragonGodTarget.ClaimExperienceReward(new() { nDragonTypeId = River, nId = 1 });
         Hands.Wait(0.5f);
         Assert.Equal((favour + 60, 1), (Player.Count(Favour), Path.Steps.Single()));
+        LogInAgain();
+        Assert.Equal((2, 1), (Path.Chapter, Path.Steps.Single()));
     }
 
     [Fact]
@@ -72,6 +77,10 @@ public sealed class DragonGodTests : AtTheBag
         Hands.Wait(0.5f);
         Assert.Equal([1], Path.High);
         Assert.Equal(8, Panel.OpenInfo!.list[0].battlePass!.list.Count);
+        GameSdkManager.instance.SDK_Pay(HighPass, "");
+        Hands.Wait(0.5f);
+        Press("Pay");
+        Assert.Contains("You have this pass already.", Words);
     }
 
     [Fact]
