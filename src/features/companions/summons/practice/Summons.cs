@@ -19,13 +19,10 @@ public sealed class Summons : Service
     /// <summary>Who was called, by whom and with what, and until when he may follow.</summary>
     private readonly Dictionary<(long Called, int Caller, int Item), long> calls = [];
 
-    protected internal override void Greet(Player player)
+    protected internal override void Greet(Player player) => player.Tell(new S_C_SendSummonTime
     {
-        var told = new S_C_SendSummonTime();
-        told.summonData.AddRange(JsonDB.SummonDBDict.Keys.Select(item =>
-            new SummonCountDown { nItemId = item, nCountDown = Rest(player, item) }));
-        player.Tell(told);
-    }
+        summonData = [.. JsonDB.SummonDBDict.Keys.Select(item => new SummonCountDown { nItemId = item, nCountDown = Rest(player, item) })],
+    });
 
     /// <summary>Whether he has the rank is said by the client, which names the thing.</summary>
     [Answer("Summon", 300)]
@@ -56,8 +53,8 @@ public sealed class Summons : Service
         player.Tell(new S_C_UseSuccess { nItemId = row._nItemId });
         // The quick list may be opened only later.
         Greet(player);
-        var text = Speech.Plain(ask.sEditText);
-        if (text.Length > 2 * row._text_length_limit) text = text[..(2 * row._text_length_limit)];
+        var (text, most) = (Speech.Plain(ask.sEditText), 2 * row._text_length_limit);
+        if (text.Length > most) text = text[..most];
         foreach (var other in called.Where(other => !other.IsCompany)) Ask(other, player, row._nItemId, text);
         foreach (var (i, friend) in called.Where(other => other.IsCompany).Take(Crowd).Index())
         {

@@ -6,7 +6,7 @@ namespace Lantern.Tests;
 
 public sealed class SummonTests : AtTheForge
 {
-    private const int Beacon = 2057, Banner = 2058, Drum = 2061;
+    private const int Flare = 2056, Beacon = 2057, Banner = 2058, Drum = 2061;
 
     [Fact]
     public void FriendsComeAndTheDrumRests()
@@ -34,7 +34,24 @@ public sealed class SummonTests : AtTheForge
         Hands.Wait(0.5f);
         Assert.Equal(1, Player.Count(Drum));
 
+        Player.Keep<Summons.SummonRests>().Until[Drum] = World.Server.World.Time.ToUnixTimeSeconds();
+        ToServer.Summon.CallPlayersWithSummonItem(new() { nItemId = Drum });
+        Hands.Wait(0.5f);
+        Assert.Equal(0, Player.Count(Drum));
+
         static int Rest() => ModelManager.Instance.Get<SummonPanelViewData>().summonCountTimeDic[Drum];
+    }
+
+    [Fact]
+    public void ACallThatNobodyHearsCostsNothing()
+    {
+        Command("/go mistfall 50 40");
+        Hands.Wait(1);
+        Use(Flare);
+        Press("Call");
+        Assert.Contains("Nobody is near enough to hear you.", Words);
+        Assert.Equal(2, Player.Count(Flare));
+        Assert.Empty(Player.Keep<Summons.SummonRests>().Until);
     }
 
     [Theory]
@@ -65,9 +82,17 @@ public sealed class SummonTests : AtTheForge
         Assert.Null(Ui.Root.GetBelow<SummonGetPanelView>());
         Ui.Root.GetBelow<MainPanelIconNotify>()!.OnClickGuildCallTip(Drum.ToString());
         Hands.Wait(0.5f);
-        var caller = ModelManager.Instance.Get<SummonPanelViewData>().GetPanelDatas[Drum].str1!;
+        var call = ModelManager.Instance.Get<SummonPanelViewData>().GetPanelDatas[Drum];
         Press("Go there", 2);
-        Assert.Contains(Player.Place!.Players, other => other.Name == caller && other.Distance(Player) < 6);
+        Assert.True(IsBesideCaller());
+
+        Command("/go mistfall 50 40");
+        Hands.Wait(1);
+        ToServer.Summon.AcceptOrRefuseSummons(new() { nType = 2, nUserId = call.nUserId, nItemId = Drum });
+        Hands.Wait(2);
+        Assert.False(IsBesideCaller());
+
+        bool IsBesideCaller() => Player.Place!.Players.Any(other => other.Name == call.str1 && other.Distance(Player) < 6);
     }
 
     private void Use(int thing)
