@@ -67,7 +67,7 @@ write('slave_public', [{ key: 1, up_level_item_exp: pairs([[RATION, 10], [ROAST,
 
 // Stars: what they give, and by how much each level gives more, in hundredths
 write('pet_feed', generals.flatMap(who => range(0, STARS).map(star => ({
-  key: who.id * 1000 + star, slave_id: who.id, star, base_aptitude: pairs([[LIFE, 150 + 10 * star]]),
+  key: who.id * 1000 + star, slave_id: who.id, star, base_aptitude: pairs([[LIFE, 600 + 40 * star]]),
   fix_attr: pairs([[LIFE, 8 * star], ...(who.own !== LIFE && star >= 3 ? [[who.own, 1]] : [])]),
   exp: star < STARS ? 10 * (star + 1) : 0, condition: star < STARS ? `${SEAL};10` : '', next_star: star < STARS ? star + 1 : 0,
 }))));
