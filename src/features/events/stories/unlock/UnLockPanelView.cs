@@ -196,8 +196,13 @@ public sealed partial class UnLockPanelView : CustomBehavior
         if (!ui3DModel) return;
         LoggerHelper.Debug("激活类型==ModelType-->" + model / 1000);
         var wish = new PlayerSculptParam { systemUId = ModelSystem, instanceID = model, centerSprite = mModTran };
-        if (UtilGameHelper.GetModelType(model) is 0 or 1) (wish.gender, wish.job) = (My.Character.mGender, My.Character.mJob);
+        var kind = UtilGameHelper.GetModelType(model);
+        if (kind is UtilPlayerSystemDrawType.CLOTH or UtilPlayerSystemDrawType.WEAPON)
+        {
+            (wish.gender, wish.job) = (My.Character.mGender, My.Character.mJob);
+        }
         else wish._defaultAni = 4;
+        if (kind is UtilPlayerSystemDrawType.MOUNT or UtilPlayerSystemDrawType.HOUSEPET) wish._modelRotate = NewFunctionPreviewData.Turned;
         ui3DModel.LoadOtherModel(wish);
     }
 
