@@ -14,7 +14,8 @@ public sealed partial class JiShaRankItemView : Component
     public void Init(string _name, int _jisha, long _exp, int _banggongNum)
     {
         (roleName, roleJiSha, roleExp, bangGongNum) = (StringHelper.GetShortName(_name) ?? "", _jisha, _exp, _banggongNum);
-        (roleName_lbl.Text, jiShaNum_lbl.Text, roleExp_lbl.Text, bangGong_lbl.Text) = (roleName, $"{roleJiSha}", $"{roleExp}", $"{bangGongNum}");
+        (roleName_lbl.Text, jiShaNum_lbl.Text) = (roleName, $"{roleJiSha}");
+        (roleExp_lbl.Text, bangGong_lbl.Text) = ($"{roleExp}", $"{bangGongNum}");
         ground_spr.SpriteName = roleName == StringHelper.GetShortName(My.Character.mName) ? "row-jade" : "row";
     }
 }

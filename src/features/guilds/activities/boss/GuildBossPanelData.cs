@@ -6,7 +6,7 @@ namespace Lantern;
 /// <summary>The beast that comes to the drill ground of the guilds.</summary>
 public sealed partial class GuildBossPanelData : CustomBehavior
 {
-    private const int Function = 1006, Help = 63, Shop = 1151, Row = 1, Event = 19;
+    private const int Help = 63, Shop = 1151, Row = 1, Event = 19;
     private const float Scale = 0.8f;
 
     /// <summary>Among what the server tells of it.</summary>
@@ -34,8 +34,13 @@ public sealed partial class GuildBossPanelData : CustomBehavior
     {
         if (!ui3DModelBoss) return;
         var model = Global.GetGlobalConfig("GUILD_BOSS_MODEL_ID");
-        if (string.IsNullOrEmpty(model)) LoggerHelper.Debug("UnionActivityData.ShowBossModel，仙盟Boss模型ID读取不到");
-        else ui3DModelBoss.LoadOtherModel(new PlayerSculptParam { systemUId = Function, instanceID = model.QXToInt(), scale = Scale });
+        if (string.IsNullOrEmpty(model))
+        {
+            LoggerHelper.Debug("UnionActivityData.ShowBossModel，仙盟Boss模型ID读取不到");
+            return;
+        }
+        var look = new PlayerSculptParam { systemUId = Functions.GuildBoss, instanceID = model.QXToInt(), scale = Scale };
+        ui3DModelBoss.LoadOtherModel(look);
     }
 
     public void SetTime() => activityTime_lbl.Text = JsonDB.Get_bigdealDB(Event)?._time ?? "";

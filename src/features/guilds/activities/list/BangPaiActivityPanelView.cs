@@ -11,7 +11,6 @@ public sealed partial class BangPaiActivityPanelView : CustomBehavior
     public const int panelUID = 1079;
 
     private const int TerritoryWar = 1;
-    private const int AskState = 100;
     private const float Page = 0.1f;
 
     /// <summary>Ten steps do not sum up to exactly 1.</summary>
@@ -50,6 +49,6 @@ public sealed partial class BangPaiActivityPanelView : CustomBehavior
     {
         this.Listen<S_C_PanelInfo>(BangPaiActivityPanelLogic.BpAct_RefreshPanel, RefreshPanelInfoShow);
         RefreshListItemShow(null);
-        BangPaiActivityPanelLogic.SendMsg(AskState);
+        ToServer.GuildActivity.GuildActivityPanel();
     }
 }

@@ -7,7 +7,6 @@ namespace Lantern;
 public sealed partial class BpActivetyItemView
 {
     private const int TerritoryWar = 1, Quests = 2, Trial = 3, Bandits = 4, Escort = 5, Pig = 6, Siege = 7, Fire = 8;
-    private const string GuildLand = "ghcj";
 
     public void SettingState(S_C_PanelInfo? data)
     {
@@ -49,12 +48,13 @@ public sealed partial class BpActivetyItemView
     {
         const int Free = 0, Fights = -1, NoBids = -2, NotDeclared = -3, Decided = -4;
         if (data is null) return;
-        Logic.MyDebugLog($"领地战状态=={data.nState}==本帮领地Id=={data.sMyDomainId}==宣战领地=={data.sDeclareWarDomainId}=={Clock.Wall.GetLocalNow():T}");
+        var (city, target) = (data.sMyDomainId, data.sDeclareWarDomainId);
+        Logic.MyDebugLog($"领地战状态=={data.nState}==本帮领地Id=={city}==宣战领地=={target}=={Clock.Wall.GetLocalNow():T}");
         mState = data.nState;
-        var (own, wanted) = (Domain("GangAct_Tip_6", data.sMyDomainId), Domain("GangAct_Tip_7", data.sDeclareWarDomainId));
+        var (own, wanted) = (Domain("GangAct_Tip_6", city), Domain("GangAct_Tip_7", target));
         switch (mState)
         {
-            case > Free: ShowMessage(Logic.GetTimeInfo(mState), string.IsNullOrEmpty(data.sMyDomainId) ? wanted : own); break;
+            case > Free: ShowMessage(Logic.GetTimeInfo(mState), string.IsNullOrEmpty(city) ? wanted : own); break;
             case Free: ShowAction("GangAct_Tip_9"); break;
             case Fights:
                 ShowAction();
@@ -96,11 +96,12 @@ public sealed partial class BpActivetyItemView
     public void GangShiLian_State()
     {
         const int NotOpened = 0, Open = 1;
+        var mayOpen = GuildUtil.Rights is { _GuildSecretPlace: > 0 };
         if (IsEarly) ShowMessage(Global.GetTip("GangAct_Tip_16", selfDb!._openTime));
         else if (HasOpenTime && !HasCloseTime) return;
         else if (HasOpenTime && Now >= Seconds(selfDb!._closeTime)) ShowMessage(Global.GetTip("GangAct_Tip_14"));
         else if (Logic.GetMiJingState > Open) ShowMessage(Global.GetTip("GangAct_Tip_14"));
-        else if (Logic.GetMiJingState <= NotOpened && GuildUtil.Rights is not { _GuildSecretPlace: > 0 }) ShowMessage(Global.GetTip("GangAct_Tip_19"));
+        else if (Logic.GetMiJingState <= NotOpened && !mayOpen) ShowMessage(Global.GetTip("GangAct_Tip_19"));
         else
         {
             ShowAction();
@@ -121,7 +122,7 @@ public sealed partial class BpActivetyItemView
 
     public void GangDaDao_Click()
     {
-        if (Global.GetMapID() == GuildLand)
+        if (Global.GetMapID() == Maps.GuildLand)
         {
             Global.Alert("P_U_H_P_9", true);
             return;

@@ -37,7 +37,9 @@ public sealed partial class BpActivetyItemView : Component
         (actId, openPanelId, redPointUID, actName) = (db._id, db._panelId, db._RedPointUID, db._name);
         title_lbl.Text = db._name;
         levelInfo_lbl.Text = Global.GetTip("GangAct_Tip_1", db._openLevel);
-        dayTime_lbl.Text = db._closeTime.Length == 0 ? Global.GetTip("GangAct_Tip_3", db._openTime) : Global.GetTip("GangAct_Tip_2", db._openTime, db._closeTime);
+        dayTime_lbl.Text = db._closeTime.Length == 0
+            ? Global.GetTip("GangAct_Tip_3", db._openTime)
+            : Global.GetTip("GangAct_Tip_2", db._openTime, db._closeTime);
         desc_lbl.Text = db._desc;
         ShowLines("", "");
         ShowButton("GangAct_Tip_9");
@@ -90,7 +92,8 @@ public sealed partial class BpActivetyItemView : Component
     private static int Seconds(string time)
     {
         var parts = time.Split(':');
-        return parts[0].QXToInt() * SecondsOfHour + parts.ElementAtOrDefault(1).QXToInt() * SecondsOfMinute + parts.ElementAtOrDefault(2).QXToInt();
+        int Part(int index) => parts.ElementAtOrDefault(index).QXToInt();
+        return Part(0) * SecondsOfHour + Part(1) * SecondsOfMinute + Part(2);
     }
 
     private void CloseGuild()

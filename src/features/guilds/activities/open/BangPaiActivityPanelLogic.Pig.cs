@@ -54,7 +54,9 @@ public partial class BangPaiActivityPanelLogic
             case 105: ToServer.GuildRaisePigs.ClaimPigReward(); break;
             case 106 when pig is not null: ToServer.GuildRaisePigs.AttackersOfPig(new() { nUIID = pig.id }); break;
             case 107: ToServer.GuildRaisePigs.FeedingPanel(); break;
-            case 108 when rest is [>= 0 and <= int.MaxValue, ..]: ToServer.GuildRaisePigs.TakeOrHandInPigTask(new() { nTaskID = (int)rest[0] }); break;
+            case 108 when rest is [>= 0 and <= int.MaxValue, ..]:
+                ToServer.GuildRaisePigs.TakeOrHandInPigTask(new() { nTaskID = (int)rest[0] });
+                break;
             case 109: ToServer.GuildRaisePigs.OpenPigDungeon(); break;
             case 110: ToServer.GuildRaisePigs.EnterPigDungeon(); break;
         }
@@ -73,7 +75,8 @@ public partial class BangPaiActivityPanelLogic
         if (IsEmpty(pig, "返回与猪对话界面")) return;
         MyDebugLog($"养猪任务ID=={pig.nTaskId}=={pig.nCopyState}");
         talkPigTalkData = pig;
-        if (pigMeetDatas.GetValueOrDefault((uint)pig.nUIID)?.sGuildName == My.Character.mGuildName) (pigLevel, pigQuality) = (pig.nPigLevel, pig.nPigQua);
+        var guild = pigMeetDatas.GetValueOrDefault((uint)pig.nUIID)?.sGuildName;
+        if (guild == My.Character.mGuildName) (pigLevel, pigQuality) = (pig.nPigLevel, pig.nPigQua);
     }
 
     public void PigGrowthProgress(S_C_PigGrowthProgress? growth)
@@ -125,7 +128,9 @@ public partial class BangPaiActivityPanelLogic
         var notice = new RaisePigTipData
         {
             Title = Global.GetTip(title), Text = text,
-            LButtonFont = Global.GetTip("RaiseTip_Tip_2"), MButtonFont = Global.GetTip("RaiseTip_Tip_3"), RButtonFont = Global.GetTip("RaiseTip_Tip_4"),
+            LButtonFont = Global.GetTip("RaiseTip_Tip_2"),
+            MButtonFont = Global.GetTip("RaiseTip_Tip_3"),
+            RButtonFont = Global.GetTip("RaiseTip_Tip_4"),
         };
         if (JsonDB.Get_GuildRaisePigsPublicDB(1)?._fastFlyConsume.Split(';') is not [var icon, var amount, ..]) return notice;
         notice.RCostIconName = icon;
@@ -144,9 +149,14 @@ public partial class BangPaiActivityPanelLogic
     {
         if (guildPigPosData is not { sMapId: { Length: > 0 } map } place) return;
         var here = Global.GetMapID();
-        string[] closed = [GetGuildSecretPlaceCfgDB(1)?._mapID ?? "", GetRaisePigCopyDB(1)?._mapID ?? "", "ghcj"];
-        if (closed.Any(here.Contains)) Global.Alert("Scene_NoTip_1", true);
-        else DisplayMap.CrossAutoFindRoad(map, place.x, place.y, Global.GetMonsterPigOnlyId, 1, FindCountryType.TargetCountry, false, false);
+        string[] closed = [GetGuildSecretPlaceCfgDB(1)?._mapID ?? "", GetRaisePigCopyDB(1)?._mapID ?? "", Maps.GuildLand];
+        if (closed.Any(here.Contains))
+        {
+            Global.Alert("Scene_NoTip_1", true);
+            return;
+        }
+        var pig = Global.GetMonsterPigOnlyId;
+        DisplayMap.CrossAutoFindRoad(map, place.x, place.y, pig, 1, FindCountryType.TargetCountry, false, false);
     }
 
     /// <summary>The call is given to him; pigs are called on the fields and marches of his nation.</summary>
@@ -184,7 +194,8 @@ public partial class BangPaiActivityPanelLogic
     public GuildRaisePigsPublicDB? GetGuildRaisePigsPublicDB(int key) => JsonDB.Get_GuildRaisePigsPublicDB(key);
 
     /// <summary>What a pig of that size is called, and what it says.</summary>
-    public GuildRaisePigsLevelAwardDB? GetGuildRaisePigsLevelAwardDB(int level, int quality) => GetGuildRaisePigsLevelAwardDB(level + 100 * quality);
+    public GuildRaisePigsLevelAwardDB? GetGuildRaisePigsLevelAwardDB(int level, int quality) =>
+        GetGuildRaisePigsLevelAwardDB(level + 100 * quality);
 
     public GuildRaisePigsLevelAwardDB? GetGuildRaisePigsLevelAwardDB(int key) => JsonDB.Get_GuildRaisePigsLevelAwardDB(key);
 

@@ -3,7 +3,7 @@ using Lantern;
 
 namespace LogicLibrary;
 
-/// <summary>What a guild does together: how its trial and its pig stand, and alerts about its flags. The pig has a file of its own.</summary>
+/// <summary>What a guild does together: how its trial and its pig stand, and alerts about its flags.</summary>
 public partial class BangPaiActivityPanelLogic : ModelBase
 {
     public const string systemName = "GuildActivity";
@@ -90,7 +90,8 @@ public partial class BangPaiActivityPanelLogic : ModelBase
     public string GetTimeInfo(int timerNum)
     {
         const int Minute = 60, Hour = 3600;
-        return timerNum < 0 ? "" : timerNum <= Hour ? Global.GetTip("GangAct_Tip_8", timerNum / Minute) : Global.GetTip("GangAct_Tip_4", timerNum / Hour);
+        if (timerNum < 0) return "";
+        return timerNum <= Hour ? Global.GetTip("GangAct_Tip_8", timerNum / Minute) : Global.GetTip("GangAct_Tip_4", timerNum / Hour);
     }
 
     // Rows, also for scripts.
@@ -107,8 +108,11 @@ public partial class BangPaiActivityPanelLogic : ModelBase
 
     public void MyDebugError(string text) => LoggerHelper.Error(debugLogTitle + text);
 
-    private static string Percent(string? text) =>
-        float.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out var left) ? FormattableString.Invariant($"{left:G7}%") : "";
+    private static string Percent(string? text)
+    {
+        if (!float.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out var left)) return "";
+        return FormattableString.Invariant($"{left:G7}%");
+    }
 
     /// <summary>By flying shoes; who has none may buy a pair.</summary>
     private void GoToFlag(string map)

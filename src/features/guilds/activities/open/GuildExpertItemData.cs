@@ -18,6 +18,21 @@ public sealed partial class GuildExpertItemData : Component
     /// <summary>Where the task is done: a function, or below 1000 a channel of the chat.</summary>
     public int LinkId;
 
+    private RewardState RowState => mState switch
+    {
+        Claimable => RewardState.Ready,
+        InProgress when LinkId > 0 => RewardState.Go,
+        Claimed => RewardState.Claimed,
+        _ => RewardState.Waiting,
+    };
+
+    private string Caption => mState switch
+    {
+        Claimable => Global.GetTip("BTN_TYPE_1"),
+        InProgress => Global.GetTip(mType == Guild ? "BTN_TYPE_3" : "BTN_TYPE_0"),
+        _ => "",
+    };
+
     /// <summary>What can be claimed comes first, what is claimed last.</summary>
     public static int ChangeStateNum(int state) => state switch { Claimable => 0, InProgress => 1, _ => 2 };
 
@@ -31,10 +46,7 @@ public sealed partial class GuildExpertItemData : Component
         }
     }
 
-    public void SetBtnState() => new RewardRow(task_go).State(
-        mState switch { Claimable => RewardState.Ready, InProgress when LinkId > 0 => RewardState.Go, Claimed => RewardState.Claimed, _ => RewardState.Waiting },
-        GoClick,
-        mState switch { Claimable => Global.GetTip("BTN_TYPE_1"), InProgress => Global.GetTip(mType == Guild ? "BTN_TYPE_3" : "BTN_TYPE_0"), _ => "" });
+    public void SetBtnState() => new RewardRow(task_go).State(RowState, GoClick, Caption);
 
     public void GoClick()
     {

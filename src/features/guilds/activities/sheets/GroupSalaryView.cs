@@ -62,7 +62,8 @@ public sealed partial class SalarySheetView : CustomBehavior
     protected override void OnFirstFrame()
     {
         var salary = page.groupSalary;
-        (salary.lastWeekly, salary.mweelkContribution, salary.weeklyRank, salary.historyContribution, salary.historyRank) = (340, 558, 2, 11160, 1);
+        (salary.lastWeekly, salary.mweelkContribution, salary.weeklyRank) = (340, 558, 2);
+        (salary.historyContribution, salary.historyRank) = (11160, 1);
         page.Init(null);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class BangPaiMiJingOverPanelView : CustomBehavior
     public const string winEffName = "duijuejiesuan_shengli_effect";
     public const string failEffName = "duijuejiesuan_fail_effect";
 
-    private const int BecomeStronger = 1295, OutOfMap = 10, BelowRanking = 2;
+    private const int OutOfMap = 10, BelowRanking = 2;
 
     private readonly EffectSet effects = new();
 
@@ -25,8 +25,15 @@ public sealed partial class BangPaiMiJingOverPanelView : CustomBehavior
 
     public void ShowPanelInfo(object? param)
     {
-        if (param is S_C_GuildSecretEndDisplay trial) Show(trial.nWinFlag, trial.nPassTime, Logic.GetGuildSecretPlaceCfgDB(1)?._outTime, ShowTongGuanWin);
-        else if (param is RaisePigs.S_C_CopyDisplay pig) Show(pig.nWinFlag, pig.nPassTime, Logic.GetRaisePigCopyDB(1)?._outTime, ShowTongGuanWin_RaisePigCopy);
+        switch (param)
+        {
+            case S_C_GuildSecretEndDisplay trial:
+                Show(trial.nWinFlag, trial.nPassTime, Logic.GetGuildSecretPlaceCfgDB(1)?._outTime, ShowTongGuanWin);
+                break;
+            case RaisePigs.S_C_CopyDisplay pig:
+                Show(pig.nWinFlag, pig.nPassTime, Logic.GetRaisePigCopyDB(1)?._outTime, ShowTongGuanWin_RaisePigCopy);
+                break;
+        }
     }
 
     public void ShowTongGuanTime(int passTime) =>
@@ -35,8 +42,11 @@ public sealed partial class BangPaiMiJingOverPanelView : CustomBehavior
     public void ShowTongGuanWin() => ShowAwards(Logic.GetGuildSecretPlaceCfgDB(1)?._passAwards);
 
     /// <summary>What a pig of that quality finds.</summary>
-    public void ShowTongGuanWin_RaisePigCopy() => ShowAwards(Logic.GetRaisePigCopyDB(1)?._passAwards.Split('#').Select(entry => entry.Split('*'))
-        .FirstOrDefault(entry => entry.Length > 1 && entry[0].QXToInt() == Logic.pigCopyQuality)?[1]);
+    public void ShowTongGuanWin_RaisePigCopy()
+    {
+        var finds = Logic.GetRaisePigCopyDB(1)?._passAwards.Split('#').Select(entry => entry.Split('*'));
+        ShowAwards(finds?.FirstOrDefault(entry => entry.Length > 1 && entry[0].QXToInt() == Logic.pigCopyQuality)?[1]);
+    }
 
     public void LoadEffect(string effName) => effects.Play(effName, effectParent_tf);
 
@@ -92,7 +102,7 @@ public sealed partial class BangPaiMiJingOverPanelView : CustomBehavior
     private void BianQiangFClick()
     {
         PlaySound();
-        SystemOpenUtil.OpenPanel(BecomeStronger);
+        SystemOpenUtil.OpenPanel(Functions.BecomeStronger);
     }
 
     private void LeaveClick()

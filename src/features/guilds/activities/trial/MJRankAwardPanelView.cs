@@ -5,7 +5,7 @@ public sealed partial class MJRankAwardPanelView : CustomBehavior
 {
     public const string panelName = "mjrankawardpanel";
 
-    private const int Honour = 19007, Gold = 19011, Count = 2, Places = 8;
+    private const int Count = 2, Places = 8;
 
     public override void Init(object? param) => RefreshPanelInfoShow();
 
@@ -17,8 +17,11 @@ public sealed partial class MJRankAwardPanelView : CustomBehavior
 
     public void RefreshTitleInfoShow() => title_lbl.Text = Global.GetTip("MJRankAward_Title", Global.GetTip("独孤剑神"), Places);
 
-    public void RefreshGetWinItemShow() =>
-        ItemCell.Fill(getWinItem_grid, new[] { Honour, Gold }.Select(item => new CommonAwardInfo { typeId = item, num = Count }));
+    public void RefreshGetWinItemShow()
+    {
+        int[] items = [Money.Honour, Money.Gold];
+        ItemCell.Fill(getWinItem_grid, items.Select(item => new CommonAwardInfo { typeId = item, num = Count }));
+    }
 
     public void ClosePanel() => UIManager.GetInstance().Close(panelName);
 

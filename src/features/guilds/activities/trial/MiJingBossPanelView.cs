@@ -22,7 +22,8 @@ public sealed partial class MiJingBossPanelView : CustomBehavior
         List<GuildSecretPlaceRankNode> rows = [.. news.rankInfo.OrderBy(one => one.nRank)];
         var killer = news.killerInfo is { sName.Length: > 0 };
         if (killer) rows.Insert(0, news.killerInfo!);
-        Rows.Fill(listItem_grid, listItemPrefab, rows, (cell, row, i) => cell.Get<MJBossListItemView>()!.InitShowInfo(listItem_sv, row, killer && i == 0));
+        Rows.Fill(listItem_grid, listItemPrefab, rows, (cell, row, i) =>
+            cell.Get<MJBossListItemView>()!.InitShowInfo(listItem_sv, row, killer && i == 0));
         listItem_sv.ResetPosition();
     }
 

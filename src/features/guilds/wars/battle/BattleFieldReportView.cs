@@ -9,7 +9,6 @@ public sealed partial class BattleFieldReportView : CustomBehavior
     public const string panelName = "battlefieldreport";
 
     private const int Won = 1, Terms = 1, Stay = 30, OutOfMap = 10;
-    private const string GuildLand = "ghcj";
 
     public S_C_SettlementPanel? panelData;
     public int time;
@@ -30,7 +29,8 @@ public sealed partial class BattleFieldReportView : CustomBehavior
         var (end, won) = (panelData!, panelData!.nSuccFlag == Won);
         if (JsonDB.Get_mapinfoDB(end.sDomainId ?? "") is { } map)
         {
-            battleResult_lbl.Text = Global.GetTip(won ? "LingDiZhan_1" : "LingDiZhan_2", map._mapname, StringHelper.GetShortName(end.sEnemyGuildName) ?? "");
+            var enemy = StringHelper.GetShortName(end.sEnemyGuildName) ?? "";
+            battleResult_lbl.Text = Global.GetTip(won ? "LingDiZhan_1" : "LingDiZhan_2", map._mapname, enemy);
             shenliTex_tex.SetActive(won);
             zhanbaiTet_tex.SetActive(!won);
         }
@@ -46,8 +46,9 @@ public sealed partial class BattleFieldReportView : CustomBehavior
     /// <summary>Nothing for a city that nobody defended.</summary>
     public void SetAward()
     {
-        var terms = JsonDB.Get_GuildDomainWarPublicCfgDB(Terms);
-        var awards = panelData!.nSuccFlag != Won ? terms?._failed_awards : string.IsNullOrEmpty(panelData.sEnemyGuildName) ? null : terms?._win_awards;
+        var (terms, won) = (JsonDB.Get_GuildDomainWarPublicCfgDB(Terms), panelData!.nSuccFlag == Won);
+        var undefended = won && string.IsNullOrEmpty(panelData.sEnemyGuildName);
+        var awards = undefended ? null : won ? terms?._win_awards : terms?._failed_awards;
         ItemCell.Fill(award_tf, awards is null ? [] : Global.ParseAwardMsg(awards));
         award_sv.ResetPosition();
     }
@@ -73,7 +74,7 @@ public sealed partial class BattleFieldReportView : CustomBehavior
 
     public void Fly()
     {
-        if (Global.GetMapID() != GuildLand) Global.mInterClient.OrNull()?.Fly("any", 0, 0, 1, "", OutOfMap);
+        if (Global.GetMapID() != Maps.GuildLand) Global.mInterClient.OrNull()?.Fly("any", 0, 0, 1, "", OutOfMap);
     }
 
     protected override void OnCreate() => IsShown = true;

@@ -4,7 +4,7 @@ using GuildDomainWar;
 
 namespace Lantern;
 
-/// <summary>Points and kills in a battle for a city. It is there for as long as the client runs, and shows itself inside a battle.</summary>
+/// <summary>Points and kills in a battle for a city. It is there as long as the client runs, and shows itself inside a battle.</summary>
 public sealed partial class FactionBattlePanelView : Component
 {
     public const string BattleMap = "citywar";
@@ -30,7 +30,8 @@ public sealed partial class FactionBattlePanelView : Component
             return;
         }
         ControlShow.SetActive(true);
-        (enemyDelNum_lbl.Text, enemyJifen_lbl.Text, mJiFen_lbl.Text) = ($"{news.nMyKillNum}", $"{news.nEnemyGuildPoint}", $"{news.nMyGuildPoint}");
+        enemyDelNum_lbl.Text = $"{news.nMyKillNum}";
+        (mJiFen_lbl.Text, enemyJifen_lbl.Text) = ($"{news.nMyGuildPoint}", $"{news.nEnemyGuildPoint}");
         db ??= JsonDB.Get_GuildDomainWarPublicCfgDB(Terms);
         if (news.nMyGuildPoint >= db?._succPoint) ControlShow.SetActive(false);
     }

@@ -29,7 +29,8 @@ public sealed partial class CityInfoPanelView : CustomBehavior
         isOtherNation = row._country != My.Character.mNation;
         declareWar_lbl.Text = Global.GetTip(isMy ? "Npc_M_teleporter" : isOtherNation ? "P&U_I&46" : "P&D_P&14");
         tip_lbl.Node.SetActive(row._isKingCity == 1);
-        expDB = JsonDB.Get_GuildDomainDailyExpDB(My.Character.mLevel) ?? JsonDB.Get_GuildDomainDailyExpDB(JsonDB.GuildDomainDailyExpDBDict.Count);
+        expDB = JsonDB.Get_GuildDomainDailyExpDB(My.Character.mLevel)
+            ?? JsonDB.Get_GuildDomainDailyExpDB(JsonDB.GuildDomainDailyExpDBDict.Count);
         Hub.Send_DomainInfoDetails(city.GetId());
     }
 
@@ -46,7 +47,8 @@ public sealed partial class CityInfoPanelView : CustomBehavior
         nation_spr.SpriteName = Global.GetNationSprName((UtilCountryType)DB!._country);
         nation_spr.Node.SetActive(true);
         cityName_lbl.Text = Global.GetTip("G_N_T", DB._name);
-        guildName_lbl.Text = string.IsNullOrEmpty(Info!.sCaptureDomainGuildName) ? Global.GetTip("N_G_H") : StringHelper.GetShortName(Info.sCaptureDomainGuildName)!;
+        var holder = Info!.sCaptureDomainGuildName;
+        guildName_lbl.Text = string.IsNullOrEmpty(holder) ? Global.GetTip("N_G_H") : StringHelper.GetShortName(holder)!;
         dayNum_lbl.Text = Info.nCaptureDays.ToString();
         fund_lbl.Text = Global.GetTip("G_P_T", DB._dailyGuildMoney);
         if (DB._dailyOutput.Split(';') is [_, var silver, ..]) money_lbl.Text = Global.GetTip("G_P_T", silver);

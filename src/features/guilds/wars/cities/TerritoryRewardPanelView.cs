@@ -23,7 +23,9 @@ public sealed partial class TerritoryRewardPanelView : CustomBehavior
     public void UpdatePanelData(S_C_DomainAwardsPanel? news)
     {
         if (news is null) return;
-        (panelData, dB, GuildTitleDB) = (news, JsonDB.Get_GuildDomainWarCfgDB(news.sDomainId ?? ""), JsonDB.Get_GuildTitleDB(news.nDaily5Title));
+        panelData = news;
+        dB = JsonDB.Get_GuildDomainWarCfgDB(news.sDomainId ?? "");
+        GuildTitleDB = JsonDB.Get_GuildTitleDB(news.nDaily5Title);
         if (dB is null) return;
         StringSplit(dB._domainAwardsTitleAdd);
         SetData();
@@ -45,8 +47,9 @@ public sealed partial class TerritoryRewardPanelView : CustomBehavior
         guildMoney_lbl.Text = Global.GetTip("DomainAward_4", CityYield.Funds(row, news.nGuildMoneyAddMult));
         if (row._dailyOutput.Contains(';'))
         {
-            todayGet_lbl.Text = Global.GetTip("DomainAward_5", CityYield.Silver(row, news.nGuildMoneyAddMult, news.nDaily5Title));
-            todayExp_lbl.Text = Global.GetTip("DomainAward_6", CityYield.Experience(row, news.nGuildMoneyAddMult, news.nDaily5Title, My.Character.mLevel));
+            var (left, title) = (news.nGuildMoneyAddMult, news.nDaily5Title);
+            todayGet_lbl.Text = Global.GetTip("DomainAward_5", CityYield.Silver(row, left, title));
+            todayExp_lbl.Text = Global.GetTip("DomainAward_6", CityYield.Experience(row, left, title, My.Character.mLevel));
         }
         PersonAwardButtonState(news.nPersonState);
         GuildMoneyState(news.nGuildMoneyState);

@@ -45,5 +45,6 @@ public sealed partial class GWDespData : CustomBehavior
         StartRoutine(CheckLabPivot());
     }
 
-    protected override void OnFirstFrame() => ItemCell.Fill(reward_grid, JsonDB.Get_guild_war_awardDB(Awards) is { } row ? Global.ParseAwardMsg(row._award_show) : []);
+    protected override void OnFirstFrame() =>
+        ItemCell.Fill(reward_grid, JsonDB.Get_guild_war_awardDB(Awards) is { } row ? Global.ParseAwardMsg(row._award_show) : []);
 }

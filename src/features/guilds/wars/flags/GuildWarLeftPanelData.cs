@@ -29,8 +29,9 @@ public sealed partial class GuildWarLeftPanelData : Component, IGuildWarLeftPane
         {
             var free = string.IsNullOrEmpty(column.strOwner);
             var friendly = free || column.nOwnerCamp == DisplayMap.mGuildWarMainCTeam;
+            var state = column.nCurHp == column.nMaxHp ? "G_W_L_P_D_11460" : "G_W_L_P_D_11461";
             campNameList[i].Text = free
-                ? ColorFormatHelper.GetDefaultColorHex() + Global.GetTip(column.nCurHp == column.nMaxHp ? "G_W_L_P_D_11460" : "G_W_L_P_D_11461")
+                ? ColorFormatHelper.GetDefaultColorHex() + Global.GetTip(state)
                 : (friendly ? Own : Other) + StringHelper.GetShortName(column.strOwner) + "[-]";
             hpSliderList[i].SpriteName = friendly ? "img_jindutiaolv" : "img_jindutiaohong";
             nameBGSprList[i].SpriteName = friendly ? "img_dqxflvj" : "img_dqxfhongj";
@@ -79,7 +80,8 @@ public sealed partial class GuildWarLeftPanelData : Component, IGuildWarLeftPane
     public void Walk2Pos(int monsterID)
     {
         if (Msg_S2C_GuildWar_Send_Init?.posList.Find(place => place.nID == monsterID) is not { } place) return;
-        XmlDataParse.mInstance.OrNull()?.ParseLinkText($"event:local_goto_ghz_{place.nPosX}_{place.nPosY}_anymonster_100", "", false, 0, false);
+        var way = $"event:local_goto_{Maps.GuildWar}_{place.nPosX}_{place.nPosY}_anymonster_100";
+        XmlDataParse.mInstance.OrNull()?.ParseLinkText(way, "", false, 0, false);
     }
 
     public void PlaySound() => Global.OpenCloseSound();

@@ -41,16 +41,20 @@ public sealed class GuildWarPanelLogic : ModelBase
     {
         if (news is null) return;
         static string Dye(NewPanelColor colour, string text) => ColorFormatHelper.NewGetPanelColorStr(colour, true) + text + "[-]";
+        var winner = StringHelper.GetShortName(news.strWinGuildName) ?? "";
         SystemOpenUtil.OpenPanel(Result, new Dictionary<string, object?>
         {
             ["time"] = ResultSeconds,
             ["title"] = news.bSuccess ? "word_gongfangsheng" : "word_shoufangsheng",
-            ["otherTip"] = Dye(NewPanelColor.blue_dark_2, Global.GetTip("G_W_P_L_10809")) + Dye(NewPanelColor.green_lihgt_6, StringHelper.GetShortName(news.strWinGuildName) ?? ""),
+            ["otherTip"] = Dye(NewPanelColor.blue_dark_2, Global.GetTip("G_W_P_L_10809")) + Dye(NewPanelColor.green_lihgt_6, winner),
             ["rewards"] = news.itemList.SelectMany(item => new[] { item.nItemID, item.nCount }).ToList(),
         });
     }
 
     /// <summary>As if the server had told the clock of a dungeon.</summary>
-    private static void CountDown(int seconds) => Global.mInterClient.OrNull()?.dispatchMsg(
-        InterProtocol.cNotifyFBCountDown, new cNotifyFBCountDown { flag = 0, limittime = seconds, msg = Global.GetTip("G_W_P_L_10810") }.AsEvent);
+    private static void CountDown(int seconds)
+    {
+        var clock = new cNotifyFBCountDown { flag = 0, limittime = seconds, msg = Global.GetTip("G_W_P_L_10810") };
+        Global.mInterClient.OrNull()?.dispatchMsg(InterProtocol.cNotifyFBCountDown, clock.AsEvent);
+    }
 }

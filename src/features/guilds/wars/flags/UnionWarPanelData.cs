@@ -7,7 +7,7 @@ namespace Lantern;
 /// <summary>The war for three flags: when it is, who holds its title, and the way there.</summary>
 public sealed partial class UnionWarPanelData : CustomBehavior
 {
-    private const int Function = 1017, Event = 14, RulesHelp = 124, Slots = 3;
+    private const int Event = 14, RulesHelp = 124, Slots = 3;
 
     public List<Label> memberNameList = [];
     public List<Node> memberModelList = [], memberModelWaitList = [];
@@ -16,7 +16,9 @@ public sealed partial class UnionWarPanelData : CustomBehavior
     public void UpdateWarInfoData(Msg_S2C_GuildWar_Answer_Main_Info? news)
     {
         if (news is null) return;
-        unionName_lbl.Text = string.IsNullOrEmpty(news.strOwnerGuild) ? Global.GetTip("U_A_D_11732") : Global.GetTip("U_A_D_11733") + StringHelper.GetShortName(news.strOwnerGuild);
+        unionName_lbl.Text = string.IsNullOrEmpty(news.strOwnerGuild)
+            ? Global.GetTip("U_A_D_11732")
+            : Global.GetTip("U_A_D_11733") + StringHelper.GetShortName(news.strOwnerGuild);
         ShowMemberData(news.facadeList);
     }
 
@@ -30,7 +32,7 @@ public sealed partial class UnionWarPanelData : CustomBehavior
             if (member is null) continue;
             ui3DModelMemList.ElementAtOrDefault(i).OrNull()?.LoadClothModel(new PlayerSculptParam
             {
-                systemUId = Function, clothID = member.nCloth, lWeaponID = member.nWeapon, wingID = member.nWing,
+                systemUId = Functions.GuildWar, clothID = member.nCloth, lWeaponID = member.nWeapon, wingID = member.nWing,
                 job = member.nJob, gender = member.nGender, centerSprite = memberModelList[i].Get<Sprite>(),
             });
         }
@@ -60,12 +62,14 @@ public sealed partial class UnionWarPanelData : CustomBehavior
             return;
         }
         UIManager.GetInstance().CloseAll();
-        XmlDataParse.mInstance.OrNull()?.ParseLinkText($"event:local_goto_{way._srcmapid}_{way._srcmapx}_{way._srcmapy}_anymonster_100", "", false, 0, false);
+        var link = $"event:local_goto_{way._srcmapid}_{way._srcmapx}_{way._srcmapy}_anymonster_100";
+        XmlDataParse.mInstance.OrNull()?.ParseLinkText(link, "", false, 0, false);
     }
 
     public void PlaySound() => Global.OpenCloseSound();
 
-    protected override void OnCreate() => this.Listen<Msg_S2C_GuildWar_Answer_Main_Info?>(UnionSystemLogic.UPDATE_WAR_INFO_DATA, UpdateWarInfoData);
+    protected override void OnCreate() =>
+        this.Listen<Msg_S2C_GuildWar_Answer_Main_Info?>(UnionSystemLogic.UPDATE_WAR_INFO_DATA, UpdateWarInfoData);
 
     protected override void OnFirstFrame()
     {

@@ -39,7 +39,8 @@ public sealed partial class BangPaiDuiZhanViewData : ModelBase
 
     public void Send_DeclarWar(string sDomainId) => ToServer.GuildDomainWar.WarDeclarationOfDomain(new() { sDomainId = sDomainId });
 
-    public void Send_DeclarWarPrice(string sDomainId, int nMoney) => ToServer.GuildDomainWar.BidForDomain(new() { sDomainId = sDomainId, nMoney = nMoney });
+    public void Send_DeclarWarPrice(string sDomainId, int nMoney) =>
+        ToServer.GuildDomainWar.BidForDomain(new() { sDomainId = sDomainId, nMoney = nMoney });
 
     /// <summary>Without a body, which <c>ToServer.GuildDomainWar.EnterDomainWar</c> has.</summary>
     public void Send_IntoDomainWar() => Global.mInterClient.OrNull()?.LuaMsg(ProtoName, EnterWar, "");

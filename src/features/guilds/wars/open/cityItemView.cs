@@ -126,7 +126,8 @@ public partial class cityItemView : Component
         if (guilds.Count == 0) return;
         atkType_lbl.Text = Global.GetTip(IsDeclareIng ? "D_W_G" : "CITY_ATTACK_T");
         attack_lbl.Text = string.Concat(guilds.Select(guild => StringHelper.GetShortName(guild) + "\n"));
-        foreach (var ground in (Sprite[])[atkBgL_spr, atkBgR_spr]) (ground.Width, ground.Height) = (GroundWidth, guilds.Count * NameHeight + Margin);
+        var height = guilds.Count * NameHeight + Margin;
+        foreach (var ground in (Sprite[])[atkBgL_spr, atkBgR_spr]) (ground.Width, ground.Height) = (GroundWidth, height);
     }
 
     private void Choose()

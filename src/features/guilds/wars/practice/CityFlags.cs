@@ -33,12 +33,16 @@ public sealed class CityFlags : Service
                 flag.Place?.Remove(flag);
                 flags.Remove(city);
             }
-            if (holder is null || flags.ContainsKey(city) || SecondsAway(city) > 0 || World.Find(city) is not { } place) continue;
-            if (JsonDB.Get_task_gcld_monDB(city)?._flagPos is not { } spot) continue;
-            var (x, y) = (spot.X, spot.Y);
-            flags[city] = new CityFlag(this, holder, city, row._country, (long)Starter.ScaleAt(Strength).Usual.Attack * Endurance) { X = x, Y = y };
-            flags[city].Stand(place);
+            if (holder is not null && !flags.ContainsKey(city) && SecondsAway(city) == 0) Raise(city, holder, row._country);
         }
+    }
+
+    private void Raise(string city, Guild holder, int nation)
+    {
+        if (World.Find(city) is not { } place || JsonDB.Get_task_gcld_monDB(city)?._flagPos is not { } spot) return;
+        var life = (long)Starter.ScaleAt(Strength).Usual.Attack * Endurance;
+        flags[city] = new CityFlag(this, holder, city, nation, life) { X = spot.X, Y = spot.Y };
+        flags[city].Stand(place);
     }
 
     private void Raided(CityFlag flag, Player by)
@@ -54,7 +58,8 @@ public sealed class CityFlags : Service
 
     public sealed class CityRaids : Daily;
 
-    private sealed class CityFlag(CityFlags owner, Guild guild, string city, int nation, long life) : Ward(guild, FlagType, nation, Strength, life)
+    private sealed class CityFlag(CityFlags owner, Guild guild, string city, int nation, long life)
+        : Ward(guild, FlagType, nation, Strength, life)
     {
         public string City => city;
 
@@ -64,8 +69,8 @@ public sealed class CityFlags : Service
         {
             flag = new()
             {
-                mSrcId = (int)Id, mGuildName = Guild.FullName, mCapture = owner.World.Get<Domains>().Book.Of(city).RaidsToday, mCanCapture = 1,
-                mRefreshTime = owner.SecondsAway(city),
+                mSrcId = (int)Id, mGuildName = Guild.FullName, mCanCapture = 1,
+                mCapture = owner.World.Get<Domains>().Book.Of(city).RaidsToday, mRefreshTime = owner.SecondsAway(city),
             },
         };
 

@@ -15,17 +15,30 @@ public sealed class CityNews : Service, IGuildWarNews
         foreach (var city in JsonDB.GuildDomainWarCfgDBDict.Values)
         {
             var (holder, bidders) = (World.Get<Guilds>().HolderOf(city._sDomainId), Domains.Bidders(city._sDomainId));
-            if (bidders.Count == 0 || (holder ?? bidders.ElementAtOrDefault(1)) is not { } defender || own != bidders[0] && own != defender) continue;
-            var runs = World.Get<CityWars>().IsFought(city._sDomainId);
-            var news = new GuildDomainWarAdvance
+            if (bidders.Count == 0) continue;
+            var attacker = bidders[0];
+            if ((holder ?? bidders.ElementAtOrDefault(1)) is not { } defender) continue;
+            if (own != attacker && own != defender) continue;
+            yield return new GuildDomainWarAdvance
             {
                 nType = city._country > 0 ? RoyalCity : OtherCity, sDomainId = city._sDomainId, sBelongName = holder?.FullName ?? "",
-                warTime = runs ? Fought : (int)(World.Get<TimedEvents>().NextStart(CityWars.Event)?.ToUnixTimeSeconds() ?? 0),
+                warTime = TimeOf(city._sDomainId), sWarringGuild = [Describe(attacker), Describe(defender)],
             };
-            news.sWarringGuild.AddRange(new[] { bidders[0], defender }.Select(guild => new GuildDataNode { sGuildName = guild.FullName, nGuildLevel = guild.Level, sGuildFlag = guild.Flag }));
-            yield return news;
         }
     }
 
-    public bool MayRequest(Player player) => World.Get<Guilds>().Of(player) is { } guild && player.HasOpen(Domains.War) && guild.Leader == player.Role.Id && Domains.BidOf(guild).Length == 0;
+    public bool MayRequest(Player player)
+    {
+        if (World.Get<Guilds>().Of(player) is not { } guild || !player.HasOpen(Domains.War)) return false;
+        return guild.Leader == player.Role.Id && Domains.BidOf(guild).Length == 0;
+    }
+
+    private int TimeOf(string city)
+    {
+        if (World.Get<CityWars>().IsFought(city)) return Fought;
+        return (int)(World.Get<TimedEvents>().NextStart(CityWars.Event)?.ToUnixTimeSeconds() ?? 0);
+    }
+
+    private static GuildDataNode Describe(Guild guild) =>
+        new() { sGuildName = guild.FullName, nGuildLevel = guild.Level, sGuildFlag = guild.Flag };
 }

@@ -17,7 +17,8 @@ public sealed class CityRents : Service
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
-        if (Guilds.Of(player) is { City.Length: > 0 } guild && (StateOf(player) == CanTake || StateOf(player, guild) == CanTake)) points[Reward] = 1;
+        if (Guilds.Of(player) is not { City.Length: > 0 } guild) return;
+        if (StateOf(player) == CanTake || StateOf(player, guild) == CanTake) points[Reward] = 1;
     }
 
     [Answer("GuildDomainWar", 107)]
@@ -31,7 +32,8 @@ public sealed class CityRents : Service
         var city = Book.Of(guild.City);
         player.Tell(new S_C_DomainAwardsPanel
         {
-            sDomainId = guild.City, nCaptureDays = World.Get<Domains>().DaysHeld(guild.City), nCapTimes = city.Chronicle.Count(capture => capture.Guild == guild.FullName),
+            sDomainId = guild.City, nCaptureDays = World.Get<Domains>().DaysHeld(guild.City),
+            nCapTimes = city.Chronicle.Count(capture => capture.Guild == guild.FullName),
             nYesterdayCapTimes = city.RaidsYesterday, nGuildMoneyAddMult = ShareOf(guild), nPersonAwardsAddMult = ShareOf(guild),
             nGuildMoneyState = StateOf(player, guild), nPersonState = StateOf(player), nDaily5Title = Guilds.TitleOf(player.Role),
         });
@@ -52,16 +54,21 @@ public sealed class CityRents : Service
         {
             if (StateOf(player) != CanTake) return;
             player.Today<CityShares>()[0] = 1;
-            var title = Guilds.TitleOf(player.Role);
-            player.Reward(new(Money.Silver, CityYield.Silver(row, ShareOf(guild), title)), new(Money.Experience, CityYield.Experience(row, ShareOf(guild), title, player.Level)));
+            var (share, title) = (ShareOf(guild), Guilds.TitleOf(player.Role));
+            player.Reward(
+                new(Money.Silver, CityYield.Silver(row, share, title)),
+                new(Money.Experience, CityYield.Experience(row, share, title, player.Level)));
         }
         player.Tell(new S_C_GetDomainAwardsSucc { nType = ask.nType, nState = Taken });
     }
 
     private int ShareOf(Guild guild) => Math.Max(Least, Whole - LostByRaid * Book.Of(guild.City).RaidsYesterday);
 
-    private int StateOf(Player player, Guild guild) =>
-        Guilds.RightsOf(player) is not { _getGuildDomainWarAward: 1 } ? CannotTake : guild.Keep<CityRent>().Day == World.Get<Days>().Today ? Taken : CanTake;
+    private int StateOf(Player player, Guild guild)
+    {
+        if (Guilds.RightsOf(player) is not { _getGuildDomainWarAward: 1 }) return CannotTake;
+        return guild.Keep<CityRent>().Day == World.Get<Days>().Today ? Taken : CanTake;
+    }
 
     private static int StateOf(Player player) => player.Today<CityShares>().ContainsKey(0) ? Taken : CanTake;
 

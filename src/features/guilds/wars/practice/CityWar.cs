@@ -30,9 +30,12 @@ internal sealed class CityWar : Battle
 
     private static GuildDomainWarPublicCfgDB Rules => JsonDB.Get_GuildDomainWarPublicCfgDB(Terms)!;
 
-    public int PointsOf(Guild guild) => Kills.Where(kill => fighters.GetValueOrDefault(kill.Key) == guild).Sum(kill => kill.Value) * PointsForEach;
+    public int PointsOf(Guild guild) =>
+        Kills.Where(kill => fighters.GetValueOrDefault(kill.Key) == guild).Sum(kill => kill.Value) * PointsForEach;
 
-    /// <summary>Its time is up. Who holds the city keeps it unless he was beaten; where nobody does, the higher bid decides between equals.</summary>
+    /// <summary>
+    /// Its time is up. Who holds the city keeps it unless he was beaten; where nobody does, the higher bid decides between equals.
+    /// </summary>
     public void Decide()
     {
         var lead = PointsOf(Attacker) - PointsOf(Defender);
@@ -45,15 +48,14 @@ internal sealed class CityWar : Battle
         }
     }
 
-    public S_C_DomainWarPointRank Ranking()
+    public S_C_DomainWarPointRank Ranking() => new()
     {
-        var ranking = new S_C_DomainWarPointRank();
-        ranking.rankList.AddRange(Places().Select((role, place) => new DomainWarPointRankNode
+        rankList = [.. Places().Select((role, place) => new DomainWarPointRankNode
         {
-            nRank = place + 1, sName = role.Name, nLeve = role.Level, sGuildName = fighters[role].FullName, nGuildLevel = fighters[role].Level, nPoint = PointsOf(role),
-        }));
-        return ranking;
-    }
+            nRank = place + 1, sName = role.Name, nLeve = role.Level, nPoint = PointsOf(role),
+            sGuildName = fighters[role].FullName, nGuildLevel = fighters[role].Level,
+        })],
+    };
 
     protected override int SideOf(Player player)
     {
@@ -82,18 +84,22 @@ internal sealed class CityWar : Battle
         return null;
     }
 
-    protected internal override IEnumerable<Pile> Earned(Player player) => Previews.For(player, HasWon(player) ? Rules._win_awards : Rules._failed_awards);
+    protected internal override IEnumerable<Pile> Earned(Player player) =>
+        Previews.For(player, HasWon(player) ? Rules._win_awards : Rules._failed_awards);
 
     protected internal override FuBenDisplayInfo.DisPlay? Result(Player player, IReadOnlyList<Pile> earned)
     {
         var (places, guild) = (Places(), fighters[player.Role]);
         player.Tell(new S_C_SettlementPanel
         {
-            sEnemyGuildName = (guild == Attacker ? Defender : Attacker).FullName, sDomainId = City, nSuccFlag = HasWon(player) ? 1 : 0, nPoint = PointsOf(player.Role),
-            nMyGuildRank = places.FindAll(role => fighters[role] == guild).IndexOf(player.Role) + 1, nRank = places.IndexOf(player.Role) + 1,
+            sDomainId = City, sEnemyGuildName = EnemyOf(guild).FullName, nSuccFlag = HasWon(player) ? 1 : 0,
+            nPoint = PointsOf(player.Role), nRank = places.IndexOf(player.Role) + 1,
+            nMyGuildRank = places.FindAll(role => fighters[role] == guild).IndexOf(player.Role) + 1,
         });
         return null;
     }
+
+    private Guild EnemyOf(Guild guild) => guild == Attacker ? Defender : Attacker;
 
     private int PointsOf(Role role) => Kills.GetValueOrDefault(role) * PointsForEach;
 
@@ -105,7 +111,7 @@ internal sealed class CityWar : Battle
         var own = fighters[player.Role];
         player.Tell(new S_C_DomainWarSceneData
         {
-            nMyKillNum = Kills.GetValueOrDefault(player.Role), nMyGuildPoint = PointsOf(own), nEnemyGuildPoint = PointsOf(own == Attacker ? Defender : Attacker),
+            nMyKillNum = Kills.GetValueOrDefault(player.Role), nMyGuildPoint = PointsOf(own), nEnemyGuildPoint = PointsOf(EnemyOf(own)),
         });
     }
 }

@@ -39,9 +39,10 @@ public sealed class CityWars : Service
         const int Free = 0, Fights = -1, NoBids = -2, Decided = -4;
         (list.sMyDomainId, list.sDeclareWarDomainId) = (guild.City, Domains.BidOf(guild));
         var threatened = guild.City.Length > 0 && Domains.Bidders(guild.City).Count > 0;
+        var wantsOne = list.sDeclareWarDomainId.Length > 0;
         list.nState = WarOf(guild) is not null ? Fights
-            : Timetable[Event].Runs && list.sDeclareWarDomainId.Length > 0 ? Decided
-            : threatened || list.sDeclareWarDomainId.Length > 0 ? Math.Max(1, SecondsUntil())
+            : Timetable[Event].Runs && wantsOne ? Decided
+            : threatened || wantsOne ? Math.Max(1, SecondsUntil())
             : guild.City.Length > 0 ? NoBids : Free;
     }
 
@@ -62,9 +63,12 @@ public sealed class CityWars : Service
         if (Timetable[Event].Runs) return;
         foreach (var city in JsonDB.GuildDomainWarCfgDBDict.Keys)
         {
-            var (holder, bids) = (Guilds.HolderOf(city), Domains.Book.Of(city).Bids);
-            if (bids.Count == 1 && holder is null && SecondsUntil() is > 0 and <= 120 - RivalAfter) Challenge(city, Guilds.Find(bids.Keys.First()));
-            else if (bids.Count == 0 && holder is not null && IsLed(holder) && World.Seconds - Domains.Book.Of(city).Since > Revenge && !Fought(holder)) Challenge(city, holder);
+            var bids = Domains.Book.Of(city).Bids;
+            if (Guilds.HolderOf(city) is { } holder)
+            {
+                if (bids.Count == 0 && IsWantedBack(city, holder)) Challenge(city, holder);
+            }
+            else if (bids.Count == 1 && SecondsUntil() is > 0 and <= 120 - RivalAfter) Challenge(city, Guilds.Find(bids.Keys.First()));
         }
     }
 
@@ -106,7 +110,8 @@ public sealed class CityWars : Service
         var (winner, loser) = war.Winner == CityWar.Attackers ? (war.Attacker, war.Defender) : (war.Defender, war.Attacker);
         var isTaken = Guilds.HolderOf(war.City) != winner;
         if (isTaken) Domains.Take(war.City, winner);
-        Guilds.Note(winner, GuildNews.Captured, World.Characters.Find(winner.Leader), World.Characters.Find(loser.Leader), war.PointsOf(winner), war.PointsOf(loser));
+        var (victor, beaten) = (World.Characters.Find(winner.Leader), World.Characters.Find(loser.Leader));
+        Guilds.Note(winner, GuildNews.Captured, victor, beaten, war.PointsOf(winner), war.PointsOf(loser));
         var city = JsonDB.Get_GuildDomainWarCfgDB(war.City)!._name;
         World.Tell(Herald.Note(Starter.Say(isTaken ? "CITY_TAKEN" : "CITY_KEPT", winner.Name, city, loser.Name)));
         foreach (var player in World.Players.Where(player => !player.IsCompany)) ShowIcon(player);
@@ -142,10 +147,14 @@ public sealed class CityWars : Service
     private void Announce(Player player)
     {
         if (Guilds.Of(player) is not { } guild || WarOf(guild) is not { } war) return;
-        var news = new S_C_DomainWarBeginPopWindow();
-        news.list.AddRange(new[] { war.Attacker, war.Defender }.OrderByDescending(side => side == guild)
-            .Select(side => new DomainWarBeginPopWindowNode { nGuildName = side.FullName, nGuildLevel = side.Level, nGuildFlag = side.Flag }));
-        player.Tell(news);
+        var ownFirst = ((Guild[])[war.Attacker, war.Defender]).OrderByDescending(side => side == guild);
+        player.Tell(new S_C_DomainWarBeginPopWindow
+        {
+            list = [.. ownFirst.Select(side => new DomainWarBeginPopWindowNode
+            {
+                nGuildName = side.FullName, nGuildLevel = side.Level, nGuildFlag = side.Flag,
+            })],
+        });
     }
 
     private void ShowIcon(Player player) => player.Tell(new S_C_DomainWarBeginIcon
@@ -160,25 +169,36 @@ public sealed class CityWars : Service
     /// <summary>Somebody of it is here whom a client leads.</summary>
     private bool IsLed(Guild guild) => Guilds.Here(guild).Any(player => !player.IsCompany && player.HasOpen(Domains.War));
 
-    /// <summary>Once a day is enough.</summary>
-    private bool Fought(Guild guild) => guild.Keep<CityDefence>().Day == World.Get<Days>().Today;
+    /// <summary>Players have held it for a while, and nobody has gone for it today.</summary>
+    private bool IsWantedBack(string city, Guild holder)
+    {
+        if (!IsLed(holder) || World.Seconds - Domains.Book.Of(city).Since <= Revenge) return false;
+        return holder.Keep<CityDefence>().Day != World.Get<Days>().Today;
+    }
 
     /// <summary>The strongest other guild that has no city and no bid yet wants it too.</summary>
     private void Challenge(string city, Guild? other)
     {
         if (other is not null) other.Keep<CityDefence>().Day = World.Get<Days>().Today;
-        var rival = Guilds.All.Where(guild => guild != other && World.Reach(guild.Leader) is { IsCompany: true } && Domains.BidOf(guild).Length == 0)
+        var free = Guilds.All.Where(guild => guild != other && Domains.BidOf(guild).Length == 0);
+        var rival = free.Where(guild => World.Reach(guild.Leader) is { IsCompany: true })
             .OrderBy(guild => guild.City.Length > 0).ThenByDescending(Guilds.PowerOf).FirstOrDefault();
         if (rival is not null) Domains.Bid(rival, city, JsonDB.Get_GuildDomainWarCfgDB(city)!._minBid);
     }
 
-    /// <summary>Told to begin without a declaration: guilds of players defend their city, or attack that of their leader's nation.</summary>
+    /// <summary>Begun without a declaration: guilds of players defend their city, or attack that of their leader's nation.</summary>
     private void Improvise()
     {
         foreach (var guild in Guilds.All.Where(IsLed).ToArray())
         {
-            if (guild.City.Length > 0) Challenge(guild.City, guild);
-            else if (JsonDB.GuildDomainWarCfgDBDict.Values.FirstOrDefault(row => row._country == World.Characters.Find(guild.Leader)?.Nation) is { } row) Domains.Bid(guild, row._sDomainId, 0);
+            if (guild.City.Length > 0)
+            {
+                Challenge(guild.City, guild);
+                continue;
+            }
+            var nation = World.Characters.Find(guild.Leader)?.Nation;
+            var city = JsonDB.GuildDomainWarCfgDBDict.Values.FirstOrDefault(row => row._country == nation);
+            if (city is not null) Domains.Bid(guild, city._sDomainId, 0);
         }
         Timetable.Cancel(Event);
     }

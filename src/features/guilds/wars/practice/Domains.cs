@@ -10,7 +10,8 @@ public sealed class Domains : Service
 
     private const int OpensAt = 46, LongestChronicle = 20, SecondsOfDay = 86400;
 
-    private static readonly (string City, string Guild)[] FirstHolders = [("zc", "Last Ferry"), ("zc1", "Quiet Reeds"), ("zc2", "Iron Kettle")];
+    private static readonly (string City, string Guild)[] FirstHolders =
+        [(Maps.RoyalCity, "Last Ferry"), (Maps.RoyalCity + "1", "Quiet Reeds"), (Maps.RoyalCity + "2", "Iron Kettle")];
 
     public CityBook Book => World.Keep<CityBook>();
 
@@ -41,8 +42,9 @@ public sealed class Domains : Service
     {
         Book.Of(city).Bids[guild.Id] = money;
         World.Get<TimedEvents>().Declare(CityWars.Event);
-        var name = JsonDB.Get_GuildDomainWarCfgDB(city)!._name;
-        foreach (var member in (IEnumerable<Guild?>)[guild, Guilds.HolderOf(city)]) Call(member, Starter.Say("CITY_DECLARED", guild.Name, name));
+        var news = Starter.Say("CITY_DECLARED", guild.Name, JsonDB.Get_GuildDomainWarCfgDB(city)!._name);
+        Call(guild, news);
+        Call(Guilds.HolderOf(city), news);
         World.Get<CityWars>().TellLists();
     }
 
@@ -66,55 +68,49 @@ public sealed class Domains : Service
     }
 
     [Answer("GuildDomainWar", 100)]
-    private void List(Player player)
+    private void List(Player player) => player.Tell(new S_C_DomainPanelData
     {
-        var list = new S_C_DomainPanelData { sMyBidDomainId = Guilds.Of(player) is { } own ? BidOf(own) : "" };
-        foreach (var (map, row) in JsonDB.GuildDomainWarCfgDBDict)
-        {
-            var (city, holder) = (Book.Of(map), Guilds.HolderOf(map));
-            var node = new DomainPanelNode { sDomainId = map, nDailyCapture = city.RaidsToday, nRefreshFlagTm = World.Get<CityFlags>().SecondsAway(map) };
-            if (holder is not null) (node.sGuildName, node.sGuildFlag, node.sGuildLevel) = (holder.FullName, holder.Flag, $"{holder.Level}");
-            if (city.Chronicle.Count > 0) node.capRcd = Describe(city.Chronicle[0]);
-            node.sBidGuildName.AddRange(Bidders(map).Select(guild => guild.FullName));
-            if (World.Get<CityWars>().IsFought(map)) node.nDetermineTheListTm = World.Seconds;
-            list.domainList.Add(node);
-        }
-        player.Tell(list);
-    }
+        sMyBidDomainId = Guilds.Of(player) is { } own ? BidOf(own) : "",
+        domainList = [.. JsonDB.GuildDomainWarCfgDBDict.Keys.Select(Describe)],
+    });
 
     /// <summary>The map of an area asks this too, for places that are no cities.</summary>
     [Answer("GuildDomainWar", 101)]
     private void Tell(Player player, C_S_GetDomainInfo ask)
     {
         var map = ask.sDomainId ?? "";
-        var answer = new S_C_DomainInfo { sDomainId = map, sCaptureDomainGuildName = Guilds.HolderOf(map)?.FullName ?? "", nCaptureDays = DaysHeld(map) };
-        if (Book.Cities.TryGetValue(map, out var city)) answer.capRcd.AddRange(city.Chronicle.Select(Describe));
-        player.Tell(answer);
+        var chronicle = Book.Cities.GetValueOrDefault(map)?.Chronicle ?? [];
+        player.Tell(new S_C_DomainInfo
+        {
+            sDomainId = map, sCaptureDomainGuildName = Guilds.HolderOf(map)?.FullName ?? "",
+            nCaptureDays = DaysHeld(map), capRcd = [.. chronicle.Select(Describe)],
+        });
     }
 
     [Answer("GuildDomainWar", 102)]
     private void ShowTerms(Player player, C_S_GetDeclareWarPanel ask)
     {
         if (JsonDB.Get_GuildDomainWarCfgDB(ask.sDomainId ?? "") is not { } row) return;
-        var terms = new S_C_DeclareWarPanel
+        player.Tell(new S_C_DeclareWarPanel
         {
             sDomainId = row._sDomainId, sCaptureDomainGuildName = Guilds.HolderOf(row._sDomainId)?.FullName ?? "",
             nMinMoney = Lowest(row, Guilds.Of(player)), sMyGuildDomainId = Guilds.Of(player)?.City ?? "",
-        };
-        terms.sBidGuildName.AddRange(Bidders(row._sDomainId).Select(guild => guild.FullName));
-        player.Tell(terms);
+            sBidGuildName = [.. Bidders(row._sDomainId).Select(guild => guild.FullName)],
+        });
     }
 
     [Answer("GuildDomainWar", 103)]
     private void Offer(Player player, C_S_Bid ask)
     {
-        if (JsonDB.Get_GuildDomainWarCfgDB(ask.sDomainId ?? "") is not { } row || !player.Needs(War) || Guilds.With(player) is not { } guild) return;
-        var (city, before) = (row._sDomainId, Book.Of(row._sDomainId).Bids.GetValueOrDefault(guild.Id));
+        if (JsonDB.Get_GuildDomainWarCfgDB(ask.sDomainId ?? "") is not { } row) return;
+        if (!player.Needs(War) || Guilds.With(player) is not { } guild) return;
+        var (city, elsewhere) = (row._sDomainId, BidOf(guild));
+        var before = Book.Of(city).Bids.GetValueOrDefault(guild.Id);
         if (Guilds.TitleOf(player.Role) != Guilds.Leader) player.Refuse("OFFICE_E");
         else if (row._country != player.Role.Nation) player.Refuse("CITY_FOREIGN");
         else if (guild.City == city) player.Refuse("CITY_OWN");
         else if (World.Get<TimedEvents>()[CityWars.Event].Runs) player.Refuse("CITY_TOO_LATE");
-        else if (BidOf(guild) is { Length: > 0 } other && other != city) player.Refuse("CITY_ONE_BID", JsonDB.Get_GuildDomainWarCfgDB(other)!._name);
+        else if (elsewhere != "" && elsewhere != city) player.Refuse("CITY_ONE_BID", JsonDB.Get_GuildDomainWarCfgDB(elsewhere)!._name);
         else if (ask.nMoney < Lowest(row, guild)) player.Refuse("LOW_P_T", row._name, Lowest(row, guild));
         else if (!Guilds.Spend(guild, ask.nMoney - before, player)) player.Refuse("GUILD_FUNDS_SHORT");
         else Bid(guild, city, ask.nMoney);
@@ -131,8 +127,11 @@ public sealed class Domains : Service
     }
 
     /// <summary>More than others have offered.</summary>
-    private int Lowest(GuildDomainWarCfgDB row, Guild? guild) =>
-        Math.Max(row._minBid, Book.Of(row._sDomainId).Bids.Where(bid => bid.Key != guild?.Id).Select(bid => bid.Value + 1).DefaultIfEmpty().Max());
+    private int Lowest(GuildDomainWarCfgDB row, Guild? guild)
+    {
+        var others = Book.Of(row._sDomainId).Bids.Where(bid => bid.Key != guild?.Id);
+        return others.Select(bid => bid.Value + 1).Append(row._minBid).Max();
+    }
 
     private void Call(Guild? guild, string text)
     {
@@ -142,10 +141,27 @@ public sealed class Domains : Service
 
     private S_C_UpdateDomainBelong Holders()
     {
-        var list = new S_C_UpdateDomainBelong();
-        list.list.AddRange(Guilds.All.Where(guild => guild.City.Length > 0).Select(guild => new DomainBelongNode { sDomainId = guild.City, sGuildName = guild.FullName }));
-        return list;
+        var holders = Guilds.All.Where(guild => guild.City.Length > 0);
+        return new() { list = [.. holders.Select(guild => new DomainBelongNode { sDomainId = guild.City, sGuildName = guild.FullName })] };
     }
 
-    private static CaptureRecordNode Describe(Capture capture) => new() { nTime = capture.Time, nCountry = capture.Nation, sGuildName = capture.Guild };
+    private DomainPanelNode Describe(string map)
+    {
+        var city = Book.Of(map);
+        var node = new DomainPanelNode
+        {
+            sDomainId = map, sBidGuildName = [.. Bidders(map).Select(guild => guild.FullName)],
+            nDailyCapture = city.RaidsToday, nRefreshFlagTm = World.Get<CityFlags>().SecondsAway(map),
+            capRcd = city.Chronicle.Count > 0 ? Describe(city.Chronicle[0]) : null,
+        };
+        if (Guilds.HolderOf(map) is { } holder)
+        {
+            (node.sGuildName, node.sGuildFlag, node.sGuildLevel) = (holder.FullName, holder.Flag, $"{holder.Level}");
+        }
+        if (World.Get<CityWars>().IsFought(map)) node.nDetermineTheListTm = World.Seconds;
+        return node;
+    }
+
+    private static CaptureRecordNode Describe(Capture capture) =>
+        new() { nTime = capture.Time, nCountry = capture.Nation, sGuildName = capture.Guild };
 }

@@ -3,7 +3,9 @@ using GuildWar;
 
 namespace Lantern.Practice;
 
-/// <summary>Three flags on a steppe. A flag that falls rises again for the guild that felled it, and brings it a point each second.</summary>
+/// <summary>
+/// Three flags on a steppe. A flag that falls rises again for the guild that felled it, and brings it a point each second.
+/// </summary>
 internal sealed class FlagWar : Battle
 {
     /// <summary>The camp of the holder; the others attack together, or without a holder each for itself.</summary>
@@ -31,36 +33,39 @@ internal sealed class FlagWar : Battle
 
     [SetsRequiredMembers]
     public FlagWar(GuildWars owner, int seconds, Guild? holder)
-        : base(GuildWars.Field, owner.Function, new Dictionary<int, (float, float)> { [Defenders] = East, [Attackers] = West, [3] = East, [4] = West, [5] = East, [6] = West })
+        : base(GuildWars.Field, owner.Function, new Dictionary<int, (float, float)>
+        {
+            [Defenders] = East, [Attackers] = West, [3] = East, [4] = West, [5] = East, [6] = West,
+        })
     {
         (this.owner, this.holder, Seconds) = (owner, holder, Math.Max(60, seconds));
     }
 
     public void Decide()
     {
-        var best = points.Where(score => score.Value > 0).OrderByDescending(score => score.Value).ThenByDescending(score => score.Key == holder).Select(score => score.Key).FirstOrDefault() ?? holder;
+        var ranking = points.Where(score => score.Value > 0)
+            .OrderByDescending(score => score.Value).ThenByDescending(score => score.Key == holder);
+        var best = ranking.Select(score => score.Key).FirstOrDefault() ?? holder;
         End(best is null ? 0 : CampOf(best));
     }
 
-    public Msg_S2C_GuildWar_Answer_Score Scores()
+    public Msg_S2C_GuildWar_Answer_Score Scores() => new()
     {
-        var answer = new Msg_S2C_GuildWar_Answer_Score();
-        answer.scoreList.AddRange(points.OrderByDescending(score => score.Value).Select((score, place) => new sGuildWarScoreInfo
+        scoreList = [.. points.OrderByDescending(score => score.Value).Select((score, place) => new sGuildWarScoreInfo
         {
             nRank = place + 1, strGuildName = score.Key.FullName, nScore = score.Value,
-        }));
-        return answer;
-    }
+        })],
+    };
 
-    public void Tell(Player player)
+    public void Tell(Player player) => player.Tell(new Msg_S2C_GuildWar_Update_War_Info
     {
-        var news = new Msg_S2C_GuildWar_Update_War_Info { nSelfCamp = player.Side };
-        news.columnlist.AddRange(flags.Select((flag, i) => new sGuildWarColumnInfo
+        nSelfCamp = player.Side,
+        columnlist = [.. flags.Select((flag, i) => new sGuildWarColumnInfo
         {
-            nID = i + 1, nMaxHp = flag.MostLife, nCurHp = Math.Max(0, flag.Life), strOwner = flag.Guild?.FullName ?? "", nOwnerCamp = flag.Side,
-        }));
-        player.Tell(news);
-    }
+            nID = i + 1, nMaxHp = flag.MostLife, nCurHp = Math.Max(0, flag.Life),
+            strOwner = flag.Guild?.FullName ?? "", nOwnerCamp = flag.Side,
+        })],
+    });
 
     protected override int SideOf(Player player)
     {
@@ -69,7 +74,8 @@ internal sealed class FlagWar : Battle
         return CampOf(guild);
     }
 
-    protected override Fighter? Aim(Player member) => flags.Where(flag => !flag.Dead && flag.Side != member.Side).MinBy(flag => flag.Distance(member));
+    protected override Fighter? Aim(Player member) =>
+        flags.Where(flag => !flag.Dead && flag.Side != member.Side).MinBy(flag => flag.Distance(member));
 
     protected internal override (float X, float Y) Enter(Player player)
     {
@@ -82,8 +88,8 @@ internal sealed class FlagWar : Battle
         {
             if (player.IsCompany || player.Place != Place) return;
             owner.Welcome(player);
-            if (Phase < Phase.Fighting) player.Tell(new Msg_S2C_GuildWar_Send_Ready_Info { nRemainTime = Seconds, bHaveOwner = holder is not null });
-            else Introduce(player);
+            if (Phase >= Phase.Fighting) Introduce(player);
+            else player.Tell(new Msg_S2C_GuildWar_Send_Ready_Info { nRemainTime = Seconds, bHaveOwner = holder is not null });
         });
         return place;
     }
@@ -109,7 +115,8 @@ internal sealed class FlagWar : Battle
     protected internal override void Fell(Player player, Fighter by)
     {
         base.Fell(player, by);
-        if (by.Master is { } enemy && owner.World.Get<Guilds>().Of(enemy) is { } guild && points.ContainsKey(guild)) points[guild] += PointsForEach;
+        if (by.Master is not { } enemy || owner.World.Get<Guilds>().Of(enemy) is not { } guild) return;
+        if (points.ContainsKey(guild)) points[guild] += PointsForEach;
     }
 
     /// <summary>As its result promises.</summary>
@@ -127,14 +134,17 @@ internal sealed class FlagWar : Battle
     protected internal override IEnumerable<Pile> Earned(Player player)
     {
         var prizes = Previews.For(player, JsonDB.Get_guild_war_awardDB(Prizes)!._award_show);
-        return HasWon(player) ? prizes : prizes.Where(pile => pile.Item == Guilds.Contribution).Select(pile => pile with { Count = pile.Count / 3 });
+        if (HasWon(player)) return prizes;
+        return prizes.Where(pile => pile.Item == Guilds.Contribution).Select(pile => pile with { Count = pile.Count / 3 });
     }
 
     protected internal override FuBenDisplayInfo.DisPlay? Result(Player player, IReadOnlyList<Pile> earned)
     {
-        var end = new Msg_S2C_GuildWar_Send_Result { bSuccess = Winner != Defenders, strWinGuildName = Best()?.FullName ?? "" };
-        end.itemList.AddRange(earned.Select(pile => new sGuildWarItemInfo { nItemID = pile.Item, nCount = pile.Count }));
-        player.Tell(end);
+        player.Tell(new Msg_S2C_GuildWar_Send_Result
+        {
+            bSuccess = Winner != Defenders, strWinGuildName = Best()?.FullName ?? "",
+            itemList = [.. earned.Select(pile => new sGuildWarItemInfo { nItemID = pile.Item, nCount = pile.Count })],
+        });
         return null;
     }
 
@@ -151,7 +161,11 @@ internal sealed class FlagWar : Battle
     }
 
     /// <summary>Of the winning camp, the guild with the most points.</summary>
-    private Guild? Best() => points.Where(score => CampOf(score.Key) == Winner).OrderByDescending(score => score.Value).Select(score => score.Key).FirstOrDefault();
+    private Guild? Best()
+    {
+        var winners = points.Where(score => CampOf(score.Key) == Winner);
+        return winners.OrderByDescending(score => score.Value).Select(score => score.Key).FirstOrDefault();
+    }
 
     private int CampOf(Guild guild)
     {
@@ -172,9 +186,11 @@ internal sealed class FlagWar : Battle
     private void Introduce(Player player)
     {
         if (player.IsCompany) return;
-        var start = new Msg_S2C_GuildWar_Send_Init { nRemainTime = Math.Max(0, Seconds - Elapsed), nCostTime = Elapsed, bHaveOwner = holder is not null };
-        start.posList.AddRange(Mounds.Select((mound, i) => new sGuildWarColumnPosInfo { nID = i + 1, nPosX = (int)mound.X, nPosY = (int)mound.Y }));
-        player.Tell(start);
+        player.Tell(new Msg_S2C_GuildWar_Send_Init
+        {
+            nRemainTime = Math.Max(0, Seconds - Elapsed), nCostTime = Elapsed, bHaveOwner = holder is not null,
+            posList = [.. Mounds.Select((at, i) => new sGuildWarColumnPosInfo { nID = i + 1, nPosX = (int)at.X, nPosY = (int)at.Y })],
+        });
         Tell(player);
     }
 

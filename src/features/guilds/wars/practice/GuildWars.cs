@@ -3,17 +3,19 @@ using GuildWar;
 
 namespace Lantern.Practice;
 
-/// <summary>Every hour guilds fight for three flags, beyond the War Gate. Whoever wins holds the title, and defends it in the next war.</summary>
+/// <summary>
+/// Every hour guilds fight for three flags, beyond the War Gate. Whoever wins holds the title, and defends it in the next war.
+/// </summary>
 public sealed class GuildWars : Service
 {
-    public const string Event = "guildwar", Field = "ghz";
+    public const string Event = "guildwar", Field = Maps.GuildWar;
 
     private const int Mates = 3, Faces = 3;
     private const int GuideWindow = 36, GuideTalk = 11, HelpText = 134;
 
     private FlagWar? war;
 
-    public override int Function => 1017;
+    public override int Function => Functions.GuildWar;
 
     private Guilds Guilds => World.Get<Guilds>();
 
@@ -24,7 +26,8 @@ public sealed class GuildWars : Service
     /// <summary>Somebody has won the war before the first one.</summary>
     protected internal override void CompanyArrived() => World.After(0, () =>
     {
-        if (World.Keep<WarTitle>().Guild == 0 && Guilds.All.MaxBy(Guilds.PowerOf) is { } strongest) World.Keep<WarTitle>().Guild = strongest.Id;
+        var title = World.Keep<WarTitle>();
+        if (title.Guild == 0 && Guilds.All.MaxBy(Guilds.PowerOf) is { } strongest) title.Guild = strongest.Id;
     });
 
     protected internal override bool Opens(Player player, string map)
@@ -87,9 +90,10 @@ public sealed class GuildWars : Service
         };
         if (Holder is { } holder)
         {
-            var leader = World.Characters.Find(holder.Leader);
-            (page.strOwnerRoleID, page.strOwner) = ($"{holder.Leader}", leader?.Name ?? "");
-            page.facadeList.AddRange(Guilds.MembersOf(holder).OrderByDescending(member => holder.Members[member.Role.Id].Title).ThenByDescending(member => member.Power).Take(Faces).Select(Figure));
+            (page.strOwnerRoleID, page.strOwner) = ($"{holder.Leader}", World.Characters.Find(holder.Leader)?.Name ?? "");
+            var byRank = Guilds.MembersOf(holder)
+                .OrderByDescending(member => holder.Members[member.Role.Id].Title).ThenByDescending(member => member.Power);
+            page.facadeList.AddRange(byRank.Take(Faces).Select(Figure));
         }
         player.Tell(page);
     }
@@ -108,8 +112,9 @@ public sealed class GuildWars : Service
 
     private static PlayerFacadeInfo Figure(Player member) => new()
     {
-        strRoleID = $"{member.Role.Id}", strRoleName = member.Name, nGender = member.Role.Gender, nJob = member.Role.Job, nLevel = member.Level, nCE = member.Power,
-        nCloth = Looks.Cloth(member.Role), nWeapon = Looks.Weapon(member.Role), nWing = Looks.Of(member).GetValueOrDefault(Looks.Wings), nCountry = member.Role.Nation,
+        strRoleID = $"{member.Role.Id}", strRoleName = member.Name, nLevel = member.Level, nCE = member.Power,
+        nGender = member.Role.Gender, nJob = member.Role.Job, nCountry = member.Role.Nation,
+        nCloth = Looks.Cloth(member.Role), nWeapon = Looks.Weapon(member.Role), nWing = Looks.Of(member).GetValueOrDefault(Looks.Wings),
     };
 
     public sealed class WarTitle

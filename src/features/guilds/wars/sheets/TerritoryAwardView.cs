@@ -25,7 +25,8 @@ public sealed partial class TerritoryAwardView : Component
     public void Init()
     {
         var daily = (1 - LostByBreach * Info.BreachNum) * Info.TerritoryBaseNum;
-        var (officer, claimable) = (Info.MyGroupJob == Global.GetTip("u_20") || Info.MyGroupJob == Global.GetTip("F_M_T_L_11075"), Info.IsGetGroupFund == 1);
+        var officer = Info.MyGroupJob == Global.GetTip("u_20") || Info.MyGroupJob == Global.GetTip("F_M_T_L_11075");
+        var claimable = Info.IsGetGroupFund == 1;
         country_spr.SpriteName = CountryIcon(Info.Country);
         groupFund_lbl.Text = Global.GetTip("TERRITORY_DAILY", daily);
         tip1_lbl.Node.SetActive(!officer && claimable);
@@ -35,7 +36,8 @@ public sealed partial class TerritoryAwardView : Component
         todayBreach_lbl.Text = Global.GetTip(Info.RoleisGetAward == 1 ? "TERRITORY_YESTERDAY" : "TERRITORY_TODAY");
         linQu2_go.SetActive(Info.RoleisGetAward == 1);
         yiLingQu2_go.SetActive(Info.RoleisGetAward != 1);
-        (breachNum_lbl.Text, breachTip_lbl.Text) = ($"{Info.BreachNum}", Global.GetTip("TERRITORY_LOWERED", Info.BreachNum * LostByBreach * 100));
+        breachNum_lbl.Text = $"{Info.BreachNum}";
+        breachTip_lbl.Text = Global.GetTip("TERRITORY_LOWERED", Info.BreachNum * LostByBreach * 100);
         (groupJob_lbl.Text, jobMakeUp_lbl.Text) = (Info.MyGroupJob, Global.GetTip("TERRITORY_BONUS"));
         (occupysiteName_lbl.Text, occupyNum_lbl.Text) = (Info.TerritoryName, $"{Info.OccupyNum}");
     }
@@ -72,7 +74,8 @@ public sealed partial class TerritorySheetView : CustomBehavior
     {
         page.Info = new TerritoryAward
         {
-            TerritoryName = "Morning Gate", OccupyNum = 3, BreachNum = 2, TerritoryBaseNum = 5000, IsGetGroupFund = 1, Country = 1, MyGroupJob = Global.GetTip("u_20"),
+            TerritoryName = "Morning Gate", TerritoryBaseNum = 5000, OccupyNum = 3, BreachNum = 2,
+            IsGetGroupFund = 1, Country = 1, MyGroupJob = Global.GetTip("u_20"),
         };
         page.GetData(null);
         Rows.Fill<FactionHurtItemView, string>(list, row_pref, Names, (row, name) =>

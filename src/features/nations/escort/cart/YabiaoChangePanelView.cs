@@ -149,8 +149,10 @@ public sealed partial class YabiaoChangePanelView : CustomBehavior
     private int ShowTokens()
     {
         if (Token is not { } token) return 0;
-        var path = AssetsManager.data_GoodIconPath + token._icon_id;
-        UITextureManager.Instance.LoadTexture(new UITextureParam(consumeIcon_tex.Node) { texturePath = path, texture = consumeIcon_tex }, true);
+        UITextureManager.Instance.LoadTexture(new UITextureParam(consumeIcon_tex.Node)
+        {
+            texturePath = AssetsManager.data_GoodIconPath + token._icon_id, texture = consumeIcon_tex,
+        }, true);
         var count = InterItemDef.GetItemNumInBag(token._item_id);
         consumeNum_lbl.Text = $"{ColorFormatHelper.GetEnoughColorHex(count > 0, false)}{count}[-]/1";
         return count;

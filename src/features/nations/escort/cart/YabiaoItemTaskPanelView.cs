@@ -25,7 +25,8 @@ public sealed partial class YabiaoItemTaskPanelView : CustomBehavior
             var count = InterItemDef.GetItemNumInBag(load._item_id);
             var cell = Global.uiMsgReceive!.CreatPubItem(new UtilItemParam
             {
-                mParent = item_grid.Node, mTypeID = load._item_id, mZipNum = count, mAlwaysShowNum = true, BgClick = count > 0 ? ClickItem : null,
+                mParent = item_grid.Node, mTypeID = load._item_id, mZipNum = count, mAlwaysShowNum = true,
+                BgClick = count > 0 ? ClickItem : null,
             });
             if (!cell) continue;
             if (count < 1) Global.SetGreyRecursively(cell.Node, true);

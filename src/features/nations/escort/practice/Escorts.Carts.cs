@@ -51,8 +51,8 @@ public sealed partial class Escorts
         var cart = CartOf(player);
         return new cNtyEscortCarInfo
         {
-            uid = (int)player.Id, status = !cart.Exists ? 0 : cart.IsDriven ? Driving : Beside, carQua = cart.Quality, isChangeQua = anew ? 1 : 0,
-            carState = cart.IsRobbed ? 1 : 0,
+            uid = (int)player.Id, status = !cart.Exists ? 0 : cart.IsDriven ? Driving : Beside,
+            carQua = cart.Quality, isChangeQua = anew ? 1 : 0, carState = cart.IsRobbed ? 1 : 0,
         };
     }
 

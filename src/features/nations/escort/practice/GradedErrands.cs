@@ -69,7 +69,8 @@ public abstract class GradedErrands : QuestFamily
     private bool IsAbroad(Player player, Person person)
     {
         var kind = person.Spawn.Kind;
-        return Ids.Any(id => Step(id, Offered)!.Target == kind) && JsonDB.Get_npcgenDB(kind)?._t_countryId != Math.Max(1, player.Role.Nation);
+        if (JsonDB.Get_npcgenDB(kind)?._t_countryId == Math.Max(1, player.Role.Nation)) return false;
+        return Ids.Any(id => Step(id, Offered)!.Target == kind);
     }
 
     private int Roll()

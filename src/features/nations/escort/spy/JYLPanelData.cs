@@ -15,7 +15,8 @@ public sealed partial class JYLPanelData : Component
     public object? typeObj { get; private set; }
 
     /// <param name="msg">The talk as the client has heard it.</param>
-    public static LoadJYLPanelParam MakeJYLPanelParam(object? msg, string data) => new() { content = data, seed = BusParam.Get<int>(msg, "seed") };
+    public static LoadJYLPanelParam MakeJYLPanelParam(object? msg, string data) =>
+        new() { content = data, seed = BusParam.Get<int>(msg, "seed") };
 
     /// <summary>What comes again takes the place of what was there under its name.</summary>
     public static void AddParam(LoadJYLPanelParam entry)

@@ -46,9 +46,12 @@ public sealed class GuildWarTests
         Bid(City, 1200 + 300 + 500);
         Assert.Equal((funds - 2000, Own.FullName), (Own.Funds, Assert.Single(Node.sBidGuildName)));
 
+        Assert.Equal(City, Assert.Single(server.World.Get<CityNews>().Wars(Player)).sDomainId);
+
         // Whoever is outbid does not fight, and has his money back.
         var (holder, domains) = (Guilds.HolderOf(City), server.World.Get<Domains>());
         domains.Bid(Guilds.All.First(guild => guild != Own && guild != holder), City, 5000);
+        Assert.Empty(server.World.Get<CityNews>().Wars(Player));
         Say("/start citywar");
         Assert.Equal(funds, Own.Funds);
     }
@@ -143,6 +146,31 @@ public sealed class GuildWarTests
         Say("/start citywar");
         Fight(enemiesFall: true);
         Assert.Equal(City, Own.City);
+    }
+
+    [Fact]
+    public void SomebodyOfTheCompanyAlwaysWantsTheCityOfAPlayer()
+    {
+        Say($"/guild {Leader}");
+        Guilds.Give(City, null);
+        Bid(City, 1000);
+        visitor.Wait(15_000);
+        Assert.Single(Node.sBidGuildName);
+        visitor.Wait(10_000);
+        Assert.Equal(2, Node.sBidGuildName.Count);
+
+        // Half an hour of peace is granted, and once a day is enough.
+        var (domains, timetable) = (server.World.Get<Domains>(), server.World.Get<TimedEvents>());
+        Own.Keep<CityWars.CityDefence>().Day = -1;
+        foreach (var (minutes, bidders) in ((int, int)[])[(29, 0), (2, 1), (2, 0)])
+        {
+            domains.Book.Of(City).Bids.Clear();
+            timetable.Cancel(CityWars.Event);
+            if (minutes == 29) domains.Take(City, Own);
+            server.World.Get<Days>().Skip(TimeSpan.FromMinutes(minutes));
+            visitor.Wait(1100);
+            Assert.Equal(bidders, Node.sBidGuildName.Count);
+        }
     }
 
     [Fact]
