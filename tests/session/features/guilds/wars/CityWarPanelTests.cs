@@ -54,6 +54,29 @@ public sealed class CityWarPanelTests : MainScreen
     }
 
     [Fact]
+    public void WhatThePageOfACityPromisesIsPaidOnce()
+    {
+        Command("/level 50");
+        Command("/guild 213");
+        var world = World.Server.World;
+        var guild = world.Get<Guilds>().Of(Player)!;
+        world.Get<Domains>().Take(Maps.RoyalCity, guild);
+        UIManager.OpenPanel("territoryrewardpanel");
+        Hands.Wait(1);
+        var panel = Ui.Root.GetBelow<TerritoryRewardPanelView>(inactive: false)!;
+        Assert.Equal("Silver: 6000", panel.todayGet_lbl.Text);
+
+        var (silver, funds) = (Player.Count(Money.Silver), guild.Funds);
+        foreach (var claim in (Node[])[panel.GetPersonAwardBtn_go, panel.GetGuildAwardBtn_go])
+        {
+            Tap(claim);
+            Hands.Wait(0.5f);
+            Assert.False(CanTap(claim));
+        }
+        Assert.Equal((silver + 6000, funds + 1500), (Player.Count(Money.Silver), guild.Funds));
+    }
+
+    [Fact]
     public void ABidIsTypedOrSteppedAndGoesOutOnlyIfItIsHighEnough()
     {
         Command("/level 50");

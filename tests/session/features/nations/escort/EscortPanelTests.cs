@@ -28,6 +28,30 @@ public sealed class EscortPanelTests : MainScreen
     }
 
     [Fact]
+    public void TheBestLoadIsChosenAndAFarCartIsReachedForItsPrice()
+    {
+        const int Wine = 3208, Better = 3209, Fare = 5;
+        Player.Role.Nation = Session.mMainCharacter.mNation = 1;
+        Begin("/level 30", $"/give {Better} 1", "/go zc 86 47");
+        var wine = Player.Count(Wine);
+        Press("NPCTalkButton", "I can drive a cart");
+        Assert.Contains(JsonDB.Get_itemdefDB(Better)!._name, Words);
+        Press("Set out");
+        Assert.Equal((true, wine, 0), (wine > 0, Player.Count(Wine), Player.Count(Better)));
+
+        Begin("/go lanternford 60 60");
+        Assert.Contains("Your cart is waiting for you.", Words);
+        Press("Cancel");
+        Player.Reward(new Pile(Money.BoundJade, Fare));
+        var jade = Player.Count(Money.BoundJade);
+        UIManager.OpenPanel("yabiaoflypanel");
+        Hands.Wait(0.5f);
+        Tap(Ui.Root.GetBelow<YabiaoFlyPanelView>(inactive: false)!.sure_go);
+        Assert.True(Hands.WaitFor(() => Global.GetMapID() == "zc", 10));
+        Assert.Equal(jade - Fare, Player.Count(Money.BoundJade));
+    }
+
+    [Fact]
     public void WhoeverFallsOnTheRoadIsRobbedAndMayRise()
     {
         Player.Role.Nation = Session.mMainCharacter.mNation = 1;
