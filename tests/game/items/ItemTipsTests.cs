@@ -28,6 +28,8 @@ public sealed class ItemTipsTests : PanelStage
         var worn = things[slot] = new InterItem { mTypeID = Sword, mPosition = slot };
         Show(("typeid", Sword));
         Assert.Equal((200f, -256f), (panel.roleEquipTips!.Node.LocalPosition.X, panel.dressEquipTips!.Node.LocalPosition.X));
+        MsgDispatch.SendMsg(LocalMsgType.ResetGameData, null, true);
+        Assert.False(panel.tipsPanel_tf.ActiveSelf);
         Show(("interitem", worn));
         Assert.Equal((0f, false), (panel.roleEquipTips.Node.LocalPosition.X, panel.dressEquipTips.Node.Active));
         Show(("typeid", Sword), ("IsMain", true));

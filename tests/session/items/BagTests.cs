@@ -164,6 +164,7 @@ public sealed class BagTests : AtTheBag
         TapCell(EquipDepotView.instance!, 80);
         Press("OK");
         Assert.Equal((5, 5), (Player.Count(Money.BoundJade), Player.Count(Money.Jade)));
+        Assert.Equal("0 / 41", EquipDepotView.instance!.depotNumLbl.Text);
         foreach (var place in Enumerable.Range(Depot, 40)) Lay(place, Knives);
         TapCell(Bag, 0, twice: true);
 

@@ -39,18 +39,21 @@ public sealed class MergingTests : AtTheBag
         Hands.Tap(new Vector2(20, 20));
         Hands.Wait(0.5f);
 
-        Lay(5, Amber, 4);
+        Lay(5, Amber, 7);
+        ComposeFromTip(fewer: true);
+        Assert.Equal((4, 3), (Player.Count(Amber), Player.Count(ClearAmber)));
         ComposeFromTip();
-        Assert.Equal((1, 3), (Player.Count(Amber), Player.Count(ClearAmber)));
+        Assert.Equal((1, 4), (Player.Count(Amber), Player.Count(ClearAmber)));
         ComposeFromTip();
         Assert.Contains("Not enough material.", Words);
-        Assert.Equal(3, Player.Count(ClearAmber));
+        Assert.Equal(4, Player.Count(ClearAmber));
 
-        void ComposeFromTip()
+        void ComposeFromTip(bool fewer = false)
         {
             Tap(Page.targetItem_tf.GetBelow<PubItemView>()!.quaBg_spr.Node);
             Hands.Wait(0.8f);
             Press("Merge");
+            if (fewer) Press("less");
             Press("composeNow_go");
         }
     }
