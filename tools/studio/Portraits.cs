@@ -157,8 +157,9 @@ internal static class Portraits
         if (model == 0) return;
         if (model >= FirstBeauty && model < FirstBeauty + 10)
         {
-            var height = body.Height * 1.24f * recipe.Scale;
-            var whole = CutOut(stage, who, new(0, body.Height * 0.55f, 0), height, turn, BeautyWidth, BeautyHeight);
+            // One of them has a staff that is taller than she is.
+            var height = body.Height * 1.38f * recipe.Scale;
+            var whole = CutOut(stage, who, new(0, body.Height * 0.62f, 0), height, turn, BeautyWidth, BeautyHeight);
             File.WriteAllBytes($"content/skin/sprites/beauty-{model}.png", whole.ToPng());
         }
         var figure = body.Height * 0.8f;

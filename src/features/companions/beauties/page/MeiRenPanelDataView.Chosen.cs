@@ -10,7 +10,6 @@ public sealed partial class MeiRenPanelDataView
     {
         var row = beauty._beautyDb;
         label_unlockTerm.Text = row._unlock;
-        label_skilllv.Text = Global.GetTip("JiShouHang_LevelTip", Math.Max(1, beauty.t_lv));
         RefreshPoints();
         ShowActions(beauty);
         var (item, count) = CellPair.WholeOf(row._consume).FirstOrDefault();
@@ -21,11 +20,7 @@ public sealed partial class MeiRenPanelDataView
         label_Introduction.Text = row._desc;
         ShowValues(beauty);
         ShowFates(beauty);
-        var skill = BeautyRules.Step(beauty.t_id, Math.Max(1, beauty.t_lv))?._skill_id ?? 0;
-        UITextureManager.Instance.LoadTexture(new UITextureParam(jinengIcon_tex.Node)
-        {
-            texturePath = AssetsManager.data_GoodIconPath + JsonDB.Get_itemdefDB(skill)?._icon_id, texture = jinengIcon_tex,
-        }, true);
+        ShowSkill(beauty);
         label_ZhanLi.Text = beauty.t_zhanVlue.ToString();
     }
 
@@ -66,6 +61,18 @@ public sealed partial class MeiRenPanelDataView
             var added = same.Sum(share => (long)share.Amount) / (float)BeautyRules.Whole * BeautyRules.FirstValue(beauty.t_id, same.Key);
             return ColorFormatHelper.GetAttrAddValueColorHex() + Global.GetTip("MeiRen_AddChenYuan", added);
         }));
+    }
+
+    /// <summary>One who has no level yet shows what the first will bring.</summary>
+    private void ShowSkill(MeiRenData beauty)
+    {
+        var level = Math.Max(1, beauty.t_lv);
+        label_skilllv.Text = Global.GetTip("JiShouHang_LevelTip", level);
+        var skill = BeautyRules.Step(beauty.t_id, level)?._skill_id ?? 0;
+        UITextureManager.Instance.LoadTexture(new UITextureParam(jinengIcon_tex.Node)
+        {
+            texturePath = AssetsManager.data_GoodIconPath + JsonDB.Get_itemdefDB(skill)?._icon_id, texture = jinengIcon_tex,
+        }, true);
     }
 
     private void ShowFates(MeiRenData beauty)
