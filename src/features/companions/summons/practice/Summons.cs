@@ -14,6 +14,9 @@ public sealed class Summons : Service
     /// <summary>So many of the company come at once.</summary>
     private const int Crowd = 3;
 
+    /// <summary>Milliseconds until the first of them is there, and from one to the next.</summary>
+    private const int OnTheWay = 2000, BetweenFriends = 1500;
+
     private const float Apart = 1.6f;
 
     /// <summary>Who was called, by whom and with what, and until when he may follow.</summary>
@@ -58,7 +61,7 @@ public sealed class Summons : Service
         foreach (var other in called.Where(other => !other.IsCompany)) Ask(other, player, row._nItemId, text);
         foreach (var (i, friend) in called.Where(other => other.IsCompany).Take(Crowd).Index())
         {
-            World.After(2000 + 1500 * i, () => Come(friend, player, i + 1));
+            World.After(OnTheWay + BetweenFriends * i, () => Come(friend, player, i + 1));
         }
     }
 
