@@ -136,8 +136,8 @@ public sealed partial class EscortPrincessMsgPanelView : Component
 
     private void NameNations(int left, int right)
     {
-        leftCountry_lbl.Text = JsonDB.Get_country_baseDB(left)?._name ?? "";
-        rightCountry_lbl.Text = JsonDB.Get_country_baseDB(right)?._name ?? "";
+        leftCountry_lbl.Text = Nations.NameOf(left);
+        rightCountry_lbl.Text = Nations.NameOf(right);
     }
 
     /// <summary>Stays at 0 until the server ends the escort.</summary>

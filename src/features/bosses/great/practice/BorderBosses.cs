@@ -110,7 +110,7 @@ public sealed class BorderBosses : BossKind
         var now = boss.IsUp ? Up : fall is null ? Awaited : Fallen;
         var state = new sBorderBossInfo { nId = boss.Key, nBorderBossID = boss.Key, nState = now };
         if (fall is null) return state;
-        state.sKillCountryName = JsonDB.Get_country_baseDB(fall.Nation)?._name ?? "";
+        state.sKillCountryName = Nations.NameOf(fall.Nation);
         (state.sKillPlayerName, state.sKillPlayerCountryId) = (fall.Killer, fall.Nation);
         if (fall.Until > World.Seconds) (state.nBuffId, state.nGetBuffCountryId) = (Blessing, fall.Blessed);
         return state;

@@ -33,9 +33,6 @@ public sealed partial class PrincessEscort : Service
 
     private static EscortPrincessPublicDB Terms => JsonDB.Get_EscortPrincessPublicDB(1)!;
 
-    private static IEnumerable<country_baseDB> Nations =>
-        JsonDB.country_baseDBDict.Values.Where(nation => nation._country_show == 1);
-
     private Declaration Plan => World.Keep<Declaration>();
 
     protected internal override void Start() => World.Get<Openings>().Add(Activity, Level);
@@ -75,7 +72,7 @@ public sealed partial class PrincessEscort : Service
     }
 
     [Answer("EscortPrincess", 100)]
-    private void TellNations(Player player) => player.Tell(new S_C_EscortPrincessPanel { countryList = [.. Nations.Select(Describe)] });
+    private void TellNations(Player player) => player.Tell(new S_C_EscortPrincessPanel { countryList = [.. Offices.All.Select(Describe)] });
 
     [Answer("EscortPrincess", 101)]
     private void Declare(Player player, C_S_ReqEscortPrincess ask)
@@ -93,17 +90,17 @@ public sealed partial class PrincessEscort : Service
         World.Get<WarNews>().Tell();
         player.Tell(Window, Declared);
         var minutes = (int)Timetable[Name].Notice.TotalMinutes;
-        World.Tell(Herald.Note(Starter.Say("PRINCESS_DECLARED", NameOf(own), NameOf(through), minutes)));
+        World.Tell(Herald.Note(Starter.Say("PRINCESS_DECLARED", Nations.NameOf(own), Nations.NameOf(through), minutes)));
     }
 
     private bool MaySendHer(Player player, int through)
     {
         var own = player.Role.Nation;
         if (Offices.RightsOf(player) is not { _escortPrincessDrclare: 1 }) return player.Refuse("P&E_P_M_P&16");
-        if (through == own || Nations.All(nation => nation._country_id != through)) return player.Refuse("P&W_A_N_I&10");
+        if (through == own || !Offices.All.Any(nation => nation.Id == through)) return player.Refuse("P&W_A_N_I&10");
         if (through == Offices.AllyOf(own)) return player.Refuse("P&W_A_N_I&11");
         if (Timetable[Name].Runs || Timetable.NextStart(Name) is not null) return player.Refuse("PRINCESS_IS_AWAY");
-        return LeftToday(through) > 0 || player.Refuse("PRINCESS_DAY_IS_OVER", NameOf(through));
+        return LeftToday(through) > 0 || player.Refuse("PRINCESS_DAY_IS_OVER", Nations.NameOf(through));
     }
 
     [Answer("EscortPrincess", 102)]
@@ -184,23 +181,20 @@ public sealed partial class PrincessEscort : Service
         player.Did(Deed.Played, Activity);
     }
 
-    private CountryInfo Describe(country_baseDB nation) => new()
+    private CountryInfo Describe(Nation nation) => new()
     {
-        countryId = nation._country_id, state = 1, allyCountryId = Offices.AllyOf(nation._country_id),
-        remainBeDeclareNum = LeftToday(nation._country_id),
+        countryId = nation.Id, state = 1, allyCountryId = nation.Ally, remainBeDeclareNum = LeftToday(nation.Id),
     };
 
     /// <summary>How often she can still be sent through a nation.</summary>
     private int LeftToday(int nation) => Math.Max(0, PerDay - Plan.Received.GetValueOrDefault(nation));
-
-    private static string NameOf(int nation) => JsonDB.Get_country_baseDB(nation)!._name;
 
     private S_C_BeginFight Beginning() => new() { offensiveCountryId = Plan.By, defenderCountryId = Plan.Through };
 
     /// <summary>Begun by command, without a declaration: by the nation of whoever is here.</summary>
     private (int By, int Through) Anybody()
     {
-        var shown = Nations.Select(nation => nation._country_id).ToList();
+        var shown = Offices.All.Select(nation => nation.Id).ToList();
         var by = World.Players.Find(player => !player.IsCompany && shown.Contains(player.Role.Nation))?.Role.Nation ?? shown[0];
         return (by, shown.First(nation => nation != by && nation != Offices.AllyOf(by)));
     }

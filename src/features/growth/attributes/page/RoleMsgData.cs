@@ -20,7 +20,7 @@ public sealed partial class RoleMsgData : CustomBehavior
         if (Global.mInterClient.OrNull()?.mMainCharacter is not { } me) return;
         playerShowData.OrNull()?.SetPower(me.mAllce);
         FreshName();
-        nationName_lbl.Text = JsonDB.Get_country_baseDB(me.mNation)?._name ?? "";
+        nationName_lbl.Text = Nations.NameOf(me.mNation);
         level_lbl.Text = Global.GetTotalLevelString(me.mLevel, false, false, false);
         guildName_lbl.Text = AttributeHelper.NameOrNone(me.mGuildName);
         exp_lbl.Text = me.mLevel < Global.maxLevel

@@ -285,7 +285,8 @@ public sealed class NationWars : NationalWar
             if (GoThere(player)) player.Tell(new cNotifyFindRoadGotoNotify { map = Ground, x = x, y = y, target = "", walk = 1 });
             return;
         }
-        if (!MayFly(player, guard) || !GoThere(player) || !PayFlight(player)) return;
+        // Whoever cannot pay stays where he is.
+        if (!MayFly(player, guard) || !PayFlight(player) || !GoThere(player)) return;
         var (landX, landY) = battle.Place.Footing.Stop(x, y, player.Side == WarBattle.Attackers ? x - 4 : x + 4, y);
         World.Get<Walking>().Put(player, landX, landY);
         var (free, paid) = FlightsOf(player);
@@ -296,6 +297,7 @@ public sealed class NationWars : NationalWar
     private bool MayFly(Player player, Guard guard)
     {
         if (player.Dead) return player.Refuse("INSTANCE_DEAD");
+        if (!MayGoThere(player)) return false;
         var fallen = guard.Who.Dead;
         if (SideOf(player.Role.Nation) != WarBattle.Attackers) return !fallen || player.Refuse("WAR_CELL_FELL", NameOf(guard));
         return (fallen && Cells[guard.Place - 1].IsCamp) || player.Refuse("WAR_FLY_NOT_TAKEN");
@@ -307,8 +309,8 @@ public sealed class NationWars : NationalWar
 
     private bool PayFlight(Player player)
     {
+        if (SideOf(player.Role.Nation) == WarBattle.Defenders) return PayAsDefender(player);
         var (free, paid) = FlightsOf(player);
-        if (player.Side == WarBattle.Defenders) return PayAsDefender(player);
         if (free > 0) free--;
         else
         {

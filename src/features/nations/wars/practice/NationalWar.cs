@@ -167,12 +167,17 @@ public abstract class NationalWar : Service
     }
 
     /// <summary>To the battle, in his side's camp. One who is there already stays where he is.</summary>
-    protected bool GoThere(Player player)
+    protected bool GoThere(Player player) =>
+        MayGoThere(player) && (World.Get<Instances>().Of(player) == Battle || World.Get<Instances>().Join(player, Battle!));
+
+    /// <summary>Whether a way there is open to him; else he is told why not.</summary>
+    protected bool MayGoThere(Player player)
     {
-        if (Battle is not { IsOver: false } battle) return player.Refuse("WAR_NOT_RUNNING");
+        if (Battle is not { IsOver: false }) return player.Refuse("WAR_NOT_RUNNING");
         if (!player.Needs(Page)) return false;
         if (SideOf(player.Role.Nation) == 0) return player.Refuse("WAR_NOT_YOURS");
-        return World.Get<Instances>().Of(player) == battle || World.Get<Instances>().Join(player, battle);
+        var other = World.Get<Instances>().Of(player);
+        return other == Battle || other is not { IsOver: false } || player.Refuse("INSTANCE_INSIDE");
     }
 
     private static int SideIn(Declaration war, int nation) =>

@@ -33,7 +33,7 @@ public sealed partial class SelectRolePanelView : CustomBehavior
         SetDesc(Global.GetJobParam(role.mJob));
         SetPowe(role.nCE);
         nation_spr.SpriteName = Global.GetNationSprName((UtilCountryType)role.country);
-        nation_lbl.Text = JsonDB.Get_country_baseDB(role.country)?._name ?? "";
+        nation_lbl.Text = Nations.NameOf(role.country);
         var guild = role.guild.Length > 0 ? StringHelper.GetShortName(role.guild) : Global.GetTip("A_H_11413");
         desc2_lbl.Text = Global.GetTip("P&A_P_U_P&4") + guild;
         ShowModel(role);

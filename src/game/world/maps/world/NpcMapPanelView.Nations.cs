@@ -27,7 +27,7 @@ public sealed partial class NpcMapPanelView
         ShowPage(Nation);
         CreatWorldClickObjs();
         countryNameInCountryMap_spr.SpriteName = NpcNameView.GetCountrySpriteNameInCountry(country);
-        countryName_lbl.Text = JsonDB.Get_country_baseDB(country)?._name ?? "";
+        countryName_lbl.Text = Nations.NameOf(country);
         if (GetCountryBgTextureName(country) is { Length: > 0 } ground) LoadBgTexture(countryBg_tex, ground);
     }
 
@@ -88,7 +88,7 @@ public sealed partial class NpcMapPanelView
         {
             var id = nation.Name.QXToInt();
             nations[id] = nation;
-            nation.GetBelow<Label>()!.Text = JsonDB.Get_country_baseDB(id)?._name ?? "";
+            nation.GetBelow<Label>()!.Text = Nations.NameOf(id);
             Global.SetGreyRecursively(nation, !NationSystemPanelViewData.GetNationIDShow(id));
             nation.OnClick(SelectCountry);
         }

@@ -193,6 +193,17 @@ public sealed class WarTests
         mei.Wait();
         Assert.InRange(banner.Life, life + banner.MostLife / 2, life + banner.MostLife * 6 / 10);
         Assert.Equal((funds - 1500, jade - 60), (Offices.FundsOf(Frost), mei.Player.Count(Money.BoundJade)));
+
+        // Whoever cannot pay stays where he is; with a whistle he gets there from anywhere.
+        server.World.Get<Travel>().Go(mei.Player, lin.Player.Place!, lin.Player.X, lin.Player.Y);
+        mei.Player.Pay(new Pile(Money.Silver, mei.Player.Count(Money.Silver)));
+        foreach (var fares in new[] { 0, 1 })
+        {
+            if (fares > 0) mei.Player.Reward(new Pile(Whistle, fares));
+            mei.Say("Country", 153, new c_s_country_war_convey { mondefId = banner.Spawn.Kind, tp = 2 });
+            mei.Wait();
+            Assert.Equal((fares > 0, 0), (mei.Player.Place == battle.Place, mei.Player.Count(Whistle)));
+        }
     }
 
     [Fact]
