@@ -39,6 +39,12 @@ public sealed class NationServerTests
         Appoint(lin, tao, Treasurer);
         mei.Wait();
         Assert.Equal((0, 0, 0), (Offices.Of(mei.Player), Offices.Of(tao.Player), mei.Records<s_c_office_change>(128, 25)[^1].newOffice));
+
+        // There is room for ten lifeguards.
+        var others = server.World.Characters.All().Where(role => role.Nation != Dawn);
+        foreach (var role in others.Take(10).ToArray()) Offices.Of(Dawn).Officers[role.Id] = new(Lifeguard, 0);
+        Appoint(lin, mei, Lifeguard);
+        Assert.Equal(0, Offices.Of(mei.Player));
     }
 
     [Fact]
@@ -139,6 +145,17 @@ public sealed class NationServerTests
             var nations = lin.Records<s_c_country_change_ui_data>(128, 50)[^1].countryList.ToDictionary(nation => nation.cid);
             Assert.Equal((moves, moves), (nations[Dawn].dailyOutNum, nations[Frost].dailyInNum));
             server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        }
+
+        // Nobody pays before a door that is closed for today.
+        jade = lin.Player.Count(Money.Jade);
+        foreach (var (nation, isOut) in new[] { (Frost, true), (Dawn, false) })
+        {
+            var doors = Offices.Of(nation).Keep<NationMoves.NationDoors>();
+            (doors.Out, doors.In) = isOut ? (1000, 0) : (0, 1000);
+            Ask(lin, 201, new c_s_country_change { targetCId = Dawn });
+            Assert.Equal((Frost, jade), (lin.Player.Role.Nation, lin.Player.Count(Money.Jade)));
+            (doors.Out, doors.In) = (0, 0);
         }
     }
 

@@ -66,6 +66,8 @@ public sealed class WarTests
         server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
         Declare(Frost);
         Assert.NotNull(Camps.Book.Next);
+        // The day has brought taxes.
+        Assert.Equal(funds - 5 * Cost + 2000, Offices.FundsOf(Dawn));
     }
 
     [Fact]
@@ -141,6 +143,22 @@ public sealed class WarTests
     }
 
     [Fact]
+    public void WhoseGuildFightsForACityHasOneGiftADay()
+    {
+        var (guilds, domains) = (server.World.Get<Guilds>(), server.World.Get<Domains>());
+        var city = JsonDB.GuildDomainWarCfgDBDict.Values.First(row => row._country == Dawn)._sDomainId;
+        var own = guilds.Find("Lamplighters")!;
+        guilds.Join(lin.Player, own, 212);
+        var jade = lin.Player.Count(Money.BoundJade);
+        Ask("Country", 228);
+        Assert.Equal(jade, lin.Player.Count(Money.BoundJade));
+        domains.Bid(own, city, 2000);
+        domains.Bid(guilds.All.First(guild => guild != own && guild != guilds.HolderOf(city)), city, 1000);
+        for (var i = 0; i < 2; i++) Ask("Country", 228);
+        Assert.Equal(jade + 30, lin.Player.Count(Money.BoundJade));
+    }
+
+    [Fact]
     public void AttackersFlyToCampsThatTheyHaveTaken()
     {
         Timetable.Begin("nationwar");
@@ -164,6 +182,11 @@ public sealed class WarTests
         Assert.Equal(battle.Declared.Defender, lin.Records<s_c_country_war_end_panel>(128, 20).Single().winCid);
         for (var i = 0; i < 2; i++) Ask("Country", 113);
         Assert.Single(lin.Records<s_c_country_get_war_award>(128, 14));
+
+        // Another war has flights of its own.
+        Timetable.Begin("nationwar");
+        Ask("Country", 109);
+        Assert.Equal(3, lin.Records<s_c_country_war_data_extra>(128, 17)[^1].remainFreeFlyNum);
     }
 
     [Fact]
@@ -203,6 +226,18 @@ public sealed class WarTests
             mei.Say("Country", 153, new c_s_country_war_convey { mondefId = banner.Spawn.Kind, tp = 2 });
             mei.Wait();
             Assert.Equal((fares > 0, 0), (mei.Player.Place == battle.Place, mei.Player.Count(Whistle)));
+        }
+        Assert.Equal(0, RestoresLeft());
+        Timetable.End("nationwar");
+        mei.Wait(3000);
+        Timetable.Begin("nationwar");
+        Assert.Equal(3, RestoresLeft());
+
+        int RestoresLeft()
+        {
+            mei.Say("Country", 109);
+            mei.Wait();
+            return mei.Records<s_c_country_war_data_extra>(128, 17)[^1].remainAddHpNum;
         }
     }
 
@@ -246,6 +281,11 @@ public sealed class WarTests
         Assert.Equal(Frost, Offices.AllyOf(Dawn));
         Ask("Country", 111, new c_s_country_apply_ally { targetCountryId = Frost, tp = 2 });
         Assert.Equal(0, Offices.AllyOf(Frost));
+
+        // An enemy is not even asked.
+        Declare(Frost);
+        Ask("Country", 111, new c_s_country_apply_ally { targetCountryId = Frost, tp = 1 });
+        Assert.Equal([1, 2], lin.Records<s_c_country_apply_ally>(128, 11).ConvertAll(news => news.tp));
     }
 
     [Theory]
