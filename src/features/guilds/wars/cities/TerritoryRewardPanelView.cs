@@ -26,6 +26,8 @@ public sealed partial class TerritoryRewardPanelView : CustomBehavior
         panelData = news;
         dB = JsonDB.Get_GuildDomainWarCfgDB(news.sDomainId ?? "");
         GuildTitleDB = JsonDB.Get_GuildTitleDB(news.nDaily5Title);
+        yield_go.SetActive(dB is not null);
+        none_go.SetActive(dB is null);
         if (dB is null) return;
         StringSplit(dB._domainAwardsTitleAdd);
         SetData();

@@ -26,7 +26,7 @@ public sealed class CityRents : Service
     {
         if (Guilds.Of(player) is not { City.Length: > 0 } guild)
         {
-            player.Refuse("CITY_NONE");
+            player.Tell(new S_C_DomainAwardsPanel());
             return;
         }
         var city = Book.Of(guild.City);

@@ -60,6 +60,11 @@ public sealed class CityWarPanelTests : MainScreen
         Command("/guild 213");
         var world = World.Server.World;
         var guild = world.Get<Guilds>().Of(Player)!;
+        UIManager.OpenPanel("territoryrewardpanel");
+        Hands.Wait(1);
+        Assert.Contains("Your guild holds no city.", Words);
+        UIManager.GetInstance().Close("territoryrewardpanel");
+
         world.Get<Domains>().Take(Maps.RoyalCity, guild);
         UIManager.OpenPanel("territoryrewardpanel");
         Hands.Wait(1);

@@ -126,6 +126,8 @@ public sealed class EscortPanelTests : MainScreen
     [Fact]
     public void OffersAreListedWithTheNewestFirstAndOneIsAnswered()
     {
+        var refusals = 0;
+        World.Server.Heard += request => refusals += request is cReqServerScript { param: "cancel10112" } ? 1 : 0;
         for (var i = 1; i <= 11; i++) Offer($"Trader {i}");
         Offer("Trader 5");
         UIManager.OpenPanel("jylpanel");
@@ -144,6 +146,13 @@ public sealed class EscortPanelTests : MainScreen
         Assert.True(logic.isClickItem);
         Assert.Null(JYLPanelData.Instance);
         Assert.Empty(JYLPanelData.paramList);
+        Assert.Equal(0, refusals);
+
+        UIManager.OpenPanel("jylpanel");
+        Hands.Wait(0.5f);
+        JYLPanelData.Instance!.OnCloseClick();
+        Hands.Wait(0.5f);
+        Assert.Equal(1, refusals);
 
         static string Text(string name) => $"person-villager#{name}#1#2#Good pay.#event:playertalk_trade";
 

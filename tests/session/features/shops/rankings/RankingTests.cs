@@ -191,14 +191,20 @@ public sealed class RankingTests : Shopper
     }
 
     [Fact]
-    public void TheFlowersTabComesFirstAndLeadsAwayWithoutUnfolding()
+    public void FlowersAndGuardiansComeFirstAndLeadAwayWithoutUnfolding()
     {
-        using var flowers = new Lent<ranking_baseDB>(JsonDB.ranking_baseDBDict, 105901, new() { _name = "Flowers", _rank_pages = "125" });
         Open(Rankings);
-        Press("Flowers");
+        var tabs = List.rankTale_tb.Node.Children.Select(tab => tab.Get<RankingItemView>()!).Take(2).ToArray();
+        Assert.Equal([(Flowers, "btn_xyq_xhb"), (Functions.Guardians, "btn_xyq_zbshb")], tabs.Select(tab => (tab.rankId, tab.btnBg_spr.SpriteName)));
 
-        var tab = List.rankTale_tb.Node.Children.First().Get<RankingItemView>()!;
-        Assert.Equal((105901, "btn_xyq_xhb", false), (tab.rankId, tab.btnBg_spr.SpriteName, tab.subRankItem_grid.Node.Active));
+        foreach (var (tab, panel) in tabs.Zip((string[])["flowerpanel", "guardianpanel"]))
+        {
+            Press(tab.btnName_lbl.Text);
+            Assert.True(UIManager.GetInstance().IsPanelDisplay(panel));
+            Assert.False(tab.subRankItem_grid.Node.Active);
+            UIManager.GetInstance().Close(panel);
+            Hands.Wait(0.5f);
+        }
         Assert.Equal(CHART_TYPE_ComatEffectiveness, List.curTypeItemData!.mID);
     }
 
