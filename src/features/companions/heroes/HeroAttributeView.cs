@@ -12,7 +12,7 @@ public partial class HeroAttributeView : Component
     {
         attrName_lbl.Text = Global.GetAttributeName(attribute);
         attrValue_lbl.Text = value;
-        gain_lbl.Text = gain ?? "";
+        gain_lbl.Text = gain is null ? "" : "+" + gain;
         upIcon.SetActive(gain is not null);
     }
 

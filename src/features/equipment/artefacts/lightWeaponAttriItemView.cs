@@ -13,7 +13,7 @@ public sealed partial class lightWeaponAttriItemView : Component
             : Global.GetDBAttriTypeName(type, false);
         attri_lbl.Text = $"{name}   {Global.GetAttributeNum(type, value)}";
         add_go.SetActive(add > 0);
-        add_lbl.Text = add > 0 ? Global.GetAttributeNum(type, add) : "";
+        add_lbl.Text = add > 0 ? "+" + Global.GetAttributeNum(type, add) : "";
         upAdd_lbl.Text = upAdd > 0 ? $"(+{upAdd})" : "";
     }
 

@@ -82,6 +82,6 @@ public sealed partial class LightWeaponGainView : Component
         typeName_lbl.Text = Global.GetDBAttriTypeName(type, false);
         num_lbl.Text = Global.GetAttributeNum(type, value);
         arrow_go.SetActive(add > 0);
-        add_lbl.Text = add > 0 ? Global.GetAttributeNum(type, add) : "";
+        add_lbl.Text = add > 0 ? "+" + Global.GetAttributeNum(type, add) : "";
     }
 }

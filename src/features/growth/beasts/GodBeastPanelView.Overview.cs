@@ -41,7 +41,7 @@ public sealed partial class GodBeastPanelView
         add_lbl.Text = "";
         if (next is null) return;
         if (BeastRows.Pairs(next._attr) is not [var then, ..] || BeastRows.Pairs(next._upgrade_cost) is not [var cost, ..]) return;
-        add_lbl.Text = (then.Amount - now.Amount).ToString();
+        add_lbl.Text = $"+{then.Amount - now.Amount}";
         (AllUpTypeID, needAllNum) = cost;
         ItemCell.ShowCost(upItem_tf, AllUpTypeID, needAllNum);
         CountShells();

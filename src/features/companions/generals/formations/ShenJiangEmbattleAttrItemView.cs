@@ -11,7 +11,7 @@ public sealed partial class ShenJiangEmbattleAttrItemView : Component
     {
         (AttName, AttValue, addValue) = (type, value, added);
         attName_lbl.Text = $"{Global.GetAttributeName(type)} {value}";
-        attValue_lbl.Text = added.ToString();
+        attValue_lbl.Text = $"+{added}";
         Add_spr.SetActive(added > 0);
         attValue_lbl.Node.SetActive(added > 0);
     }

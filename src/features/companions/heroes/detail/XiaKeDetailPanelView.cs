@@ -154,7 +154,7 @@ public sealed partial class XiaKeDetailPanelView : CustomBehavior
             label.Text = now.GetValueOrDefault(i + 1).ToString();
             var gain = next.FirstOrDefault(pair => pair._key == i + 1)._value;
             influenceArrows[i].SetActive(gain > 0);
-            influenceArrows[i].GetBelow<Label>()!.Text = gain.ToString();
+            influenceArrows[i].GetBelow<Label>()!.Text = $"+{gain}";
         }
     }
 

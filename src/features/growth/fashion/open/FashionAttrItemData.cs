@@ -11,7 +11,7 @@ public sealed partial class FashionAttrItemData : Component
         attrValue_lbl.Text = Global.GetAttributeNum(key, value);
         ChangeNameLblWidth();
         nextLvl_go.SetActive(state != 0 && nextId > 0 && addAttr > 0 && !attrValue_lbl.Text.Contains('%'));
-        nextLvlAdd_lbl.Text = addAttr.ToString();
+        nextLvlAdd_lbl.Text = $"+{addAttr}";
     }
 
     public void ChangeNameLblWidth() => SetNameLblWidth();

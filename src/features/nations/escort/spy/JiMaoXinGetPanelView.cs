@@ -21,7 +21,7 @@ namespace Lantern
             task = param as Npc.Buttons;
             taskInfo = task?.msgBtns.OrderBy(option => option.iFunTaskId).LastOrDefault(option => Letters.Contains(option.iFunTaskId));
             canGetNum_lbl.Text = taskCount.ToString();
-            awardNum_lbl.Text = $"+{AddAward:P0}";
+            awardNum_lbl.Text = $"+{AddAward * 100:0}%";
             todayNum_lbl.Text = completeCount.ToString();
         }
 
