@@ -31,7 +31,7 @@ public sealed partial class WinAttrItemView : Component
     {
         var low = Value(entry);
         if (most.Length == 0) return low;
-        return low is not null && Value(most) is { } high ? low == high ? low : $"{low}-{high}" : null;
+        return low is not null && Value(most) is { } high ? StringHelper.GetAttackValueString(low, high) : null;
 
         string? Value(string each) => each.Split(';') is [_, var text, ..] && float.TryParse(text, out var value)
             ? Global.GetAttributeNum(type, value * (1 + panelLogic.wingAddValue)) : null;

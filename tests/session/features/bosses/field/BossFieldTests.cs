@@ -126,7 +126,7 @@ public sealed class BossFieldTests : MainScreen
         Hands.Tap("To battle");
         Hands.Wait(5);
         var boss = World.Server.World.Services.OfType<WorldBosses>().Single().Bosses.Single(boss => boss.Row._name == "Orchard Thief");
-        Assert.Equal((boss.Home, AutoFightState.AUTO_FIGHTING), (Player.Place, DisplayMap.mAutoFightState));
+        Assert.Equal((boss.Home, AutoFightState.AUTO_HOOKING), (Player.Place, DisplayMap.mAutoFightState));
         // Without a body he cannot strike by himself.
         DisplayMap.mTarget!.AttackTarget = DisplayMap.mLayerMid!.find_object(boss.Id);
         Hands.Wait(1);
