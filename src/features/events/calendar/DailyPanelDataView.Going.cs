@@ -12,7 +12,6 @@ public sealed partial class DailyPanelDataView
     /// <summary>In <c>GuildActCfg</c>.</summary>
     private const int RowOfThePig = 6, RowOfThePlace = 3;
 
-    private const int Leader = 212, Deputy = 213, FirstTitle = 200;
     private const string Window = "qxmenu";
 
     public void OnClickItem(object? map)
@@ -105,10 +104,10 @@ public sealed partial class DailyPanelDataView
     /// <summary>Whoever may begin it is led to where that is done.</summary>
     private static void GoWithGuild(CalendarEntry entry)
     {
-        var (title, guild) = (My.Character.mGuildTitle, My.Character.mGuildName);
-        if (title is not (Leader or Deputy))
+        var title = My.Character.mGuildTitle;
+        if (title is not (GuildUtil.Leader or GuildUtil.Deputy))
         {
-            if (guild.Length == 0 || title < FirstTitle) Global.Alert("P&G_T_P&3", true);
+            if (!GuildUtil.IsInGuild()) Global.Alert("P&G_T_P&3", true);
             else if (entry.Activity is SecretPlace or GuildPig) Global.Alert("Union_Tips", true);
             return;
         }

@@ -23,12 +23,8 @@ public sealed partial class UnionDepotSettingItemData : Component
     }
 
     /// <summary>"None" would read as if nothing were kept.</summary>
-    public static string NoMark(UnionDepotDestroyCategory category) => Global.GetTip(category switch
-    {
-        UnionDepotDestroyCategory.RolePhase => "E_S_D_11310",
-        UnionDepotDestroyCategory.RoleQuality => "A_B_P_L_10567",
-        _ => "A_B_P_L_10569",
-    });
+    public static string NoMark(UnionDepotDestroyCategory category) =>
+        Global.GetTip(category == UnionDepotDestroyCategory.RolePhase ? "A_B_P_L_10569" : "A_B_P_L_10567");
 
     public void BgClick() => MsgDispatch.SendMsg(CLICK_SELECT_ITEM, this);
 }

@@ -33,11 +33,8 @@ public static partial class StringHelper
     public static string DearTaskDescCountryId(string taskDesc, int countryId) =>
         taskDesc.Replace("|countryID", countryId > 1 ? (countryId - 1).ToString() : "");
 
-    public static string GetGuildTitleName(int title, bool show_normal)
-    {
-        const int Member = 201;
-        return show_normal && title == Member ? "" : JsonDB.Get_GuildTitleDB(title)?._name ?? "";
-    }
+    public static string GetGuildTitleName(int title, bool show_normal) =>
+        show_normal && title == GuildUtil.Member ? "" : JsonDB.Get_GuildTitleDB(title)?._name ?? "";
 
     public static string GetRoleJobName(int job) => JsonDB.Get_jobskilldefDB(job)?._job_name ?? "";
 
