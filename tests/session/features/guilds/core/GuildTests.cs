@@ -91,8 +91,11 @@ public sealed class GuildTests : MainScreen
         Tap(page.up_go);
         Hands.Wait(0.5f);
         Assert.Equal((2, 0, true), (guild.Level, Ready(), IsGrey()));
-        // Each of the four may follow the hall now.
-        Give(funds: 1500, gold: 500);
+        // Each of the four may follow the hall now, for gold of his own.
+        Assert.True(Player.Pay(new Pile(Lantern.Money.Gold, Player.Count(Lantern.Money.Gold))));
+        Give(funds: 1500, gold: 499);
+        Assert.Equal((0, true), (Ready(), IsGrey()));
+        Give(funds: 0, gold: 1);
         Assert.Equal((4, true), (Ready(), IsGrey()));
 
         int Ready() => page.btnParent_tf.Node.Children.Count(building => building.ActiveSelf && building.Part("red").ActiveSelf);
@@ -143,6 +146,9 @@ public sealed class GuildTests : MainScreen
         UIManager.GetInstance().Close("applyjoinguildpanel");
         Hands.Wait(0.5f);
         Assert.Contains($"2/{guild.MostMembers}", Words);
+        // At its first tap the column of titles begins with the ordinary members.
+        Tap(Ui.Root.GetBelow<GuildMemberPanelView>(inactive: false)!.office_go);
+        Assert.Equal([suitor.Role.Id, Player.Role.Id], Ui.Root.GetAllBelow<guildMemberItemView>().Where(row => row.Node.Active).Select(row => row.info!.mRoldId));
 
         Tap(Ui.Root.GetAllBelow<guildMemberItemView>().First(row => row.info!.mRoldId == suitor.Role.Id).bg_go);
         Hands.Wait(0.5f);

@@ -108,6 +108,14 @@ public sealed class GuildDepotPanelTests : MainScreen
         Tap(depot.destroy_go);
         Hands.Wait(0.5f);
         Assert.Equal([0], store.Things.Keys);
+
+        // Who is no officer any more is not offered to.
+        var guilds = World.Server.World.Get<Guilds>();
+        Assert.True(depot.openSetting_go.ActiveSelf);
+        guilds.Appoint(Player, guilds.Of(Player)!, Guilds.Member);
+        Hands.Wait(0.5f);
+        depot.UpdateButtonStatus();
+        Assert.Equal((false, false), (depot.openSetting_go.ActiveSelf, depot.openDestroy_go.ActiveSelf));
     }
 
     private UnionDepotSettingPanelData Open()

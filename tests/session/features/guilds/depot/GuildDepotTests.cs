@@ -9,6 +9,9 @@ public sealed class GuildDepotTests
 {
     private const int Stone = 1217, Bound = 3001, Unwanted = 1013, Letter = 1013, Sword = 20200;
 
+    /// <summary>For generals, of the qualities 2 and 3.</summary>
+    private const int SpearTip = 10007, Seal = 11201;
+
     private readonly PracticeServer server = Practising.Server();
 
     private GuildDepot.Storehouse Store => server.World.Get<Guilds>().Find("Lamplighters")!.Keep<GuildDepot.Storehouse>();
@@ -65,6 +68,8 @@ public sealed class GuildDepotTests
         destroy.itemPosList.Add(0);
         var marks = new C_S_Depot_Auto_Destroy_Set_Req();
         marks.info.Add(new ItemSet { nType = 1, nStage = 2, nQuality = 0 });
+        marks.info.Add(new ItemSet { nType = 2, nQuality = 3 });
+        (Store.Things[100], Store.Things[101]) = (new Item { Type = SpearTip }, new Item { Type = Seal });
 
         Assert.NotEmpty(lin.Try("guild", 114, destroy));
         Assert.NotEmpty(lin.Try("guild", 116, marks));
@@ -73,6 +78,7 @@ public sealed class GuildDepotTests
         elder.Try("guild", 114, destroy);
         elder.Try("guild", 116, marks);
         Assert.False(Store.Things.ContainsKey(0));
+        Assert.Equal((false, true), (Store.Things.ContainsKey(100), Store.Things.ContainsKey(101)));
         lin.Player.Reward(new Pile(Sword, 1));
         Assert.Empty(Put(lin, Sword, 1));
         Assert.DoesNotContain(Store.Things.Values, piece => piece.Type == Sword);

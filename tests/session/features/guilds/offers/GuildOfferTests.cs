@@ -70,5 +70,13 @@ public sealed class GuildOfferTests
         server.World.Get<Guilds>().Leave(lin.Player, guild);
         server.World.Get<Guilds>().Found(lin.Player, "Blue Hats", "BLU");
         Assert.Equal(["No pack is left."], lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" }));
+
+        // The next round counts anew, and pays again.
+        server.World.Get<Days>().Skip(TimeSpan.FromDays(3));
+        lin.Player.Pay(new Pile(Money.Jade, 600));
+        server.World.Get<Days>().Skip(TimeSpan.FromDays(7));
+        bound = lin.Player.Count(Money.BoundJade);
+        Assert.Empty(lin.Try("GameActivity", 989));
+        Assert.Equal(bound + 30, lin.Player.Count(Money.BoundJade));
     }
 }
