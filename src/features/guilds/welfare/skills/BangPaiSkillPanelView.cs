@@ -63,6 +63,8 @@ public sealed partial class BangPaiSkillPanelView : CustomBehavior
         {
             skillName_lbl.Text = Global.GetTip("BpSkill_NameTitle", row._name, known);
             yanJiuTip_lbl.Text = ObstacleOf(row);
+            // It can still be pressed.
+            Global.SetGreyRecursively(liJiYanJiu_go, yanJiuTip_lbl.Text.Length > 0);
             liJiYanJiuCost_lbl.Text = Price(row._guildStudyConsume, My.Character.mGangMoney);
             liJiYanJiuHold_go.SetActive(row._guildStudyConsume > 0);
         }

@@ -108,14 +108,20 @@ public sealed class GuildDepotPanelTests : MainScreen
         Tap(depot.destroy_go);
         Hands.Wait(0.5f);
         Assert.Equal([0], store.Things.Keys);
+    }
 
-        // Who is no officer any more is not offered to.
+    [Theory]
+    [InlineData(Guilds.Elder, true)]
+    [InlineData(Guilds.Veteran, false)]
+    public void OnlyOfficersAreOfferedToThrowAway(int title, bool offered)
+    {
         var guilds = World.Server.World.Get<Guilds>();
-        Assert.True(depot.openSetting_go.ActiveSelf);
-        guilds.Appoint(Player, guilds.Of(Player)!, Guilds.Member);
+        guilds.Appoint(Player, guilds.Of(Player)!, title);
         Hands.Wait(0.5f);
-        depot.UpdateButtonStatus();
-        Assert.Equal((false, false), (depot.openSetting_go.ActiveSelf, depot.openDestroy_go.ActiveSelf));
+        SystemOpenUtil.OpenPanel(1201);
+        Hands.Wait(1);
+        var depot = Ui.Root.GetBelow<UnionDepotPanelData>(inactive: false)!;
+        Assert.Equal((offered, offered), (depot.openSetting_go.ActiveSelf, depot.openDestroy_go.ActiveSelf));
     }
 
     private UnionDepotSettingPanelData Open()
