@@ -229,9 +229,15 @@ public sealed class GuildServerTests : TestsWithFolder
         Assert.Equal(5, Guilds.All.Count);
         var lin = new Visitor(server).Enter("Lin");
         Assert.Equal("【1】Red Hats", lin.Last<cNotifyGuildInfo>().mGuildName);
+        var mei = Grown("Mei");
+        back.IsOpen = false;
+        mei.Ask(new cReqJoinGuild { guild_name = back.FullName });
         lin.Say("guild", 141);
         lin.Wait();
         Assert.Null(Guilds.Find("Red Hats"));
+        // Who waited at its door hears that he need not.
+        mei.Wait();
+        Assert.Equal(0, mei.Last<cNotApplyGuildChange>().operation);
     }
 
     [Fact]

@@ -15,19 +15,19 @@ public sealed class GuildWelfareTests
     private Guild Guild => server.World.Get<Guilds>().Find("Lamplighters")!;
 
     [Fact]
-    public void TheGuildFindsOutAndItsMembersLearn()
+    public void TheGuildResearchesAndItsMembersLearn()
     {
         var (lin, deputy) = (Guildsman.Enter(server, "Lin"), Guildsman.Enter(server, "Tao", Guilds.Deputy));
         lin.Player.Role.Money[Guilds.Contribution] = 250;
         Assert.Equal(["The guild has to research the next level first."], Learn(lin));
         Assert.NotEmpty(Study(lin));
-        Assert.Equal((8000, 0), (Guild.Funds, Level(lin)));
+        Assert.Equal((8000, 0, 0), (Guild.Funds, Level(lin), ToLearn(lin)));
 
         var life = lin.Player.Traits[Trait.Life];
         Study(deputy);
         Study(deputy);
         Assert.Equal(["Raise the martial club first."], Study(deputy));
-        Assert.Equal(6500, Guild.Funds);
+        Assert.Equal((6500, 1), (Guild.Funds, ToLearn(lin)));
         Assert.Empty(Learn(lin));
         Assert.NotEmpty(Learn(lin));
         Assert.Equal((1, 150, life + 60), (Level(lin), lin.Player.Count(Guilds.Contribution), lin.Player.Traits[Trait.Life]));
@@ -108,6 +108,14 @@ public sealed class GuildWelfareTests
         Assert.Equal(next, new BangPaiShopPanelLogic().GetNextRefreshTime(hour, minute, second));
 
     private static int Level(Visitor who) => who.Player.Keep<GuildSkills.GuildArts>().Levels.GetValueOrDefault(Soup);
+
+    /// <summary>The red point of the skills.</summary>
+    private int ToLearn(Visitor who)
+    {
+        var points = new Dictionary<int, int>();
+        server.World.Get<GuildSkills>().AddRedPoints(who.Player, points);
+        return points.Values.Single();
+    }
 
     private static string[] Study(Visitor who) => who.Try("guild_skill", 101, new C_S_GuildStudyGuildSkill { nSkillId = Soup });
 
