@@ -31,9 +31,10 @@ public sealed partial class AwakePanelData : CustomBehavior
     {
         mAwakeData = state;
         var stage = state.nLv;
-        if (JsonDB.Get_awakenDB(stage < 1 ? stage + 1 : stage) is not { } shown) return;
-        if (stage >= 1) isMaxLvl = shown._nextlevel == 0;
-        if ((stage < 1 || isMaxLvl ? shown : JsonDB.Get_awakenDB(shown._nextlevel)) is not { } target) return;
+        if (JsonDB.Get_awakenDB(Math.Max(1, stage)) is not { } shown) return;
+        if (stage > 0) isMaxLvl = shown._nextlevel == 0;
+        var target = stage < 1 || isMaxLvl ? shown : JsonDB.Get_awakenDB(shown._nextlevel);
+        if (target is null) return;
         var current = JsonDB.Get_awakenDB(stage);
         curLvl_go.SetActive(stage > 0);
         showLvlTitle_go.SetActive(stage > 0);

@@ -15,13 +15,13 @@ public sealed class AwakePanelLogic : ModelBase
     public static List<CellPair> Attributes(awakenDB row) =>
         CellPair.WholeOf(row._attributecolumn, entry => LoggerHelper.Error("属性格式配置出错： " + entry));
 
-    public void Send_C2S_Get_AwakeData() => My.Session.LuaMsg(ProtoName, 100, "");
+    public void Send_C2S_Get_AwakeData() => ToServer.Awake.AwakeningState();
 
-    public void Send_C2S_Awake() => My.Session.LuaMsg(ProtoName, 101, "");
+    public void Send_C2S_Awake() => ToServer.Awake.Awaken();
 
-    public void Send_C2S_ChallengeBoss() => My.Session.LuaMsg(ProtoName, 102, "");
+    public void Send_C2S_ChallengeBoss() => ToServer.Awake.ChallengeAwakeningBoss();
 
-    public void Send_C2S_SubmitItem() => My.Session.LuaMsg(ProtoName, 105, "");
+    public void Send_C2S_SubmitItem() => ToServer.Awake.HandInAwakeningItems();
 
     public void UpdateAwakePanelData(AwakeData state) => MsgDispatch.SendMsg(AwakePanel_Data, state);
 

@@ -21,11 +21,10 @@ internal static class BeastRows
     }
 
     public static string Picture(godBeastDB row, int quality) => (JsonDB.Get_godBeast_typeDB(row._type)?._btnPic ?? "") + quality;
+}
 
-    /// <summary>Pairs of two numbers: attributes, or things and how many.</summary>
-    public static (int Id, int Amount)[] Pairs(string cell) =>
-    [
-        .. cell.Split('|').Select(entry => entry.Split(';')).Where(entry => entry.Length > 1)
-            .Select(entry => (entry[0].QXToInt(), entry[1].QXToInt())),
-    ];
+/// <summary>How far a bead is.</summary>
+internal static class BeadState
+{
+    public const int Locked = 0, Ready = 1, Lit = 2;
 }

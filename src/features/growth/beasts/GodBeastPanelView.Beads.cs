@@ -6,7 +6,6 @@ namespace Lantern;
 // The beads of one beast at one stage, and its sets.
 public sealed partial class GodBeastPanelView
 {
-    private const int Locked = 0, Ready = 1, Lit = 2;
     private const float LargeBead = 1.5f;
 
     private static readonly string[] EffectNames =
@@ -25,6 +24,9 @@ public sealed partial class GodBeastPanelView
 
     /// <summary>The bead that was last lit or drawn from here; its answer opens the wheel.</summary>
     private int beadPos;
+
+    /// <summary>A single draw turns the wheel, unless he has switched that off.</summary>
+    private bool ShowsDraws => !auto.IsOn && IsAutoEnd == Idle && !animGou_go.ActiveSelf;
 
     private int KeyOf(int place) => BeastRows.Key(mType, showStage, place);
 
@@ -61,14 +63,17 @@ public sealed partial class GodBeastPanelView
         var layout = singleBeastTfArr[mType - 1];
         Connect(layout.Children);
         var next = BeastRows.NextSet(told.tp, told.stage, told.suitIdList);
-        var (chosen, opensWheel) = (-1, !auto.IsOn && IsAutoEnd == Idle && !animGou_go.ActiveSelf && told.stage == showStage);
+        var opensWheel = told.stage == showStage && ShowsDraws;
         if (IsAutoEnd == JustStopped) IsAutoEnd = Idle;
+        var chosen = -1;
         for (var i = 0; i < Math.Min(told.list.Count, layout.ChildCount); i++)
         {
-            var (bead, cell) = (told.list[i], BeadAt(i, layout.Children[i], i == 4 || i == told.list.Count - 1));
-            if (bead.state == Ready && told.stage > stage) bead.state = Locked;
+            var isLast = i == told.list.Count - 1;
+            var bead = told.list[i];
+            var cell = BeadAt(i, layout.Children[i], i == 4 || isLast);
+            if (bead.state == BeadState.Ready && told.stage > stage) bead.state = BeadState.Locked;
             if (opensWheel && bead.pos == beadPos) ShowWheel(bead, cell);
-            chosen = Choose(chosen, i, bead, i == told.list.Count - 1);
+            chosen = Choose(chosen, i, bead, isLast);
             cell.SetPosInfo(bead, KeyOf(bead.pos));
         }
         foreach (var surplus in beadList.Skip(told.list.Count)) surplus.Node.SetActive(false);
@@ -80,20 +85,21 @@ public sealed partial class GodBeastPanelView
     /// <summary>The bead that was chosen stays so; after it was lit, the next one that can be.</summary>
     private int Choose(int chosen, int i, PosInfo bead, bool isLast)
     {
-        if (selectBeadItem is not { } cell || !cell) return bead.state == Ready ? i : chosen;
+        var isReady = bead.state == BeadState.Ready;
+        if (selectBeadItem is not { } cell || !cell) return isReady ? i : chosen;
         if (cell.GetPos() == bead.pos && cell.GetPosInfo() is { } known)
         {
             cell.ShowRefreshEff();
             if (known.state == bead.state) chosen = i;
-            else if (known.state == Ready && isLast && bead.state == Lit) chosen = -1;
+            else if (known.state == BeadState.Ready && isLast && bead.state == BeadState.Lit) chosen = -1;
         }
-        return bead.state == Ready && chosen < 0 ? i : chosen;
+        return isReady && chosen < 0 ? i : chosen;
     }
 
     private void ShowNothingToDo(s_c_godBeast_base_data told)
     {
         consum_go.SetActive(false);
-        if (told.list is [.., { state: Lit }]) HideMark();
+        if (told.list is [.., { state: BeadState.Lit }]) HideMark();
         full_go.SetActive(true);
         full_lbl.Text = told.stage < stage ? Global.GetTip("BEAST_CHOOSE")
             : told.stage == maxStage && stage == maxStage ? Global.GetTip("F_GB_T")
@@ -106,7 +112,7 @@ public sealed partial class GodBeastPanelView
         var rows = new List<(godBeast_suitDB Row, bool IsActive)>();
         if (told.suitIdList.Count > 0 && JsonDB.Get_godBeast_suitDB(told.suitIdList.Max()) is { } reached) rows.Add((reached, true));
         if (next is not null) rows.Add((next, false));
-        var activeNum = told.list.Count(bead => bead.state == Lit && bead.quality >= next?._quality);
+        var activeNum = told.list.Count(bead => bead.state == BeadState.Lit && bead.quality >= next?._quality);
         Rows.Fill(attriTable_tf, godBeastAttriItem_pref, rows, (line, set, _) =>
             line.Get<godBeastAttriItemView>()!.SetDB(set.Row, set.IsActive, set.IsActive ? 0 : activeNum));
     }

@@ -37,26 +37,27 @@ public sealed partial class GodBeastPanelView
         var top = bead.quality == BeastRows.HighestQuality;
         full_go.SetActive(top);
         if (top) full_lbl.Text = Global.GetTip("P&G_B_P&6");
-        consum_go.SetActive(bead.state == Ready);
-        autoRefresh_go.SetActive(bead.state == Lit && !top);
-        if (bead.state == Lit) SetRefreshUI(row._refresh_cost);
-        else if (bead.state == Ready) SetActiveUI(row._active_cost);
+        consum_go.SetActive(bead.state == BeadState.Ready);
+        autoRefresh_go.SetActive(bead.state == BeadState.Lit && !top);
+        if (bead.state == BeadState.Lit) SetRefreshUI(row._refresh_cost);
+        else if (bead.state == BeadState.Ready) SetActiveUI(row._active_cost);
     }
 
     private void SetRefreshUI(string text)
     {
-        if (BeastRows.Pairs(text) is not [var plain, var fine, ..]) return;
+        if (CellPair.WholeOf(text) is not [var plain, var fine, ..]) return;
         PriceTag.ShowCost(price1_spr, price1_lbl, plain.Id, plain.Amount);
         PriceTag.ShowCost(price2_spr, price2_lbl, fine.Id, fine.Amount);
     }
 
     private void SetActiveUI(string text)
     {
-        if (BeastRows.Pairs(text) is not [var thing, var price, ..]) return;
+        if (CellPair.WholeOf(text) is not [var thing, var price, ..]) return;
         ItemCell.ShowCost(item_tf, thing.Id, thing.Amount);
         PriceTag.ShowCost(priceIcon_spr, price_lbl, price.Id, price.Amount);
-        activeRp_go.SetActive(
-            InterItemDef.GetItemNumInBag(thing.Id) >= thing.Amount && InterItemDef.GetItemNumInBag(price.Id) >= price.Amount);
+        activeRp_go.SetActive(Covers(thing) && Covers(price));
+
+        static bool Covers(CellPair cost) => InterItemDef.GetItemNumInBag(cost.Id) >= cost.Amount;
     }
 
     private void ActiveClick()

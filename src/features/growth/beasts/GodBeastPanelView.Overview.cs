@@ -32,15 +32,15 @@ public sealed partial class GodBeastPanelView
     /// <param name="text">What this stage gives.</param>
     private void SetNextAllAttri(string text, bool canUp)
     {
-        if (BeastRows.Pairs(text) is not [var now, ..]) return;
+        if (CellPair.WholeOf(text) is not [var now, ..]) return;
         var next = canUp ? JsonDB.Get_godBeast_stageDB(stage + 1) : null;
         nextAll_go.SetActive(!allFull_go.ActiveSelf);
         arrow_go.SetActive(next is not null);
-        nextType_lbl.Text = Global.GetDBAttriTypeName(now.Id, false);
-        nextAllAttri_lbl.Text = (canUp ? "" : "+") + Global.GetAttributeNum(now.Id, now.Amount);
+        nextType_lbl.Text = now.AttributeName;
+        nextAllAttri_lbl.Text = (canUp ? "" : "+") + now.AttributeValue;
         add_lbl.Text = "";
         if (next is null) return;
-        if (BeastRows.Pairs(next._attr) is not [var then, ..] || BeastRows.Pairs(next._upgrade_cost) is not [var cost, ..]) return;
+        if (CellPair.WholeOf(next._attr) is not [var then, ..] || CellPair.WholeOf(next._upgrade_cost) is not [var cost, ..]) return;
         add_lbl.Text = $"+{then.Amount - now.Amount}";
         (AllUpTypeID, needAllNum) = cost;
         ItemCell.ShowCost(upItem_tf, AllUpTypeID, needAllNum);

@@ -16,11 +16,9 @@ public sealed class GodBeastSystemViewData : ModelBase
     public const string Beast_ClickBeadItem = "Beast_ClickBeadItem";
     public const string Beast_ClickCloseRefresh = "Beast_ClickCloseRefresh";
 
-    private const int PointsRequest = 100, OverviewRequest = 101, StageRequest = 105;
+    public void Sen_GetRpInfo() => ToServer.GodBeast.RedPointsOfDivineBeasts();
 
-    public void Sen_GetRpInfo() => My.Session.LuaMsg(ProtoName, PointsRequest, "");
-
-    public void Send_AllInfo() => My.Session.LuaMsg(ProtoName, OverviewRequest, "");
+    public void Send_AllInfo() => ToServer.GodBeast.OverviewOfDivineBeasts();
 
     public void Send_SingleBeastInfo(int tp, int stage) => ToServer.GodBeast.BeadsOfOneBeastStage(new() { tp = tp, stage = stage });
 
@@ -29,7 +27,7 @@ public sealed class GodBeastSystemViewData : ModelBase
     /// <param name="rtp">Which of the two prices is paid.</param>
     public void Send_RefreshBead(int id, int rtp) => ToServer.GodBeast.RefreshQualityOfBead(new() { id = id, rtp = rtp });
 
-    public void Send_Up() => My.Session.LuaMsg(ProtoName, StageRequest, "");
+    public void Send_Up() => ToServer.GodBeast.RaiseBeastStage();
 
     public void Result_RpInfo(s_c_godBeast_redpoint told) => MsgDispatch.SendMsg(Beast_RpInfo, told);
 

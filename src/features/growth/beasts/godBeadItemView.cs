@@ -6,8 +6,6 @@ namespace Lantern;
 /// <summary>A bead of a beast: locked, ready to be lit, or lit.</summary>
 public sealed partial class godBeadItemView : Component
 {
-    private const int Locked = 0, Ready = 1, Lit = 2;
-
     private int pos, id;
     private PosInfo? Info;
     private godBeastDB? DB;
@@ -19,12 +17,12 @@ public sealed partial class godBeadItemView : Component
     public void SetPosInfo(PosInfo info, int key)
     {
         (id, pos, Info) = (key, info.pos, info);
-        lock_go.SetActive(info.state == Locked);
-        add_go.SetActive(info.state == Ready);
-        icon_spr.Node.SetActive(info.state == Lit);
-        ring_spr.Node.SetActive(info.state == Lit);
+        lock_go.SetActive(info.state == BeadState.Locked);
+        add_go.SetActive(info.state == BeadState.Ready);
+        icon_spr.Node.SetActive(info.state == BeadState.Lit);
+        ring_spr.Node.SetActive(info.state == BeadState.Lit);
         name_lbl.Text = "";
-        if (info.state != Lit || (DB = JsonDB.Get_godBeastDB(id)) is not { } row) return;
+        if (info.state != BeadState.Lit || (DB = JsonDB.Get_godBeastDB(id)) is not { } row) return;
         name_lbl.Text = BeastRows.Text(row, info.quality);
         Icon.Set(icon_spr, BeastRows.Picture(row, info.quality));
         ring_spr.SpriteName = $"face-{info.quality}";
@@ -40,7 +38,7 @@ public sealed partial class godBeadItemView : Component
     private void Click()
     {
         if (Info is not { } info) return;
-        if (info.state == Locked)
+        if (info.state == BeadState.Locked)
         {
             Global.Alert("R_GB_T", true);
             return;
@@ -130,7 +128,7 @@ public sealed partial class godBeastAttriItemView : Component
             ? ColorFormatHelper.ChangeSingleUIColor(Global.GetTip("A_B_T_2"), UtilUIColor.Green)
             : ColorFormatHelper.ChangeSingleUIColor($" ({num}/{row._num})", UtilUIColor.Yellow_Light);
         name_lbl.Text = row._name;
-        var values = BeastRows.Pairs(row._attr).Select(pair => $"{Global.GetDBAttriTypeName(pair.Id, false)}+{pair.Amount}");
+        var values = CellPair.WholeOf(row._attr).Select(pair => $"{pair.AttributeName}+{pair.Amount}");
         haveAttri_lbl.Text = string.Join('\n', values);
     }
 }

@@ -52,12 +52,11 @@ public sealed partial class godBeastRfreshPanelView : CustomBehavior
     {
         isPlaying = false;
         if (dB is null) return;
-        var prices = BeastRows.Pairs(dB._refresh_cost);
         var top = itemList.ElementAtOrDefault(index).OrNull()?.GetQuality() == BeastRows.HighestQuality;
         type1Btn_go.SetActive(!top);
         type2Btn_go.SetActive(!top);
         btn_grid.Reposition();
-        if (prices is [var plain, var fine, ..])
+        if (CellPair.WholeOf(dB._refresh_cost) is [var plain, var fine, ..])
         {
             PriceTag.ShowCost(typeIcon_spr, typePrice_lbl, plain.Id, plain.Amount);
             PriceTag.ShowCost(type2Icon_spr, type2Price_lbl, fine.Id, fine.Amount);

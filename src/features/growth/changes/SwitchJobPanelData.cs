@@ -114,7 +114,7 @@ public sealed partial class SwitchJobPanelData : CustomBehavior
     }
 
     /// <summary>The question follows when the server has said what the skills pay back.</summary>
-    public void SendGetSkillCost() => My.Session.LuaMsg("misc", 116, "");
+    public void SendGetSkillCost() => ToServer.misc.CostOfJobChange();
 
     public void Result_skillConst(Misc.s_c_changeJob_skill_cost? refund)
     {

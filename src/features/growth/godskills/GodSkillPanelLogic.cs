@@ -19,8 +19,6 @@ public sealed class GodSkillPanelLogic : ModelBase
     public const string ProtoName = "GodSkill";
     public const int GodSkillTargetRedPointID = 1294;
 
-    private const int Notices = 104;
-
     public void UpdateAllGodSkillData(Msg_S2C_God_Notify_SendGodSkillAllInfo told) => MsgDispatch.SendMsg(All_GodSkill_Data, told);
 
     public void UpdateUpGradeGodSkillData(Msg_S2C_God_Notify_UpGodSkillSingleInfo told) => MsgDispatch.SendMsg(UpGradeGodSkill_Data, told);
@@ -44,7 +42,7 @@ public sealed class GodSkillPanelLogic : ModelBase
 
     public void Send_Learn_Passivekill(int id) => ToServer.GodSkill.LearnPassiveGodSkill(new() { nGodSkillID = id });
 
-    public void Send_Request_NotifyAdvancePanelData() => My.Session.LuaMsg(ProtoName, Notices, "");
+    public void Send_Request_NotifyAdvancePanelData() => ToServer.GodSkill.GodSkillNotices();
 
     /// <param name="key">Of the notice whose dungeon he enters.</param>
     public void Send_EnterNotifyCopy(int key) => ToServer.GodSkill.EnterDungeonOfNotice(key);

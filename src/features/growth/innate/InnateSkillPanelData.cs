@@ -6,7 +6,7 @@ namespace Lantern;
 /// <summary>The tree of innate skills. The tower unlocks them; here they are raised.</summary>
 public sealed partial class InnateSkillPanelData : CustomBehavior
 {
-    private const int Help = 120, Tower = 1170;
+    private const int Help = 120;
 
     public List<Node> _innateSkillsParentList = [];
     public List<Sprite> linesList = [];
@@ -86,7 +86,7 @@ public sealed partial class InnateSkillPanelData : CustomBehavior
         _selectAutoSprite.Node.SetActive(isAutoBuy);
     }
 
-    public void Click_btn_GotoChallenge() => SystemOpenUtil.OpenPanel(Tower);
+    public void Click_btn_GotoChallenge() => SystemOpenUtil.OpenPanel(Functions.Tower);
 
     public void Click_btn_help() => Global.ShowHelp(Help);
 

@@ -20,7 +20,7 @@ public sealed partial class RealmPanelView
     public void SetUpMoney()
     {
         if (CellPair.WholeOf(curLevelDB?._practice_item) is not [var (money, price), var (essence, needed), ..]) return;
-        var (affordable, held) = (CheckNum(money, price), InterItemDef.GetItemNumInBag(Essence));
+        var (affordable, held) = (CheckNum(money, price), InterItemDef.GetItemNumInBag(Money.Insight));
         Icon.Set(priceIcon_spr, priceIcon_tex, money.ToString());
         Icon.Set(price2Icon_spr, price2Icon_tex, essence.ToString());
         priceNum_lbl.Text = (affordable ? Plenty : Lacking) + price;

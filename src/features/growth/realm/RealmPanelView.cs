@@ -5,7 +5,7 @@ namespace Lantern;
 /// <summary>The realm: practice fills a bar, step by step; at the end of ten steps waits a breakthrough or a challenge.</summary>
 public sealed partial class RealmPanelView : CustomBehavior
 {
-    private const int Help = 209, Essence = 19022, Rankings = 1059, RealmChart = 103;
+    private const int Help = 209, RealmChart = 103;
     private const int Levels = 10, SmallRealms = 5;
     private const float AutoPause = 0.5f;
 
@@ -52,7 +52,7 @@ public sealed partial class RealmPanelView : CustomBehavior
         gouSpr_go.SetActive(!isPlayAnim);
     }
 
-    public void GetClick() => Global.ShowItemTips(Essence);
+    public void GetClick() => Global.ShowItemTips(Money.Insight);
 
     public void RevoltClick() => auto.Toggle();
 
@@ -65,7 +65,7 @@ public sealed partial class RealmPanelView : CustomBehavior
     public void RankClick()
     {
         auto.Stop();
-        SystemOpenUtil.OpenPanel(Rankings, RealmChart);
+        SystemOpenUtil.OpenPanel(Functions.Rankings, RealmChart);
     }
 
     public void BreakClick()

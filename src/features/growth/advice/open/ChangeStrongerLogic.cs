@@ -21,7 +21,7 @@ public sealed class ChangeStrongerLogic : ModelBase
 
     private static InterCharacter? Me => Global.mInterClient.OrNull()?.mMainCharacter;
 
-    public void SendGetAllDataRequest() => My.Session.LuaMsg(ProtoName, 100, "");
+    public void SendGetAllDataRequest() => ToServer.ChangeStronger.WaysToGrowStronger();
 
     public void UpdateChangeStrongerAllData(S_C_ChangeStrongeData record) => MsgDispatch.SendMsg(ChangeStrongerAllData, record);
 

@@ -8,11 +8,12 @@ public sealed class Advice : Service
     private const int AdviceWindow = 6;
 
     /// <summary>What the button under the list of advice leads to on the level at which that opens.</summary>
-    private static readonly (int Type, int Function)[] Novelties = [(1, 10003), (2, 1128), (4, 1332), (5, 123605)];
+    private static readonly (int Type, int Function)[] Novelties =
+        [(1, Functions.FirstBuy), (2, Functions.MonthCards), (4, Functions.LifetimeCard), (5, Functions.BossHunt)];
 
     private Dictionary<int, Service[]> measures = [];
 
-    public override int Function => 1295;
+    public override int Function => Functions.BecomeStronger;
 
     protected internal override void Start() =>
         measures = Starter.Rows("measures.csv").ToDictionary(row => row.Whole("row"), row => Named(row["services"].Split('|')));
@@ -29,16 +30,16 @@ public sealed class Advice : Service
     }
 
     [Answer("ChangeStronger", 100)]
-    private void Measure(Player player)
+    private void Measure(Player player) => player.Tell(new S_C_ChangeStrongeData
     {
-        var report = new S_C_ChangeStrongeData();
-        foreach (var (row, services) in measures)
-        {
-            var traits = new Traits();
-            foreach (var service in services.Where(service => service.Serves(player))) service.AddTraits(player, traits);
-            report.list.Add(new ChangeStrongerInfo { nType = row, nValue = traits.Power });
-        }
-        player.Tell(report);
+        list = [.. measures.Select(row => new ChangeStrongerInfo { nType = row.Key, nValue = PowerOf(player, row.Value) })],
+    });
+
+    private static long PowerOf(Player player, Service[] services)
+    {
+        var traits = new Traits();
+        foreach (var service in services.Where(service => service.Serves(player))) service.AddTraits(player, traits);
+        return traits.Power;
     }
 
     private Service[] Named(string[] names) =>

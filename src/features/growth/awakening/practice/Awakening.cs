@@ -14,7 +14,7 @@ public sealed class Awakening : Service
     /// <summary>The numbers that follow one's own stage; no panel shows them.</summary>
     private const int Points = 27;
 
-    public override int Function => 1137;
+    public override int Function => Functions.Awakening;
 
     /// <summary>Who was put above a stage's level, by a command or as one of the company, has that stage behind him.</summary>
     public static int Stage(Player player) => JsonDB.awakenDBDict.Values.Where(row => row._needlv < player.Level)

@@ -54,9 +54,10 @@ public sealed class DivineBeasts : Service
     {
         var points = Points(player);
         told.AddOrUpdate(player, points);
-        var all = new s_c_godBeast_redpoint();
-        all.list.AddRange(points.Select((point, type) => new SingleRedPoint { tp = type, state = point }));
-        player.Tell(all);
+        player.Tell(new s_c_godBeast_redpoint
+        {
+            list = [.. points.Select((point, type) => new SingleRedPoint { tp = type, state = point })],
+        });
     }
 
     [Answer("GodBeast", 101)]
@@ -64,10 +65,12 @@ public sealed class DivineBeasts : Service
     {
         var (own, sum) = (player.Keep<BeadBoard>(), new Traits());
         AddTraits(player, sum);
-        var all = new s_c_godBeast_summary_data { stage = own.Stage, canUpgradeStage = MayRise(own) };
         var given = sum.All.Where(trait => trait.Value != 0);
-        all.attrList.AddRange(given.Select(trait => new AttrNode { attrId = trait.Key, attrValue = trait.Value }));
-        player.Tell(all);
+        player.Tell(new s_c_godBeast_summary_data
+        {
+            stage = own.Stage, canUpgradeStage = MayRise(own),
+            attrList = [.. given.Select(trait => new AttrNode { attrId = trait.Key, attrValue = trait.Value })],
+        });
     }
 
     [Answer("GodBeast", 102)]
@@ -75,13 +78,17 @@ public sealed class DivineBeasts : Service
     {
         if (ask.tp is < 1 or > Beasts || ask.stage < 1 || ask.stage > Stages) return;
         var own = player.Keep<BeadBoard>();
-        var page = new s_c_godBeast_base_data { tp = ask.tp, stage = ask.stage };
-        page.list.AddRange(Beads(ask.tp, ask.stage).Select(bead => new PosInfo
+        player.Tell(new s_c_godBeast_base_data
+        {
+            tp = ask.tp, stage = ask.stage,
+            list = [.. Beads(ask.tp, ask.stage).Select(Told)],
+            suitIdList = [.. Sets(own, ask.tp, ask.stage).Select(set => set._id)],
+        });
+
+        PosInfo Told(godBeastDB bead) => new()
         {
             pos = bead._id % 100, state = StateOf(own, bead), quality = own.Qualities.GetValueOrDefault(bead._id),
-        }));
-        page.suitIdList.AddRange(Sets(own, ask.tp, ask.stage).Select(set => set._id));
-        player.Tell(page);
+        };
     }
 
     [Answer("GodBeast", 103)]
@@ -102,17 +109,15 @@ public sealed class DivineBeasts : Service
     [Answer("GodBeast", 104)]
     private void DrawAgain(Player player, c_s_godBeast_refresh_quality ask)
     {
-        var own = player.Keep<BeadBoard>();
-        if (player.Needs(Function) && JsonDB.Get_godBeastDB(ask.id) is { } bead && own.Qualities.TryGetValue(ask.id, out var quality)
-            && ask.rtp is Plain or Fine && MayDraw(player, bead, quality, ask.rtp))
-        {
-            own.Qualities[bead._id] = Draw(bead, ask.rtp, quality);
-            Changed(player, bead);
-        }
-        else
+        var lit = player.Keep<BeadBoard>().Qualities;
+        var bead = lit.ContainsKey(ask.id) ? JsonDB.Get_godBeastDB(ask.id) : null;
+        if (!player.Needs(Function) || bead is null || !MayDraw(player, bead, lit[ask.id], ask.rtp))
         {
             player.Tell(new s_c_godBeast_refresh_quality_fail { id = ask.id });
+            return;
         }
+        lit[ask.id] = Draw(bead, ask.rtp, lit[ask.id]);
+        Changed(player, bead);
     }
 
     [Answer("GodBeast", 105)]
@@ -162,8 +167,12 @@ public sealed class DivineBeasts : Service
 
     private static IEnumerable<Pile> ShellsFor(int stage) => Parse.Piles(JsonDB.Get_godBeast_stageDB(stage)?._upgrade_cost ?? "");
 
-    private static bool MayDraw(Player player, godBeastDB bead, int quality, int kind) =>
-        quality < Draws(bead).Length ? player.Pay(Parse.Piles(bead._refresh_cost).ElementAt(kind - 1)) : player.Refuse("P&G_B_P&6");
+    private static bool MayDraw(Player player, godBeastDB bead, int quality, int kind)
+    {
+        if (kind is not (Plain or Fine)) return false;
+        if (quality >= Draws(bead).Length) return player.Refuse("P&G_B_P&6");
+        return player.Pay(Parse.Piles(bead._refresh_cost).ElementAt(kind - 1));
+    }
 
     /// <summary>The overview first, then the beasts.</summary>
     private static int[] Points(Player player)

@@ -53,9 +53,10 @@ public sealed class InnateSkills : Service
     [Answer("genius", 100)]
     private void List(Player player)
     {
-        var skills = new S_C_Get_Genius_List();
-        skills.list.AddRange(Levels(player).Select(skill => new GeniusNode { nBuffTypeID = skill.Key, nLevel = skill.Value }));
-        player.Tell(skills);
+        player.Tell(new S_C_Get_Genius_List
+        {
+            list = [.. Levels(player).Select(skill => new GeniusNode { nBuffTypeID = skill.Key, nLevel = skill.Value })],
+        });
     }
 
     [Answer("genius", 200)]

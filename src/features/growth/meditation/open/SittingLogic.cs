@@ -19,5 +19,5 @@ public sealed class SittingLogic : ModelBase
     /// <summary>For scripts.</summary>
     public void StartSitting() => GoSitting();
 
-    public void CanelSitting() => Global.mInterClient.OrNull()?.LuaMsg(protoFileName, 200, "");
+    public void CanelSitting() => ToServer.onLineMeditation.StopMeditating();
 }

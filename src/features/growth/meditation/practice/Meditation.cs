@@ -12,7 +12,8 @@ public sealed class Meditation : Service
     {
         foreach (var (player, seat) in seats)
         {
-            if (player.Place != seat.Place || player.StruckAt != seat.StruckAt || player.Distance(seat.X, seat.Y) > LastStep) Rise(player);
+            var stayed = player.Place == seat.Place && player.Distance(seat.X, seat.Y) <= LastStep;
+            if (!stayed || player.StruckAt != seat.StruckAt) Rise(player);
         }
     }
 
@@ -34,8 +35,10 @@ public sealed class Meditation : Service
             World.Get<Bonfire>().Drink(player, ask.nWineItemId);
             return;
         }
-        if (!player.Dead && player.Place is { } place && JsonDB.plugin_posDBDict.ContainsKey(place.Id)) seats[player] = new(place, player.X, player.Y, player.StruckAt);
-        player.Place?.Tell(Status(player));
+        if (player.Place is not { } place) return;
+        var maySit = !player.Dead && JsonDB.plugin_posDBDict.ContainsKey(place.Id);
+        if (maySit) seats[player] = new(place, player.X, player.Y, player.StruckAt);
+        place.Tell(Status(player));
     }
 
     [Answer("onLineMeditation", 200)]
@@ -50,7 +53,8 @@ public sealed class Meditation : Service
         if (seats.Remove(player)) player.Place?.Tell(Status(player));
     }
 
-    private S_C_OnLineMeditationStatusChange Status(Player player) => new() { nPlayerObjId = (int)player.Id, nStatus = seats.ContainsKey(player) ? 1 : 0 };
+    private S_C_OnLineMeditationStatusChange Status(Player player) =>
+        new() { nPlayerObjId = (int)player.Id, nStatus = seats.ContainsKey(player) ? 1 : 0 };
 
     private readonly record struct Seat(Place Place, float X, float Y, long StruckAt);
 }

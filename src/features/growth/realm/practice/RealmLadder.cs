@@ -10,7 +10,7 @@ public sealed class RealmLadder : Service
 {
     private const int Advance = 1, BreakThrough = 2;
     private const int Chart = 103;
-    private const int First = 10101, Insight = 19022, Challenge = 354, ChallengeSeconds = 180;
+    private const int First = 10101, Challenge = 354, ChallengeSeconds = 180;
 
     public override int Function => 1176;
 
@@ -126,7 +126,7 @@ public sealed class RealmLadder : Service
         {
             nBigRealm = step.Key / 10000, nSmallRealm = row._small_realm_id, nSmallRealmLevel = row._small_realm_level,
             curPracticeValue = step.Practice, curPracticeState = step.Point, clickButtonReult = result,
-            ischallenge = MayChallenge(player) ? 1 : 0, zhenyuanNum = player.Count(Insight),
+            ischallenge = MayChallenge(player) ? 1 : 0, zhenyuanNum = player.Count(Money.Insight),
         });
     }
 

@@ -26,18 +26,30 @@ public sealed class AwakeningTests : AtTheBag
         Hands.Wait(3);
         Assert.Equal(50, Player.Level);
 
-        Tap(LeftTopControllerView.Instance!.zhuanShengNotice_go);
-        Hands.Wait(1);
-        Tap(Ui.Root.GetBelow<AwakePanelData>(inactive: false)!.awake_btn);
-        Hands.Wait(0.6f);
-        Press("OK");
-        Assert.True(Hands.WaitFor(() => Run?.Phase == Phase.Fighting, 20));
+        // A lost fight takes nothing, and can be fought again.
+        Challenge();
+        Run!.Lose();
+        Assert.True(Hands.WaitFor(() => Player.Place == home, 2 * Instance.ResultSeconds + 1));
+        Hands.Wait(2);
+        Assert.Equal((50, 0), (Player.Level, My.Character.mRebornLevel));
+
+        Challenge();
         Run!.Win();
         Assert.True(Hands.WaitFor(() => Words.Contains("+200")));
         Assert.Equal((1, "1★2"), (My.Character.mRebornLevel, Global.GetTotalLevelString(My.Character.mLevel, true)));
         Assert.True(Hands.WaitFor(() => Player.Place == home, Instance.ResultSeconds + 1));
         Hands.Wait(2);
         Assert.False(LeftTopControllerView.Instance!.zhuanShengNotice_go.ActiveSelf);
+
+        void Challenge()
+        {
+            Tap(LeftTopControllerView.Instance!.zhuanShengNotice_go);
+            Hands.Wait(1);
+            Tap(Ui.Root.GetBelow<AwakePanelData>(inactive: false)!.awake_btn);
+            Hands.Wait(0.6f);
+            Press("OK");
+            Assert.True(Hands.WaitFor(() => Run?.Phase == Phase.Fighting, 20));
+        }
     }
 
     [Theory]

@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class DivineBeastTests : AtTheBag
 {
-    private const int Bead = 6210, Shell = 6211, Gold = 19011, BoundJade = 19009;
+    private const int Bead = 6210, Shell = 6211, First = 10101;
 
     private static GodBeastPanelView Window => Ui.Root.GetBelow<GodBeastPanelView>(inactive: false)!;
 
@@ -23,11 +23,12 @@ public sealed class DivineBeastTests : AtTheBag
         Tap(BeadCell(1));
         Hands.Wait(0.3f);
         Assert.Contains("Light the bead before it first.", Words);
+        var gold = Player.Count(Money.Gold);
         Press(Window.active_go);
         Hands.Wait(1.5f);
         var wheel = Ui.Root.GetBelow<godBeastRfreshPanelView>(inactive: false)!;
-        Assert.Equal((1, 9), (Lit.Count, Player.Count(Bead)));
-        Assert.Equal(-72 * (Lit[10101] - 1) % 360, wheel.arrow_tf.LocalAngles.Z % 360, 1f);
+        Assert.Equal((1, 9, gold - 50), (Lit.Count, Player.Count(Bead), Player.Count(Money.Gold)));
+        Assert.Equal(-72 * (Lit[First] - 1) % 360, wheel.arrow_tf.LocalAngles.Z % 360, 1f);
         Press(wheel.save_go);
 
         // The wheel that was put away is in nobody's way when its page comes back
@@ -35,22 +36,34 @@ public sealed class DivineBeastTests : AtTheBag
         Press(PageButton(1));
 
         // Automatically, until the quality is there
-        Lit[10101] = 1;
-        Player.Reward(new Pile(BoundJade, 5000));
+        Lit[First] = 1;
+        var jade = Player.Count(Money.BoundJade) + 5000;
+        Player.Reward(new Pile(Money.BoundJade, 5000));
         Press(BeadCell(0));
         Press(Window.gou2_go);
         Press(Window.buy2_go);
-        Assert.True(Hands.WaitFor(() => Lit[10101] >= 4 && Window.buy2_go.Active, 40));
+        Assert.True(Hands.WaitFor(() => Lit[First] >= 4 && Window.buy2_go.Active, 40));
+        Assert.True(jade - Player.Count(Money.BoundJade) is > 0 and var spent && spent % 5 == 0);
 
         // And until his money ends
-        Lit[10101] = 1;
-        Player.Pay(new Pile(Gold, Player.Count(Gold) - 120));
+        Lit[First] = 1;
+        Player.Pay(new Pile(Money.Gold, Player.Count(Money.Gold) - 120));
         Requests.Send_SingleBeastInfo(1, 1);
         Hands.Wait(0.5f);
         Press(Window.gou3_go);
         Press(Window.buy1_go);
         Assert.True(Hands.WaitFor(() => Window.buy1_go.Active, 10));
-        Assert.True(Player.Count(Gold) < 50 || Lit[10101] == 5);
+        Assert.True(Player.Count(Money.Gold) < 50 || Lit[First] == 5);
+
+        // No draw takes away what he has
+        Lit[First] = 4;
+        Player.Reward(new Pile(Money.Gold, 1000));
+        for (var draw = 0; draw < 10; draw++)
+        {
+            Requests.Send_RefreshBead(First, 1);
+            Hands.Wait(0.1f);
+            Assert.InRange(Lit[First], 4, 5);
+        }
     }
 
     [Fact]
@@ -61,21 +74,27 @@ public sealed class DivineBeastTests : AtTheBag
         Hands.Wait(0.5f);
         Assert.Equal((1, 1), (Player.Keep<DivineBeasts.BeadBoard>().Stage, Player.Count(Shell)));
         foreach (var bead in JsonDB.godBeastDBDict.Keys.Where(key => key / 100 % 100 == 1)) Lit[bead] = 4;
+        Player.Renew();
+        var life = Player.Traits[Trait.Life];
         Requests.Send_AllInfo();
         Hands.Wait(0.5f);
         Press(Window.up_go);
         Assert.Equal((2, 0), (Player.Keep<DivineBeasts.BeadBoard>().Stage, Player.Count(Shell)));
+        Assert.Equal(life + 90, Player.Traits[Trait.Life]);
         Press(Window.type3_go);
         Assert.Contains("Stage 2", Words);
         Press(Window.left_go);
         Assert.Contains("Stage 1", Words);
         Assert.Contains("Divine Black Tortoise", Words);
 
-        var before = (Player.Count(Bead), Player.Count(Gold), Lit.Count);
-        foreach (var bead in new[] { 10101, 10202, 10299, 99999 }) Requests.Send_ActiveBeast(bead);
-        foreach (var (bead, kind) in new[] { (10201, 1), (10101, 3), (5, 1) }) Requests.Send_RefreshBead(bead, kind);
+        var before = (Player.Count(Bead), Player.Count(Money.Gold), Lit.Count);
+        foreach (var bead in new[] { First, 10202, 10299, 99999 }) Requests.Send_ActiveBeast(bead);
+        foreach (var (bead, kind) in new[] { (10201, 1), (First, 3), (5, 1) }) Requests.Send_RefreshBead(bead, kind);
+        Player.Reward(new Pile(Shell, 1));
+        Requests.Send_Up();
         Hands.Wait(0.5f);
-        Assert.Equal(before, (Player.Count(Bead), Player.Count(Gold), Lit.Count));
+        Assert.Equal((2, 1), (Player.Keep<DivineBeasts.BeadBoard>().Stage, Player.Count(Shell)));
+        Assert.Equal(before, (Player.Count(Bead), Player.Count(Money.Gold), Lit.Count));
     }
 
     [Fact]
@@ -85,7 +104,8 @@ public sealed class DivineBeastTests : AtTheBag
         Tell(2043, 1, new s_c_godBeast_redpoint { list = { new SingleRedPoint { tp = 9, state = 1 } } });
         Tell(2043, 2, new s_c_godBeast_summary_data { stage = 9, attrList = { new AttrNode { attrId = 9999, attrValue = 1 } } });
         Press(Window.type2_go);
-        Tell(2043, 3, new s_c_godBeast_base_data { tp = 2, stage = 9, suitIdList = { 99999 }, list = { new PosInfo { pos = 1, state = 2, quality = 9 } } });
+        var bead = new PosInfo { pos = 1, state = 2, quality = 9 };
+        Tell(2043, 3, new s_c_godBeast_base_data { tp = 2, stage = 9, suitIdList = { 99999 }, list = { bead } });
         Tell(2043, 3, new s_c_godBeast_base_data { tp = 2, stage = 1 });
         Tell(2043, 4, new s_c_godBeast_refresh_quality_fail());
         Press(PageButton(0));

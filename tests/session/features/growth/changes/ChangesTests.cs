@@ -73,6 +73,15 @@ public sealed class ChangesTests : MainScreen
         var (potential, sword, body) = (Player.Count(Money.Potential), Player.Role.Items[UtilEquipPos.Weapon].Type, Body());
         (Player.Role.Money[Money.Jade], Player.Role.Money[Money.BoundJade]) = (0, 0);
         Player.Reward(new Pile(Money.BoundJade, 300));
+
+        // A full bag has no room for the sword that he could no longer hold.
+        var full = World.Server.World.Get<Bags>().Bag(Player).Places.Where(place => !Player.Role.Items.ContainsKey(place)).ToList();
+        foreach (var place in full) Player.Role.Items[place] = new Item { Type = NameCard };
+        ToServer.misc.ChangeJobOfCharacter(new() { newJob = 102 });
+        Hands.Wait(0.5f);
+        Assert.Equal((100, 300), (My.Character.mJob, Player.Count(Money.BoundJade)));
+        foreach (var place in full) Player.Role.Items.Remove(place);
+
         UIManager.OpenPanel(SwitchJobPanelData.PanelName);
         Hands.Wait(1);
         Hands.Tap("Spirit Staff");

@@ -5,7 +5,7 @@ namespace Lantern.Tests;
 
 public sealed class InnateSkillTests : AtTheBag
 {
-    private const int Innate = 103401, Tower = 1170, Leaf = 3405, Bones = 204001, Breath = 204004, Blood = 204007, Flame = 204008;
+    private const int Innate = 103401, Leaf = 3405, Bones = 204001, Breath = 204004, Blood = 204007, Flame = 204008;
 
     [Fact]
     public void The_tower_unlocks_skills_which_rise_only_with_their_material_and_what_they_rest_on()
@@ -16,7 +16,7 @@ public sealed class InnateSkillTests : AtTheBag
         Hands.Wait(1);
         var page = Ui.Root.GetBelow<InnateSkillPanelData>(inactive: false)!;
         Assert.Equal([Bones], page.cacheInnateSkillsLv.Keys);
-        Player.Did(Deed.Reached, Tower, 8);
+        Player.Did(Deed.Reached, Functions.Tower, 8);
         Hands.Wait(0.3f);
         Assert.Equal([true, true, true, false], page.linesList.Select(line => line.Node.Active));
 
@@ -38,5 +38,14 @@ public sealed class InnateSkillTests : AtTheBag
         page.cacheInnateSkills[Breath].ClickItem();
         Press("Raise");
         Assert.Equal(2, page.cacheInnateSkillsLv[Breath]);
+
+        // What is missing is bought only for whoever has ticked that.
+        Player.Reward(new Pile(Money.Jade, 1000));
+        var (jade, life) = (Player.Count(Money.Jade) + Player.Count(Money.BoundJade), Player.Traits[Trait.Life]);
+        Press("Cancel");
+        Press("Buy if missing");
+        Press("Raise");
+        Assert.Equal((3, life + 50), (page.cacheInnateSkillsLv[Breath], Player.Traits[Trait.Life]));
+        Assert.True(Player.Count(Money.Jade) + Player.Count(Money.BoundJade) < jade);
     }
 }

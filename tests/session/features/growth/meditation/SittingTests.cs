@@ -1,5 +1,6 @@
 using InterMsg;
 using Lantern.Engine;
+using Lantern.Practice;
 
 namespace Lantern.Tests;
 
@@ -17,13 +18,22 @@ public sealed class SittingTests : MainScreen
 
         // Getting up by the button is told to all.
         var told = new List<int>();
-        Global.uiMsgReceive!.Listen<S_C_OnLineMeditationStatusChange>(InterProtocol.S_C_OnLineMeditationStatusChange, change => told.Add(change.nStatus));
+        Global.uiMsgReceive!.Listen<S_C_OnLineMeditationStatusChange>(
+            InterProtocol.S_C_OnLineMeditationStatusChange, change => told.Add(change.nStatus));
         for (var press = 0; press < 2; press++)
         {
             Hands.Tap("sitting_btn");
             Hands.Wait(0.5f);
         }
         Assert.Equal([1, 0], told);
+
+        // So is a blow that ends it.
+        Hands.Tap("sitting_btn");
+        Hands.Wait(0.5f);
+        World.Server.World.Get<Wounds>().Strike(Player.Place!.Things.OfType<Fighter>().First(other => other != Player), Player, 1);
+        Hands.Wait(0.5f);
+        Assert.Equal([1, 0, 1, 0], told);
+        Assert.False(box.Active);
 
         bool Status(uint who, int state)
         {

@@ -5,7 +5,7 @@ namespace Lantern.Tests;
 
 public sealed class RealmTests : AtTheBag
 {
-    private const int Insight = 19022, Pill = 3401;
+    private const int Pill = 3401;
 
     private static RealmPanelView Page => Ui.Root.GetBelow<RealmPanelView>(inactive: false)!;
 
@@ -22,7 +22,7 @@ public sealed class RealmTests : AtTheBag
 
     [Theory]
     [InlineData(Money.Silver, 7 * 50 + 20)]
-    [InlineData(Insight, 7 * 5 + 2)]
+    [InlineData(Money.Insight, 7 * 5 + 2)]
     public void Automatic_advancing_stops_when_a_cost_runs_out(int money, int left)
     {
         OpenAt(10101, 0);
@@ -62,8 +62,17 @@ public sealed class RealmTests : AtTheBag
         Player.World.Get<Growth>().Raise(Player, 28);
         Page.BreakClick();
         Assert.True(Hands.WaitFor(() => instances.Of(Player)?.Phase == Phase.Fighting, 20));
+        instances.Of(Player)!.Lose();
+        Assert.True(Hands.WaitFor(() => instances.Of(Player) is null, 2 * Instance.ResultSeconds + 1));
+        Assert.Equal((10210, 50), (Step.Key, Step.Practice));
+
+        // What is lost can be fought for again.
+        var (insight, pills) = (Player.Count(Money.Insight), Player.Count(Pill));
+        ToServer.Realm.EnterRealmChallenge();
+        Assert.True(Hands.WaitFor(() => instances.Of(Player)?.Phase == Phase.Fighting, 20));
         instances.Of(Player)!.Win();
         Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<ActivityWinOrFailPanelView>(inactive: false)));
+        Assert.Equal((insight + 100, pills + 1), (Player.Count(Money.Insight), Player.Count(Pill)));
         LogInAgain();
         Assert.Equal(10301, My.Character.mRealm);
     }
