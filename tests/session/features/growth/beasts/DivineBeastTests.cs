@@ -29,6 +29,15 @@ public sealed class DivineBeastTests : AtTheBag
         var wheel = Ui.Root.GetBelow<godBeastRfreshPanelView>(inactive: false)!;
         Assert.Equal((1, 9, gold - 50), (Lit.Count, Player.Count(Bead), Player.Count(Money.Gold)));
         Assert.Equal(-72 * (Lit[First] - 1) % 360, wheel.arrow_tf.LocalAngles.Z % 360, 1f);
+
+        // From the wheel it is drawn again, for one price each time the pointer stands
+        Lit[First] = 1;
+        Requests.Send_SingleBeastInfo(1, 1);
+        Hands.Wait(2);
+        Press(wheel.type1_go);
+        Press(wheel.type1_go);
+        Assert.Contains("The pointer is still turning.", Words);
+        Assert.Equal(gold - 100, Player.Count(Money.Gold));
         Press(wheel.save_go);
 
         // The wheel that was put away is in nobody's way when its page comes back

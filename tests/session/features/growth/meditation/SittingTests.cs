@@ -35,6 +35,13 @@ public sealed class SittingTests : MainScreen
         Assert.Equal([1, 0, 1, 0], told);
         Assert.False(box.Active);
 
+        // Not every place is quiet enough.
+        JsonDB.plugin_posDBDict.Clear();
+        Hands.Tap("sitting_btn");
+        Hands.Wait(0.5f);
+        Assert.Contains("You cannot sit here.", Words);
+        Assert.False(DisplayMap.mIsSitting);
+
         bool Status(uint who, int state)
         {
             Player.Tell(new S_C_OnLineMeditationStatusChange { nPlayerObjId = (int)who, nStatus = state });
