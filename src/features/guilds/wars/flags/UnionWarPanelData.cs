@@ -11,6 +11,9 @@ public sealed partial class UnionWarPanelData : CustomBehavior
 
     public List<Label> memberNameList = [];
     public List<Node> memberModelList = [], memberModelWaitList = [];
+
+    /// <summary>Wings overlap; a finger turns the one whose body it is on.</summary>
+    public List<Node> turnAreaList = [];
     public List<UI3DModel?> ui3DModelMemList = [];
 
     public void UpdateWarInfoData(Msg_S2C_GuildWar_Answer_Main_Info? news)
@@ -79,7 +82,7 @@ public sealed partial class UnionWarPanelData : CustomBehavior
         for (var i = 0; i < Slots; i++)
         {
             var model = UI3DModelMgr.Pool(memberModelList[i]);
-            model.OrNull()?.SetRotateStatus(true);
+            turnAreaList[i].OnDrag((_, by) => model.OrNull()?.Turn(by.X));
             ui3DModelMemList.Add(model);
             memberNameList[i].Text = "";
             memberModelWaitList[i].SetActive(false);
