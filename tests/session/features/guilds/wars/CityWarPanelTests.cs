@@ -82,6 +82,20 @@ public sealed class CityWarPanelTests : MainScreen
     }
 
     [Fact]
+    public void AFlagIsWaitedForAsLongAsTheServerSaysHoweverOftenItDoes()
+    {
+        Command("/level 50");
+        SystemOpenUtil.OpenPanel(131304);
+        Hands.Wait(1);
+        var city = Ui.Root.GetAllBelow<cityItemView>(inactive: false).First();
+        var news = city.GetNode()!;
+        news.nRefreshFlagTm = 100;
+        foreach (var _ in (int[])[1, 2]) city.SetInfo(news, city.GetDB()!);
+        Hands.Wait(10);
+        Assert.InRange(city.refreshTime, 89, 91);
+    }
+
+    [Fact]
     public void ABidIsTypedOrSteppedAndGoesOutOnlyIfItIsHighEnough()
     {
         Command("/level 50");

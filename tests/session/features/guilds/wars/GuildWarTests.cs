@@ -82,12 +82,15 @@ public sealed class GuildWarTests
         domains.Book.Of(City).RaidsToday = 3;
         foreach (var expected in (int[])[5250, 3675, 5250])
         {
-            var silver = Player.Count(Money.Silver);
+            var (silver, learnt) = (Player.Count(Money.Silver), Learnt());
+            var lesson = JsonDB.Get_GuildDomainDailyExpDB(Player.Level)!._exp;
             foreach (var _ in (int[])[1, 2]) Ask("GuildDomainWar", 108, new C_S_GetDomainAwards { nType = 2 });
-            Assert.Equal(silver + expected, Player.Count(Money.Silver));
+            Assert.Equal((silver + expected, learnt + lesson * expected / 5000), (Player.Count(Money.Silver), Learnt()));
             server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
             visitor.Wait();
         }
+
+        long Learnt() => Deeds.Total(Player, new Goal(Deed.Got, Money.Experience));
     }
 
     [Fact]
@@ -108,7 +111,7 @@ public sealed class GuildWarTests
         Assert.Equal((City, contribution + 150), (Own.City, Player.Count(Guilds.Contribution)));
         Assert.Equal(0, visitor.Records<S_C_DomainWarBeginIcon>(Cities, 5)[^1].nFlag);
 
-        Claim(1, 2, 2);
+        Claim(1, 1, 2, 2);
         visitor = new Visitor(server).Enter("Lin");
         Ask("GuildDomainWar", 107);
         Assert.Equal((2, 2), visitor.Records<S_C_DomainAwardsPanel>(Cities, 10).Select(page => (page.nGuildMoneyState, page.nPersonState)).Single());

@@ -113,6 +113,22 @@ public sealed class EscortPanelTests : MainScreen
         TellGrade(4);
         Assert.False(Hands.WaitFor(() => UIManager.GetInstance().IsPanelDisplay("getjimaoorqiyuntips"), 5));
 
+        // Whoever has asked for another is told that it is the same.
+        DrawAgain();
+        TellGrade(4);
+        Assert.True(Hands.WaitFor(() => UIManager.GetInstance().IsPanelDisplay("getjimaoorqiyuntips"), 5));
+
+        void DrawAgain()
+        {
+            if (JiMaoXinChangePanelView.JiMaoXin.OrNull() is not { } letter)
+            {
+                YunShiPanelView.mYunShiPanel!.ChangeYunShiClick();
+                return;
+            }
+            letter.AutoBuyClick();
+            letter.ChangeBtnClick();
+        }
+
         void TellGrade(int grade)
         {
             Player.Tell(new cNotifyTaskChange { mTaskID = quest, mState = 3, mParam_2 = grade });

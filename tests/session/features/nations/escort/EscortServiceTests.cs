@@ -69,6 +69,8 @@ public sealed class EscortServiceTests
             visitor.Talk(Giver);
             SetOut(0);
             if (cart == 1) FallAndGoOn();
+            Assert.Equal(0, Cart.Changes);
+            Cart.Changes = 3;
             Drive("zc", "jydy");
             visitor.Talk(Receiver);
             visitor.Say("EscortItem", 105);
