@@ -15,10 +15,10 @@ public sealed class EscortPanelTests : MainScreen
         Player.Role.Nation = Session.mMainCharacter.mNation = 1;
         Press("NPCTalkButton", "I can drive a cart", "Set out");
         Assert.True(Hands.WaitFor(() => Driven == CartStatus.Driving));
-        Assert.True(Hands.WaitFor(() => Words.Contains("tries left"), 60));
+        Assert.True(Hands.WaitFor(() => Words.Contains("tries a cart"), 60));
         // The light rests; after the best cart he drives on by himself.
         Hands.Wait(4);
-        if (Words.Contains("tries left")) Press("Drive on");
+        if (Words.Contains("tries a cart")) Press("Drive on");
         Press("downEscortCar_go");
         Assert.Equal(CartStatus.Beside, Driven);
         Press("upEscortCar_go");
