@@ -168,6 +168,19 @@ public sealed class ItemTipsTests : PanelStage
         Assert.Equal((0f, true), (tip.Node.LocalPosition.Y, tip.hasNum_lbl.Node.Active));
     }
 
+    [Theory]
+    [InlineData(2, "Mount level [FF8A70]3")]
+    [InlineData(3, "Mount level [8FDC9A]3")]
+    public void A_skill_book_of_the_mount_asks_for_the_level_of_the_mount(int level, string condition)
+    {
+        const int Book = 300_001;
+        Define(new itemdefDB { _item_id = Book, _sub_type = 58, _need_level = 3 });
+        Global.mInterClient!.mMainCharacter.mLevel = 5 - level;
+        ModelManager.Instance.Get<MountBasePanelViewData>().mountInfo = new() { nLevel = level };
+        Show(("typeid", Book));
+        Assert.Equal(condition, panel.normalItemTips!.condition_lbl.Text);
+    }
+
     public override void Dispose()
     {
         foreach (var type in InterClient.mItemDesp2.Keys.Where(type => type > 300_000)) JsonDB.itemdefDBDict.Remove(type);

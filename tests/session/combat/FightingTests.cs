@@ -124,6 +124,13 @@ public sealed class FightingTests : Battle
         HookController.instance.itemUser.AutoUseQuickHpItem();
         Hands.Wait(0.5f);
         Assert.Equal(1, ItemUtil.CountItemNumber(10045));
+
+        // Later the best that his level allows and his gold pays for.
+        Command("/level 20");
+        Hands.Wait(5);
+        HookController.instance.itemUser.AutoUseQuickHpItem();
+        Hands.Wait(0.5f);
+        Assert.Equal([1, 0, 1], new[] { 10045, 10046, 10047 }.Select(ItemUtil.CountItemNumber));
     }
 
     [Fact]

@@ -87,7 +87,7 @@ public sealed class UsingTests : AtTheBag
     }
 
     [Fact]
-    public void A_way_to_what_is_not_open_yet_leaves_the_panels_and_says_why()
+    public void A_way_to_what_is_not_open_yet_closes_the_panels_and_says_why()
     {
         Open((0, Feather));
         TapCell(Bag, 0);

@@ -99,12 +99,18 @@ public sealed class EquipOfferTests : MainScreen
     }
 
     [Fact]
-    public void Goods_for_the_market_are_offered_each_time_and_wait_for_an_answer()
+    public void Goods_beyond_what_an_errand_asks_for_are_offered_each_time_and_wait_for_an_answer()
     {
-        const int Goods = 3005;
+        const int Goods = 3005, Errand = 5001;
         var row = JsonDB.Get_itemdefDB(Goods)!;
         (row._use_type, row._business_task_price, row._tag_items_type) = (0, 1, 1);
+        JsonDB.Get_taskRunBusinessRateDB(Errand)!._task_type = 4;
+        JsonDB.taskRunBusinessDBDict[Errand * 100 + 1] = new() { _t_target = Goods.ToString(), _t_target_num = 1 };
+        My.Character.mTasks[Errand] = new() { mTaskID = Errand, mState = 1 };
         Hands.Wait(11);
+        Give(Goods);
+        Hands.Wait(2);
+        Assert.Null(Offers.CurShowItem);
         for (var time = 0; time < 2; time++)
         {
             AwaitOffer(Goods);
