@@ -1,6 +1,7 @@
 using DataLibrary;
 using InterMsg;
 using Lantern.Engine;
+using LogicLibrary;
 
 namespace Lantern.Tests.Items;
 
@@ -86,6 +87,20 @@ public sealed class ItemRuleTests : PanelStage
         session.mMainCharacter.mItems[UtilEquipPos.Weapon] = new InterItem { mTypeID = 29999 };
         session.mEquipRefineDataDic[position] = [1];
         Assert.Equal(can, CheckFuncHelper.CheckIfCanRefine(new InterItem { mTypeID = 20011, mPosition = position }, new itemdefDB { _quality = quality }));
+    }
+
+    [Fact]
+    public void A_piece_that_was_washed_in_any_place_is_not_spent_on_another()
+    {
+        var piece = new InterItem();
+        Assert.True(MaterialSystemLogic.MaterialSystemLogic_IsCanSelect(piece));
+        for (var place = 0; place < 6; place++)
+        {
+            var washing = new (int Add, int Flags)[6];
+            washing[place].Add = 1;
+            piece.SetWashing(washing);
+            Assert.False(MaterialSystemLogic.MaterialSystemLogic_IsCanSelect(piece), $"Place {place}");
+        }
     }
 
     [Theory]

@@ -48,7 +48,7 @@ public sealed class SellingTests : AtTheBag
     }
 
     [Fact]
-    public void Limits_outlast_a_look_at_the_bag()
+    public void Limits_outlast_a_look_at_the_bag_and_count_for_its_tab_alone()
     {
         Open((0, Knives), (1, Helm));
         Press("quickSell_go");
@@ -56,6 +56,10 @@ public sealed class SellingTests : AtTheBag
         Press("closeQuickSell_go");
         Press("quickSell_go");
         Assert.Equal([0], Marked);
+
+        // What another tab shows is not sold unseen.
+        Press("Materials");
+        Assert.Empty(Marked);
     }
 
     [Fact]
