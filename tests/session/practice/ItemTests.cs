@@ -76,14 +76,16 @@ public class ItemTests
     [Fact]
     public void TheFirstDraughtStillHelpsAGrownCharacter()
     {
-        const int Draught = 10045;
+        const int Draught = 10045, Water = 10055;
         var visitor = new Visitor(Practising.Server()).Enter("Lin");
         var player = visitor.Player;
         player.World.Get<Growth>().Raise(player, 50);
-        player.Reward(new Pile(Draught, 2));
-        player.Life = 1;
+        player.Reward(new Pile(Draught, 2), new Pile(Water, 1));
+        (player.Life, player.Mana) = (1, 1);
         Use(visitor, Draught, 1);
+        Use(visitor, Water, 1);
         Assert.InRange(player.Life, player.MostLife / 5, player.MostLife / 4);
+        Assert.InRange(player.Mana, player.MostMana / 5, player.MostMana / 4);
 
         // The next one works only after a pause, and is not wasted before.
         var left = player.Count(Draught);
