@@ -125,7 +125,8 @@ public sealed class PanelPreview : IDisposable
             from tab in window.Value?.menus ?? []
             where tab?.Path == path || tab?.SubMenus?.Any(sub => sub?.Path == path) == true
             orderby window.Key == Alone
-            select new FullShieldWindowMsg(window.Key, "", tab.UID, submenu: tab.SubMenus?.FirstOrDefault(sub => sub?.Path == path)?.Name);
+            let sub = tab.SubMenus?.FirstOrDefault(sub => sub?.Path == path)?.Name
+            select new FullShieldWindowMsg(window.Key, "", tab.UID, QxWindow.WordFor(tab.UID), submenu: sub);
         UIManager.OpenPanel(UIManager.WindowName, places.First());
     }
 

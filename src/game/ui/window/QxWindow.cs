@@ -26,6 +26,9 @@ public sealed partial class QxWindow : Component
     public string curSubMenu = "";
     public FullShieldWindowMsg? curShowMsg;
 
+    /// <summary>What the page of a tab hears when that is pressed.</summary>
+    public static string? WordFor(string tab) => TabsThatTellTheirId.Contains(tab) ? tab : null;
+
     /// <summary>
     /// Fills in what the message leaves open: definition, tab, sub tab. Answers the definition, or none when there is no such tab.
     /// </summary>
@@ -102,7 +105,7 @@ public sealed partial class QxWindow : Component
 
     public void ClickMenuItem(string name, string uid) => SwitchMenu(name, uid);
 
-    public void SwitchMenu(string name, string uid) => Switch(name, uid, TabsThatTellTheirId.Contains(uid) ? uid : null, "");
+    public void SwitchMenu(string name, string uid) => Switch(name, uid, WordFor(uid), "");
 
     public void ClickSub(string menu, string menuUid, string submenu) => Switch(menu, menuUid, null, submenu);
 
