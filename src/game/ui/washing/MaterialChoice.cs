@@ -3,6 +3,9 @@ namespace Lantern;
 /// <summary>Several materials that would do, of which one is chosen by a tap or with the arrows.</summary>
 public sealed partial class MaterialChoice : Component
 {
+    /// <summary>An arrow has led to another one.</summary>
+    public Action? Turned;
+
     private (int Item, int Count)[] materials = [];
     private List<PubItemView> cells = [];
 
@@ -53,5 +56,10 @@ public sealed partial class MaterialChoice : Component
         if (cells.Count > 0) chosen_go.Position = cells[Index].Node.Position;
     }
 
-    private void Turn(string by) => Pick(Index + by.QXToInt());
+    private void Turn(string by)
+    {
+        var before = Index;
+        Pick(before + by.QXToInt());
+        if (Index != before) Turned?.Invoke();
+    }
 }

@@ -65,6 +65,7 @@ public sealed partial class MountBloodlinesView : MountPageView
     {
         base.OnCreate();
         auto = AutoRoutine.On(this, BetweenTries, AutoSendMsg, on => auto_lbl.Text = Global.GetTip(on ? "T_T_P_L_10223" : "MOUNTS_AUTOMATIC"));
+        materials.Turned = auto.Stop;
         TickBox.On(gou_go, gouFlag_go, OnClickGou);
         this.Listen<S_C_BloodlinePanel>(MountBasePanelViewData.MountBlood_OpenInfo, UpdateBloodPanelInfo);
         this.Listen<S_C_SmeltResult>(MountBasePanelViewData.MountBlood_UpResult, ResultUpInfo);

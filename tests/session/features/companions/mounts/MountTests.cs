@@ -91,6 +91,11 @@ public sealed class MountTests : AtTheForge
         Give(OldBlood, 2);
         Open(Blood);
         Page<MaterialChoice>().Choose(0);
+        Press("up_go/auto_go", 0.1f);
+        // Nothing else is spent because he looks at it.
+        Press("materials/right_go", 1);
+        Assert.Equal(2, Player.Count(OldBlood));
+        Press("materials/left_go");
         Press("up_go/auto_go", 2);
         Assert.Equal((30, 0), (Own.Lines[0].Experience, Player.Count(Root)));
         var life = Player.Traits[Trait.Life];
