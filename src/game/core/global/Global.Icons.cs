@@ -14,9 +14,7 @@ public static partial class Global
     public static string GetJobHeadIconName(int job) =>
         JsonDB.Get_jobskilldefDB(job) is { } skills ? "skill_" + skills._attack1 : "";
 
-    /// <summary>Only the six jobs and the two sexes have one.</summary>
-    public static string GetHeadIconName(int sex, int job) =>
-        job is >= 100 and <= 105 && sex is 200 or 201 ? new UtilHeadIconSpriteName(job, sex).spriteName : "";
+    public static string GetHeadIconName(int sex, int job) => new UtilHeadIconSpriteName(job, sex).spriteName;
 
     public static string GetBigHeadIcon(int sex, int job) => $"head0_{sex}_{job}";
 
