@@ -38,8 +38,10 @@ public sealed partial class GodPowerEquipCompositePanelView : CustomBehavior
     /// <param name="param">Where the piece lies that the page begins with; none: the first.</param>
     public override void Init(object? param)
     {
-        if (param is not int place || My.Character.mItems.GetValueOrDefault(place)?._DB is not { } row || !GodPowerRules.IsGear(row)) return;
-        SelctTypeBtn(types[GodPowerRules.PartOf(row) - 1]);
+        if (param is not int place) return;
+        if (My.Character.mItems.GetValueOrDefault(place)?._DB is not { } row || !GodPowerRules.IsGear(row)) return;
+        // A part without a name has no button.
+        if (types.Find(type => type.subSystemId == GodPowerRules.PartOf(row)) is { } part) SelctTypeBtn(part);
         ShowAt(place);
     }
 

@@ -13,6 +13,8 @@ public sealed partial class GodPowerEquipPanelData
 
     public static int GetEquipPosInUI(int pos) => (pos - FirstPlace) % PlacesOfASystem;
 
+    private bool IsOnPage(int place) => posEquipDataDic.Keys.Any(key => GodPowerRules.PlaceOf(SystemId, key + 1) == place);
+
     private void LoadPosParents()
     {
         foreach (var place in equipPos_tf.Children)

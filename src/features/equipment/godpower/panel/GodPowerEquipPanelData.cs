@@ -27,7 +27,9 @@ public sealed partial class GodPowerEquipPanelData : CustomBehavior
     private GodPowerUIType uiType = GodPowerUIType.Main;
     private GodPowerEquipTypeItemData? lastSelectTypeItemData;
     private PubPowerData? pubPowerData;
-    private bool changed;
+
+    /// <summary>Something came or went in this frame; and whether it was in one of the places on the page.</summary>
+    private bool changed, dressed;
 
     public static uint curPlayerId
     {
@@ -82,7 +84,7 @@ public sealed partial class GodPowerEquipPanelData : CustomBehavior
         this.Listen(GodPowerEquipPanelLogic.UPDATE_ENTERGAME_SENDDATA, LoadGodPowerEquipData);
         this.Listen<S_C_GodPowerPanelData>(GodPowerEquipPanelLogic.UPDATE_GODPOWEREQUIPPANEL_DATA, UpdateGodPowerEquipPanelData);
         this.Listen<GodPowerEquipTypeItemData>(GodPowerEquipPanelLogic.CLICK_TYPE_ITEM, ClickTypeItem);
-        this.Listen<ItemChange>(InterMsg.InterProtocol.cNotifyItemChange, change => changed |= change.clientmsg != 1);
+        this.Listen<ItemChange>(InterMsg.InterProtocol.cNotifyItemChange, Process_Item_Change);
         this.Listen(GodPowerEquipPanelLogic.UPDATE_STRENGTHEN_DATA, UpdateStrengthenData);
         this.Listen(GodPowerEquipPanelLogic.UPDATE_UPGRADESUCC_DATA, RefreshOwn);
         this.Listen(GodPowerEquipPanelLogic.UPDATE_SUBSYSTEM_DATA, () => EachTab(tab => tab.UpdateOpen()));
@@ -101,8 +103,17 @@ public sealed partial class GodPowerEquipPanelData : CustomBehavior
     protected override void OnLateUpdate()
     {
         if (!changed) return;
-        changed = false;
         RefreshOwn();
+        // What the system gives depends on what is worn there, not on loot and potions.
+        if (dressed) AskForAttributes();
+        (changed, dressed) = (false, false);
+    }
+
+    private void Process_Item_Change(ItemChange change)
+    {
+        if (change.clientmsg == 1) return;
+        changed = true;
+        dressed |= IsOwn && IsOnPage(change.position);
     }
 
     private void ShowViewed(RoleModeChangeData model)
@@ -201,7 +212,6 @@ public sealed partial class GodPowerEquipPanelData : CustomBehavior
         if (!IsOwn || !lastSelectTypeItemData) return;
         EachTab(tab => tab.CheckRedPoint());
         InitEquipAttrData();
-        AskForAttributes();
     }
 
     private void UpdatePowerValue()

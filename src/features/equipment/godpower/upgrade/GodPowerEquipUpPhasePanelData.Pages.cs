@@ -39,19 +39,15 @@ public sealed partial class GodPowerEquipUpPhasePanelData
         powerData.OrNull()?.SetPower(piece.serverEquipCE, false);
         ItemCell.Show(strCenterItem_tf, new UtilItemParam { mItem = piece, mTypeID = piece.mTypeID });
         GodPowerPieces.ShowName(strName_lbl, piece.mTypeID);
-        var (level, part, owned) = (lastSelectLeftItem!.GetStrLevel(), lastSelectLeftItem.PartPos, JsonDB.Get_itemdefDB(piece.mTypeID));
+        var (level, part) = (lastSelectLeftItem!.GetStrLevel(), lastSelectLeftItem.PartPos);
         strengthenLv_lbl.Text = Global.GetTip("P&G_P_E_U_P_P&15", level);
-        var bonuses = from row in strengthenDBDic.Values
-                      where row._addBaseAttrScale > 0 && row._level > level && (row._nSystemId, row._dressPos) == (curSystemID, part)
-                      orderby row._level
-                      select Global.GetTip("P&G_P_E_U_P_P&9", row._level, row._addBaseAttrScale / 100);
-        strLvAddAttrTips_lbl.Text = bonuses.FirstOrDefault("");
+        strLvAddAttrTips_lbl.Text = NextBonus(part, level);
         if (GetStrengthenDB(curSystemID, part, level) is not { } now) return;
 
         var next = GetStrengthenDB(curSystemID, part, level + 1);
         AttributeLines.FillGains(strAttrItem_grid, Values(now), next is null ? null : Values(next));
         maxLevel_go.SetActive(next is null);
-        var mayRise = owned?._phase >= now._phaseLimit;
+        var mayRise = JsonDB.Get_itemdefDB(piece.mTypeID)?._phase >= now._phaseLimit;
         notEnoughPhaseTips_go.SetActive(next is not null && !mayRise);
         notEnoughPhase_lbl.Text = Global.GetTip("GODPOWER_NEEDS_PHASE", now._phaseLimit);
         strCost_go.SetActive(next is not null);
@@ -60,7 +56,16 @@ public sealed partial class GodPowerEquipUpPhasePanelData
         strEnoughMatNum = next is not null && HasAll(now._consume);
         Global.SetGreyRecursively(strengthen_go, !strEnoughMatNum);
 
-        static IEnumerable<(int, long)> Values(GodPowerEquipStrengthenDB row) => row._fixAttr.Select(pair => (pair._key, (long)pair._value));
+        static IEnumerable<(int, long)> Values(GodPowerEquipStrengthenDB row) =>
+            row._fixAttr.Select(pair => (pair._key, (long)pair._value));
+    }
+
+    /// <summary>The next level at which the piece itself gives more; empty after the last.</summary>
+    private string NextBonus(int part, int level)
+    {
+        var rows = strengthenDBDic.Values.Where(row => (row._nSystemId, row._dressPos) == (curSystemID, part));
+        var next = rows.Where(row => row._level > level && row._addBaseAttrScale > 0).MinBy(row => row._level);
+        return next is null ? "" : Global.GetTip("P&G_P_E_U_P_P&9", next._level, next._addBaseAttrScale / 100);
     }
 
     private void ShowUpgrade(InterItem piece)

@@ -88,8 +88,7 @@ public sealed partial class GodPowerEquipUpPhasePanelData : CustomBehavior
         });
         item_sv.ResetPosition();
         ShowRedPoints();
-        // Where there is something to work on.
-        ClickLeftItem(leftItemDic.Values.MaxBy(cell => My.Character.mItems.ContainsKey(cell.Position))!);
+        ClickLeftItem(leftItemDic[GodPowerRules.PlaceOf(curSystemID, 1)]);
     }
 
     private void ClickLeftItem(GodPowerEquipUpItemData cell)

@@ -65,11 +65,11 @@ public sealed class GodPowerGearTests
         {
             Player.Role.Items[HelmPlace].Type = BetterHelm;
             Player.Reward(new Pile(SunHelm, 1));
-            var embers = Player.Count(Ember);
+            var (embers, silver) = (Player.Count(Ember), Player.Count(Money.Silver));
             var outcome = Upgrade(HelmPlace, PositionOf(SunHelm));
             outcomes.Add(outcome);
             Assert.Equal(outcome == 1 ? BestHelm : BetterHelm, Player.Role.Items[HelmPlace].Type);
-            Assert.Equal((embers - 2, 0), (Player.Count(Ember), Player.Count(SunHelm)));
+            Assert.Equal((embers - 2, silver - 2000, 0), (Player.Count(Ember), Player.Count(Money.Silver), Player.Count(SunHelm)));
         }
         Assert.Equal([0, 1], outcomes.Order());
     }
@@ -113,6 +113,45 @@ public sealed class GodPowerGearTests
         // Nothing is added to what was bought, and nothing lost.
         days.Skip(TimeSpan.FromHours(5));
         Assert.Equal(36, energy.Of(Player));
+
+        Player.Reward(new Pile(Money.BoundJade, 1000));
+        for (var bought = 2; bought < 5; bought++) Assert.True(energy.Buy(Player));
+        Assert.False(energy.Buy(Player));
+        jade = Player.Count(Money.BoundJade);
+        days.Skip(TimeSpan.FromDays(1));
+        Assert.True(energy.Buy(Player));
+        Assert.Equal(jade - 10, Player.Count(Money.BoundJade));
+    }
+
+    [Fact]
+    public void Limited_goods_are_back_the_next_day_the_next_week_or_never()
+    {
+        const int Daily = 102, Weekly = 103, Once = 112, Points = 19033;
+        var days = Player.World.Get<Days>();
+        Player.Reward(new Pile(Points, 5000));
+        Assert.Equal([0, 0, 0], BuyAll());
+        days.Skip(TimeSpan.FromDays(1));
+        Assert.Equal([3, 0, 0], Left());
+        days.Skip(TimeSpan.FromDays(7));
+        Assert.Equal([3, 5, 0], Left());
+
+        int[] BuyAll()
+        {
+            foreach (var (goods, most) in new[] { (Daily, 3), (Weekly, 5), (Once, 1) })
+            {
+                lin.Say("GodPowerEquip", 107, new C_S_BuyShopGoods { nGoodsId = goods, nBuyNum = most });
+                lin.Say("GodPowerEquip", 107, new C_S_BuyShopGoods { nGoodsId = goods, nBuyNum = 1 });
+            }
+            return Left();
+        }
+
+        int[] Left()
+        {
+            lin.Say("GodPowerEquip", 106, new C_S_GodPowerShopPanel { nShopId = 1 });
+            lin.Wait();
+            var page = lin.Records<S_C_GodPowerShopPanel>(1010, 9)[^1].shopList;
+            return [.. new[] { Daily, Weekly, Once }.Select(goods => page.Single(told => told.nGoodsId == goods).nRemainBuyCount)];
+        }
     }
 
     private string Owned() => string.Join(' ', Player.Role.Items.Select(place => $"{place.Key}:{place.Value.Type}x{place.Value.Count}"));

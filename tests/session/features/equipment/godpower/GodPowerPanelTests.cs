@@ -2,6 +2,7 @@ using DataLibrary;
 using GodPowerEquip;
 using Lantern.Engine;
 using Lantern.Practice;
+using MarloEngine;
 
 namespace Lantern.Tests;
 
@@ -20,12 +21,18 @@ public sealed class GodPowerPanelTests : AtTheForge
         Give(Silver, 100_000);
         Give(Ember, 2);
         Open(Panel);
+        var told = 0;
+        MsgDispatch.AddListener(GodPowerEquipPanelLogic.UPDATE_GODPOWEREQUIPPANEL_DATA, _ => told++);
+        Give(Core, 1);
+        Assert.Equal(0, told); // loot changes nothing that the gear gives
         Press("0/dressBtn");
+        Assert.Equal(1, told);
         Assert.Contains("Squall (7/8)", Words);
         Assert.Contains("Kindled", Words);
 
         Press("upgrade_go", 1);
         for (var tries = 0; tries < 3; tries++) Press("strengthen_go");
+        Assert.Equal(4, told);
         Assert.Contains(Global.GetTip("GODPOWER_NEEDS_PHASE", 2), Words);
         Assert.False(Page<GodPowerEquipUpPhasePanelData>().strengthen_go.Active);
         Press("Next stage");
@@ -67,9 +74,24 @@ public sealed class GodPowerPanelTests : AtTheForge
         Put(HelmPlace + 3, BetterHelm + 3);
         Open(Panel);
         Press("upPhase_go", 1);
+        var places = Page<GodPowerEquipUpPhasePanelData>();
+        Assert.True(places.noEquipTips_tf.Active); // of the first place
+        Tap(places.item_grid.Node.Children.Where(cell => cell.ActiveSelf).ElementAt(3).Find("itemClick_go")!);
+        Hands.Wait(0.5f);
         Press("Fuse it", 1);
         var page = Page<GodPowerEquipCompositePanelView>();
         Assert.Equal((BetterHelm + 3, true), (page.mainItemView.typeId, page.rightUI_go.Active));
+    }
+
+    [Fact]
+    public void A_piece_whose_part_has_no_name_leaves_the_first_part_chosen()
+    {
+        JsonDB.Get_GodPowerEquipPublicDB(1)!._equipPosName = "Helm;Collar";
+        Put(HelmPlace, BetterHelm);
+        Put(HelmPlace + 3, BetterHelm + 3);
+        Open(Compose, HelmPlace + 3);
+        Assert.Equal(BetterHelm, Page<GodPowerEquipCompositePanelView>().mainItemView.typeId);
+        Assert.Empty(Thrown);
     }
 
     [Fact]
