@@ -83,10 +83,7 @@ public sealed partial class hiddenWeaponRefineItemView : Component
     }
 
     /// <param name="systemId">The page that is open.</param>
-    public void CheckRp(int systemId)
-    {
-        if (HiddenWeaponTexts.Data.rpDic.GetValueOrDefault(GetId())?.TryGetValue(systemId, out var lit) == true) SetRp(lit);
-    }
+    public void CheckRp(int systemId) => HiddenWeaponTexts.ShowRedPoint(rp_go, GetId(), systemId);
 
     public void SetRp(bool isShow) => rp_go.SetActive(isShow);
 

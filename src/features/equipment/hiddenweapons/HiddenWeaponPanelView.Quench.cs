@@ -1,3 +1,5 @@
+using static DataLibrary.HiddenWeaponSystemViewData;
+
 namespace Lantern;
 
 // The page for quenching: the weapon's force and its set, what quenching has given, and what it takes.

@@ -1,4 +1,5 @@
 using HiddenWeapon;
+using static DataLibrary.HiddenWeaponSystemViewData;
 
 namespace Lantern;
 
@@ -6,7 +7,6 @@ namespace Lantern;
 public sealed partial class HiddenWeaponPanelView
 {
     private const int RecastHelp = 291;
-    private const int AskWaiting = 1, RollAnew = 2, TakeRolled = 3;
     private const string Better = "img_jiantou3", Worse = "img_jiantou4";
 
     private void Result_Recast(S_C_HiddenWeapon_Recast answer)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using HiddenWeapon;
+using static DataLibrary.HiddenWeaponSystemViewData;
 
 namespace Lantern;
 
@@ -7,7 +8,6 @@ namespace Lantern;
 public sealed partial class HiddenWeaponPanelView
 {
     private const float AutoSeconds = 0.5f, RollSeconds = 2, StripSeconds = 0.4f, GainSeconds = 0.5f;
-    private const int QuenchRequest = 1, JoinSet = 2;
     private const int GainFrom = 16, GainTo = 27;
 
     private static readonly Vector3 StripFrom = new(-130, 33, 0), StripTo = new(-130, -160, 0);
@@ -64,7 +64,7 @@ public sealed partial class HiddenWeaponPanelView
     {
         if (lastSelectInfo is not { } weapon) return;
         nSuitLv = weapon.nSuitLv;
-        viewData.Send_Refine(QuenchRequest, weapon.nId, nAutoBuy);
+        viewData.Send_Refine(Quench, weapon.nId, nAutoBuy);
     }
 
     private void Result_Refine(S_C_HiddenWeapon_QuenChing answer)

@@ -1,11 +1,12 @@
 using HiddenWeapon;
+using static DataLibrary.HiddenWeaponSystemViewData;
 
 namespace Lantern;
 
 // Strengthening.
 public sealed partial class HiddenWeaponPanelView
 {
-    private const int StrengthHelp = 290;
+    private const int StrengthHelp = 290, ModelSetting = 2226;
     private const int Failed = 2, LostLevel = 3;
 
     /// <summary>Chances are told in thousandths.</summary>
@@ -57,7 +58,7 @@ public sealed partial class HiddenWeaponPanelView
     {
         if (ui3DModel.OrNull() is not { } stage) return;
         stage.SetRotateStatus(true);
-        stage.LoadOtherModel(new PlayerSculptParam { systemUId = Whole, instanceID = avata, centerSprite = strengModel_spr });
+        stage.LoadOtherModel(new PlayerSculptParam { systemUId = ModelSetting, instanceID = avata, centerSprite = strengModel_spr });
     }
 
     private void StrengthClick()

@@ -1,5 +1,6 @@
 using DataLibrary;
 using HiddenWeapon;
+using static DataLibrary.HiddenWeaponSystemViewData;
 
 namespace Lantern;
 
@@ -10,8 +11,6 @@ namespace Lantern;
 public sealed partial class HiddenWeaponPanelView : CustomBehavior
 {
     public const string panelName = "hiddenweaponpanel";
-
-    private const int Whole = 2226, Overview = 222601, Strengthening = 222602, Recasting = 222603, Quenching = 222604;
 
     private readonly List<hiddenWeaponItemView> mainItemList = [];
     private readonly List<hiddenWeaponRefineItemView> itemList = [];
@@ -39,7 +38,7 @@ public sealed partial class HiddenWeaponPanelView : CustomBehavior
         initSystemUid = wish.ElementAtOrDefault(0).QXToInt() is var page and > Overview and <= Quenching ? page : Overview;
         if (wish.Length > 1) initNid = wish[1].QXToInt();
         CheckBtnShowOrHide();
-        OnClickTypeBtn(HiddenWeaponSystemViewData.canFree ? Overview : initSystemUid);
+        OnClickTypeBtn(canFree ? Overview : initSystemUid);
         if (viewData.openInfo is { } known) UpdateOpenInfo(known);
         // The overview has asked already.
         if (selectUid != Overview) viewData.Send_OpenInfo();
@@ -51,14 +50,14 @@ public sealed partial class HiddenWeaponPanelView : CustomBehavior
         ui3DModel = UI3DModelMgr.Still(strengModel_spr.Node);
         auto = AutoRoutine.On(this, AutoSeconds, QuenchOnce, ShowAuto);
         InitSuitDic();
-        this.Listen<S_C_HiddenWeaponPanel>(HiddenWeaponSystemViewData.HiddenWeapon_OpenInfo, UpdateOpenInfo);
-        this.Listen<S_C_HiddenWeapon_Active>(HiddenWeaponSystemViewData.HiddenWeapon_Active, Result_Active);
-        this.Listen<S_C_HiddenWeapon_Recast>(HiddenWeaponSystemViewData.HiddenWeapon_Recast, Result_Recast);
-        this.Listen<S_C_HiddenWeapon_Strengthen>(HiddenWeaponSystemViewData.HiddenWeapon_Strengthen, Result_Strength);
-        this.Listen<S_C_HiddenWeapon_QuenChing>(HiddenWeaponSystemViewData.HiddenWeapon_Refine, Result_Refine);
-        this.Listen<hiddenWeaponRefineItemView>(HiddenWeaponSystemViewData.HiddenWeapon_ClickLeftItem, OnClickLeftItem);
-        this.Listen<hiddenWeaponAttriPanelView>(HiddenWeaponSystemViewData.HiddenWeapon_ClickJump, OnClickJump);
-        this.Listen<int>(HiddenWeaponSystemViewData.HiddenWeapon_ClickItem, OnClickItem);
+        this.Listen<S_C_HiddenWeaponPanel>(HiddenWeapon_OpenInfo, UpdateOpenInfo);
+        this.Listen<S_C_HiddenWeapon_Active>(HiddenWeapon_Active, Result_Active);
+        this.Listen<S_C_HiddenWeapon_Recast>(HiddenWeapon_Recast, Result_Recast);
+        this.Listen<S_C_HiddenWeapon_Strengthen>(HiddenWeapon_Strengthen, Result_Strength);
+        this.Listen<S_C_HiddenWeapon_QuenChing>(HiddenWeapon_Refine, Result_Refine);
+        this.Listen<hiddenWeaponRefineItemView>(HiddenWeapon_ClickLeftItem, OnClickLeftItem);
+        this.Listen<hiddenWeaponAttriPanelView>(HiddenWeapon_ClickJump, OnClickJump);
+        this.Listen<int>(HiddenWeapon_ClickItem, OnClickItem);
         this.Listen((int)InterProtocol.cNotifyItemChange, Process_Item_Change);
     }
 
@@ -68,7 +67,7 @@ public sealed partial class HiddenWeaponPanelView : CustomBehavior
         foreach (var tab in itemParent_tf.Node.Children)
         {
             var page = tab.Name.QXToInt();
-            tab.SetActive(EquipFunction.IsOpen(page) && (page == Overview || !HiddenWeaponSystemViewData.canFree));
+            tab.SetActive(EquipFunction.IsOpen(page) && (page == Overview || !canFree));
         }
         itemParent_tf.Reposition();
     }
@@ -180,10 +179,7 @@ public sealed partial class HiddenWeaponPanelView : CustomBehavior
         ShowCenterData();
     }
 
-    private void ShowRp(Node point, int page)
-    {
-        if (viewData.rpDic.GetValueOrDefault(lastSelectInfo?.nId ?? 0)?.TryGetValue(page, out var lit) == true) point.SetActive(lit);
-    }
+    private void ShowRp(Node point, int page) => HiddenWeaponTexts.ShowRedPoint(point, lastSelectInfo?.nId ?? 0, page);
 
     private bool MayLeave()
     {

@@ -61,7 +61,7 @@ public sealed partial class changeSuitPopUpPanelView : Component
 
     private void RButtonClick()
     {
-        HiddenWeaponTexts.Data.Send_Refine(2, nId, 0);
+        HiddenWeaponTexts.Data.Send_Refine(HiddenWeaponSystemViewData.JoinSet, nId, 0);
         OnClickClose();
     }
 

@@ -18,9 +18,13 @@ public sealed class HiddenWeaponSystemViewData : ModelBase
     public const string HiddenWeapon_ClickJump = "HiddenWeapon_ClickJump";
     public const string HiddenWeapon_ClickItem = "HiddenWeapon_ClickItem";
 
-    internal const int Strengthening = 222602, Recasting = 222603, Quenching = 222604;
+    /// <summary>The pages of the window.</summary>
+    internal const int Overview = 222601, Strengthening = 222602, Recasting = 222603, Quenching = 222604;
 
-    private const int Adopt = 3, JoinSet = 2;
+    /// <summary>What recasting is asked for, and what quenching is.</summary>
+    internal const int AskWaiting = 1, RollAnew = 2, TakeRolled = 3;
+    internal const int Quench = 1, JoinSet = 2;
+
     private const int StateRequest = 100;
 
     private static readonly string[] Forces = ["", "img_bys", "img_fys", "img_hys", "img_lys"];
@@ -75,7 +79,7 @@ public sealed class HiddenWeaponSystemViewData : ModelBase
 
     public void Result_Recast(S_C_HiddenWeapon_Recast answer)
     {
-        if (answer.nType == Adopt)
+        if (answer.nType == TakeRolled)
         {
             Replace(answer.newInfo);
             CheckHWRedPoint();

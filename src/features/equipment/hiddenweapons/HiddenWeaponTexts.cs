@@ -3,7 +3,7 @@ using HiddenWeapon;
 
 namespace Lantern;
 
-/// <summary>How the panels of the hidden weapons speak of them.</summary>
+/// <summary>How the panels of the hidden weapons speak of them, and what their red points say.</summary>
 internal static class HiddenWeaponTexts
 {
     private const string Asleep = "[87898F]";
@@ -27,4 +27,10 @@ internal static class HiddenWeaponTexts
         let name = Global.GetDBAttriTypeName(power.key, false)
         let value = Global.GetAttributeNum(power.key, power.value)
         select info.nLevel < wakes ? $"{Asleep}{name} +{value}{Global.GetTip("HWlimit_Tip1", wakes)}[-]" : awake(name, value);
+
+    /// <summary>Lights a red point, or not. Before anything is known of the weapon it stays as it is.</summary>
+    public static void ShowRedPoint(Node point, int weapon, int page)
+    {
+        if (Data.rpDic.GetValueOrDefault(weapon)?.TryGetValue(page, out var lit) == true) point.SetActive(lit);
+    }
 }

@@ -1,5 +1,5 @@
-using DataLibrary;
 using HiddenWeapon;
+using static DataLibrary.HiddenWeaponSystemViewData;
 
 namespace Lantern;
 
@@ -32,14 +32,9 @@ public sealed partial class hiddenWeaponAttriPanelView : CustomBehavior
             select $"{NameColour}{name}: [-]{ValueColour}{Global.GetAttributeNum(value.Type, value.Value)}[-]");
         highestAttri_lbl.Text = string.Join('\n', HiddenWeaponTexts.Powers(weapon, (name, value) => $"{ValueColour}{name} +{value}[-]"));
         ShowSet(weapon.nSuitType);
-        foreach (var (point, page) in new[]
-        {
-            (strengthRp_go, HiddenWeaponSystemViewData.Strengthening), (recastRp_go, HiddenWeaponSystemViewData.Recasting),
-            (refineRp_go, HiddenWeaponSystemViewData.Quenching),
-        })
-        {
-            if (HiddenWeaponTexts.Data.rpDic.GetValueOrDefault(nId)?.TryGetValue(page, out var lit) == true) point.SetActive(lit);
-        }
+        HiddenWeaponTexts.ShowRedPoint(strengthRp_go, nId, Strengthening);
+        HiddenWeaponTexts.ShowRedPoint(recastRp_go, nId, Recasting);
+        HiddenWeaponTexts.ShowRedPoint(refineRp_go, nId, Quenching);
     }
 
     private void ShowSet(int force)
@@ -61,17 +56,17 @@ public sealed partial class hiddenWeaponAttriPanelView : CustomBehavior
         if (tiers.Count > 0) suitNum_lbl.Text = $"{HiddenWeaponTexts.SetName(force)}{active}/{tiers.Keys.Last()}";
     }
 
-    private void StrengthClick() => GoTo(HiddenWeaponSystemViewData.Strengthening);
+    private void StrengthClick() => GoTo(Strengthening);
 
-    private void RecastClick() => GoTo(HiddenWeaponSystemViewData.Recasting);
+    private void RecastClick() => GoTo(Recasting);
 
-    private void RefineClick() => GoTo(HiddenWeaponSystemViewData.Quenching);
+    private void RefineClick() => GoTo(Quenching);
 
     private void GoTo(int page)
     {
         goSystemId = page;
         Close();
-        MsgDispatch.SendMsg(HiddenWeaponSystemViewData.HiddenWeapon_ClickJump, this);
+        MsgDispatch.SendMsg(HiddenWeapon_ClickJump, this);
     }
 
     private void MaskClick() => Close();

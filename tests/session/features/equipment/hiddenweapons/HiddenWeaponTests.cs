@@ -30,15 +30,16 @@ public sealed class HiddenWeaponTests : AtTheBag
         Press(Ui.Root.GetBelow<unactiveHiddenWeaponPanelView>()!.active_go);
         Assert.Contains("Your hidden weapons need a power of 12 together.", Words);
         Press("close_go");
+        var life = Player.Traits[Trait.Life];
         Press("Frost Needles");
         Press(Window.dazao_go);
         Press(Ui.Root.GetBelow<unactiveHiddenWeaponPanelView>()!.active_go);
-        Assert.Equal((1, 0), (Owned.Count, Player.Count(Pattern)));
+        Assert.Equal((1, 0, life + 20), (Owned.Count, Player.Count(Pattern), Player.Traits[Trait.Life]));
 
         Press("Details");
         Press(Ui.Root.GetBelow<hiddenWeaponAttriPanelView>()!.strength_go);
         for (var i = 0; i < 3; i++) Press(Window.strength_go);
-        Assert.Equal((3, "+3"), (Own.Level, Window.strengthenNum_lbl.Text));
+        Assert.Equal((3, "+3", 7), (Own.Level, Window.strengthenNum_lbl.Text, Player.Count(Iron)));
         Player.Reward(new Pile(Iron, 400));
         var seen = new HashSet<int>();
         for (var i = 0; i < 100 && seen.Count < 3; i++)
@@ -55,8 +56,10 @@ public sealed class HiddenWeaponTests : AtTheBag
         Assert.Equal(3, seen.Count);
 
         Press("Recast");
+        var crystals = Player.Count(Crystal);
         Press(Window.recast_go);
         var rolled = Own.Recast!;
+        Assert.Equal(crystals - 1, Player.Count(Crystal));
         LogInAgain();
         SystemOpenUtil.OpenPanel(222603);
         Hands.Wait(2);
@@ -74,6 +77,7 @@ public sealed class HiddenWeaponTests : AtTheBag
         Press("Quench");
         Player.Reward(new Pile(Brine, 300));
         Press(Window.refine_go);
+        Assert.Equal(309, Player.Count(Brine));
         Press("Overview");
         Press("close");
         Assert.Contains("Please wait until the forces are rolled.", Words);
@@ -85,15 +89,29 @@ public sealed class HiddenWeaponTests : AtTheBag
         Assert.True(Window.oneKeyRefine_go.Active);
         var force = Own.Force;
         Assert.Equal((force, 1), (Told.nSuitType, Data.typeDic[force]));
-        do
-        {
-            Press(Window.oneKeyRefine_go);
-            Assert.True(Hands.WaitFor(() => Window.oneKeyRefine_go.Active, 90));
-        }
-        while (Own.Offered == force);
-        Hands.Wait(1);
+        RollAnother(force);
+        Press("Keep the old");
+        Assert.Equal(force, Own.Force);
+        RollAnother(force);
         Press("Change it");
         Assert.NotEqual(force, Own.Force);
+
+        Player.Pay(new Pile(Brine, Player.Count(Brine) - 1));
+        Press(Window.oneKeyRefine_go);
+        Hands.Wait(1);
+        Assert.Equal((0, true), (Player.Count(Brine), Window.oneKeyRefine_go.Active));
+    }
+
+    [Fact]
+    public void WeaponsOfOneForceMakeASet()
+    {
+        Begin();
+        (Owned[Needles], Owned[Coin]) = (new() { Force = 2 }, new() { Force = 3 });
+        Player.Renew();
+        var life = Player.Traits[Trait.Life];
+        Owned[Coin].Force = 2;
+        Player.Renew();
+        Assert.Equal(life + 40, Player.Traits[Trait.Life]);
     }
 
     [Fact]
@@ -162,6 +180,18 @@ public sealed class HiddenWeaponTests : AtTheBag
         Assert.Equal((2, 7, 2), (Told.nSuitLv, Told.nSuitExp, Data.openInfo!.list.Count));
         foreach (var page in new[] { "Strengthen", "Recast", "Quench" }) Press(page);
         Assert.Empty(Thrown);
+    }
+
+    /// <summary>Automatic quenching, until it stops at another set.</summary>
+    private void RollAnother(int force)
+    {
+        do
+        {
+            Press(Window.oneKeyRefine_go);
+            Assert.True(Hands.WaitFor(() => Window.oneKeyRefine_go.Active, 90));
+        }
+        while (Own.Offered == force);
+        Hands.Wait(1);
     }
 
     private void Begin()
