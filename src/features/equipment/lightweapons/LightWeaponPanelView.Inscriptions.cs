@@ -9,9 +9,6 @@ public sealed partial class LightWeaponPanelView
     /// <summary>What all inscriptions give.</summary>
     private readonly Dictionary<int, int> inscriptAttriDic = [];
 
-    private lightWeaponInlayPanelView? inlayView;
-    private int selectPos, selectTypeId;
-
     private void SetInscriptionRightUI()
     {
         if (openInfo is null) return;
@@ -56,17 +53,12 @@ public sealed partial class LightWeaponPanelView
 
     private void OnClickPos(inscriptionItemView cell)
     {
-        selectPos = LightWeaponSystemViewData.selectPos = cell.GetPos();
-        UIManager.GetInstance().Open(
-            "lightweaponinlaypanel", cell, 0, inlayPanel_tf, (panel, _) => inlayView = panel.Get<lightWeaponInlayPanelView>());
+        LightWeaponSystemViewData.selectPos = cell.GetPos();
+        UIManager.GetInstance().Open("lightweaponinlaypanel", cell, 0, inlayPanel_tf);
     }
 
-    private void SelectInscriptItem(int id)
-    {
-        selectTypeId = id;
-        if (inlayView) inlayView!.selectTypeId = id;
-        viewData.Send_SetInscription(LightWeaponSystemViewData.Inlay, selectInfo?.nId ?? 0, selectPos, selectTypeId);
-    }
+    private void SelectInscriptItem(int id) => viewData.Send_SetInscription(
+        LightWeaponSystemViewData.Inlay, selectInfo?.nId ?? 0, LightWeaponSystemViewData.selectPos, id);
 
     private void Result_SetInscription(S_C_InscriptionHandleSuccess answer)
     {

@@ -54,8 +54,11 @@ public sealed partial class LightWeaponPanelView
     private static int ValueAt(DBVector2[]? values, int index, int otherwise = 0) =>
         values is not null && index < values.Length ? values[index]._value : otherwise;
 
-    private static void CreateNeedItem(IEnumerable<DBVector2> list, Grid parent) => ItemCell.Fill(
-        parent, list.Select(cost => new UtilItemParam { mTypeID = cost._key, mZipNum = cost._value, ShowNumInBag = true, freshNum = true }));
+    private static void CreateNeedItem(IEnumerable<DBVector2> list, Grid parent) =>
+        ItemCell.Fill(parent, list.Select(cost => new UtilItemParam
+        {
+            mTypeID = cost._key, mZipNum = cost._value, ShowNumInBag = true, freshNum = true,
+        }));
 
     /// <summary>The player himself, with the weapon in his hand.</summary>
     private void ShowModel(int modelId)

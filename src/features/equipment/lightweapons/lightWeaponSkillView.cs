@@ -16,8 +16,7 @@ public sealed partial class lightWeaponSkilItemView : Component
         if (LightWeaponRows.Skill(info.nSkillId, info.nLevel) is not { } row) return;
         infoDic["skillDB"] = row;
         var learned = info.nLevel > 0;
-        lock_lbl.Text = learned ? ""
-            : lv >= row._needStrengthenLv ? Global.GetTip("LIGHTWEAPONS_LEARN") : Global.GetTip("LIGHTWEAPONS_LEARN_FROM", row._needStrengthenLv);
+        lock_lbl.Text = learned ? "" : WayToLearn(row, lv);
         lv_lbl.Text = learned ? $"Lv {info.nLevel}" : "";
         lv_lbl.Node.SetActive(learned);
         mask_go.SetActive(!learned);
@@ -31,6 +30,9 @@ public sealed partial class lightWeaponSkilItemView : Component
         Icon.Set(icon_spr, row._icon);
         infoDic["bufftriggerDB"] = row;
     }
+
+    private static string WayToLearn(lightWeaponSkillDB row, int level) => level >= row._needStrengthenLv
+        ? Global.GetTip("LIGHTWEAPONS_LEARN") : Global.GetTip("LIGHTWEAPONS_LEARN_FROM", row._needStrengthenLv);
 
     private void IconClick() => UIManager.GetInstance().Open("lightweaponskill", infoDic);
 }

@@ -25,10 +25,14 @@ public sealed class LightWeaponTests : AtTheBag
         Tab(133402);
         Assert.Contains("Activate a light weapon first.", Words);
         Tab(133401);
+        var (life, blade) = (Player.Traits[Trait.Life], Looks.Weapon(Player.Role));
         Press(Window.active_go);
-        Assert.Equal((1, 1), (Own.Steps[Moonwater], Player.Count(Sunbeam)));
-        Press(Window.fashion_go);
-        Assert.Equal(55001, Looks.Weapon(Player.Role));
+        Assert.Equal((1, 1, life + 30), (Own.Steps[Moonwater], Player.Count(Sunbeam), Player.Traits[Trait.Life]));
+        foreach (var seen in new[] { 55001, blade, 55001 })
+        {
+            Press(Window.fashion_go);
+            Assert.Equal((seen, seen), (Looks.Weapon(Player.Role), My.Character.mWeapon));
+        }
         Press(Window.show_go);
         Press(Ui.Root.GetBelow<lightWeaponUpPanelView>()!.up_go);
         Assert.Equal((2, 0), (Own.Steps[Moonwater], Player.Count(Sunbeam)));
