@@ -48,6 +48,7 @@ public static class Functions
     public const int PlayerDetails = 1233;
     public const int Wings = 1234;
     public const int Riding = 1235;
+    public const int AuctionShelf = 1275;
     public const int Whispers = 1282;
     public const int Chat = 1283;
     public const int BecomeStronger = 1295;

@@ -17,7 +17,6 @@ public sealed partial class DressEquipTipData
     private const float GuideDelay = 0.5f;
     private const float SecondShake = 5;
     private const int GuidedPanel = 10480101;
-    private const int Consigning = 1275;
 
     /// <summary>Between the player and the cards below the map, below the icons.</summary>
     private static readonly Vector3 HiddenPlace = new(110, 360, 0);
@@ -90,7 +89,7 @@ public sealed partial class DressEquipTipData
         if (RowOf(it) is { } row && CouldUse(row))
         {
             var better = IsBetter(it);
-            if (!better && row._business_task_price > 0) SystemOpenUtil.OpenPanel(Consigning, it.mPosition);
+            if (!better && row._business_task_price > 0) SystemOpenUtil.OpenPanel(Functions.AuctionShelf, it.mPosition);
             else Use(it, row, better && Own(InterItemDef.WornPlaceOf(it.mTypeID)) is { } worn && CheckIfBetterEquip(worn, it));
         }
         betterEquipPosList.Remove(it.mPosition);

@@ -6,7 +6,6 @@ public partial class BagItemActions
     private const string NotForSale = "-1";
     private const int FirstFunction = 1000;
     private const int ModelDepth = 1000;
-    private const int AuctionShelf = 1275;
 
     public int mPostion = UtilItemParam.NoPosition;
     public int mTypeID;
@@ -82,7 +81,7 @@ public partial class BagItemActions
         else UIManager.OpenPanel("sellsingleitempanel", mPostion);
     }
 
-    public void GotoAucitonShelvePanel() => SystemOpenUtil.OpenPanel(AuctionShelf);
+    public void GotoAucitonShelvePanel() => SystemOpenUtil.OpenPanel(Functions.AuctionShelf);
 
     public void OpenEquipComposePanel() => SystemOpenUtil.OpenPanel(EquipFunction.Compose, mPostion);
 
