@@ -21,7 +21,7 @@ public sealed partial class WeddingTopPanelData : Component, IStatusPanel<S_C_To
     private Node[] stages = [], boxes = [], opened = [];
     private Label[] needs = [];
     private double stageEnds;
-    private bool plays;
+    private Routine? ceremony;
 
     public enum StageType
     {
@@ -48,8 +48,7 @@ public sealed partial class WeddingTopPanelData : Component, IStatusPanel<S_C_To
         if (now == StageType.Stage2)
         {
             notice_go.SetActive(false);
-            plays = true;
-            StoryManager._instance.PlayNow(Ceremony, PlayWeddingCallBack);
+            ceremony = StoryManager._instance.PlayNow(Ceremony, PlayWeddingCallBack);
         }
     }
 
@@ -121,8 +120,6 @@ public sealed partial class WeddingTopPanelData : Component, IStatusPanel<S_C_To
     /// <summary>After the promise: petals for everybody, and on to the tables.</summary>
     public void PlayWeddingCallBack()
     {
-        plays = false;
-        if (!this) return;
         ShowNotice("word_hyksl1", BanquetSeconds, withTime: false);
         var seconds = Global.GetGlobalConfig("FLOWER_EFFECT_DURATION") is { Length: > 0 } set ? set.QXToInt() : UsualPetals;
         Global.ShowUIEffectPanel("flower_999_effect", seconds, 0, 0, false);
@@ -135,9 +132,11 @@ public sealed partial class WeddingTopPanelData : Component, IStatusPanel<S_C_To
         this.Listen<S_C_LeftRankPanel?>(WeddingLeftPanelData.Refreshed, OnRefreshDrink);
     }
 
+    /// <summary>Whoever leaves the party sees no more of it, and nothing that was still on its way.</summary>
     protected override void OnDestroy()
     {
-        if (plays && StoryManager.instance is { Destroyed: false, currentStoryConfig._id: Ceremony } scenes) scenes.StopStory();
+        ceremony?.Stop();
+        if (StoryManager.instance is { Destroyed: false, currentStoryConfig._id: Ceremony } scenes) scenes.StopStory();
     }
 
     private void ShowMood(wedding_bookDB kind, int mood)

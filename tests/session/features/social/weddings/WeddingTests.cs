@@ -5,7 +5,7 @@ namespace Lantern.Tests;
 
 public sealed class WeddingTests : AtTheBag
 {
-    private const int Price = 99;
+    private const int Price = 99, Heart = 5601;
 
     public WeddingTests()
     {
@@ -47,7 +47,9 @@ public sealed class WeddingTests : AtTheBag
         Press("Go to the wedding");
         Assert.True(Hands.WaitFor(() => Player.Place?.Id == "wedding" && Ui.Root.GetBelow<WeddingTopPanelData>() != null, 20));
         Hands.Wait(5);
+        var hearts = Player.Count(Heart);
         Command("/next wedding");
+        Assert.Equal(hearts + 5, Player.Count(Heart));
         Assert.True(Player.Keep<Marriages.Marriage>().WeddingDay > 0 && mate.Keep<Marriages.Marriage>().WeddingDay > 0);
         Command("/end wedding");
         Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<WeddingPartyEndPanelView>() != null, 10));
@@ -124,6 +126,7 @@ public sealed class WeddingTests : AtTheBag
     [Theory]
     [InlineData("single")]
     [InlineData("taken")]
+    [InlineData("booked already")]
     [InlineData("over")]
     [InlineData("far away")]
     [InlineData("unknown kind")]
@@ -135,11 +138,8 @@ public sealed class WeddingTests : AtTheBag
         if (why == "poor") Player.Pay(new Pile(Money.Jade, Jade));
         var time = new DateTimeOffset(Server.Time.Date, Server.Time.Offset).AddMinutes(30 * LastSlot);
         var other = Server.Get<Company>().With("official").First(one => Server.Get<Marriages>().SpouseOf(one) is not null);
-        if (why == "taken") Bookings.Add(new()
-        {
-            Kind = 1, Time = time, Husband = other.Role.Id,
-            Wife = other.Keep<Marriages.Marriage>().Spouse
-        });
+        if (why == "taken") Bookings.Add(new() { Kind = 1, Time = time, Husband = other.Role.Id, Wife = other.Keep<Marriages.Marriage>().Spouse });
+        if (why == "booked already") Bookings.Add(new() { Kind = 1, Time = time.AddDays(1), Husband = Player.Role.Id });
         var (jade, known) = (Jade, Bookings.Count);
         ToServer.marrySystem.BookWedding(new()
         {

@@ -72,11 +72,12 @@ public sealed partial class StoryManager : Component
     /// <summary>
     /// A scene that belongs to no story, as often as somebody likes. It has been seen, or could not be loaded, when he is told.
     /// </summary>
-    public void PlayNow(int story, Action? over = null)
+    /// <returns>For whoever wants to stop it before it begins; none without such a scene.</returns>
+    public Routine? PlayNow(int story, Action? over = null)
     {
-        if (JsonDB.Get_storyConfigDB(story) is not { } row) return;
+        if (JsonDB.Get_storyConfigDB(story) is not { } row) return null;
         waitForPlayCoroutine?.Stop();
-        waitForPlayCoroutine = StartRoutine(WaitForPlayNow(row, over));
+        return waitForPlayCoroutine = StartRoutine(WaitForPlayNow(row, over));
     }
 
     public bool IsPlayStorying() => isPlaying;

@@ -1,0 +1,58 @@
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+/// <summary>The scene with the couple's promise, on ground that has been made.</summary>
+public sealed class CeremonyTests : IDisposable
+{
+    private readonly Delivery delivery = new(stories: true);
+    private readonly AloneWorld world;
+    private readonly Hands hands;
+
+    public CeremonyTests()
+    {
+        world = delivery.Start();
+        Assert.Null(PlayAlone.Play(world, Stages.To("world")));
+        hands = new Hands(world);
+    }
+
+    private static StoryManager Scenes => StoryManager._instance;
+
+    public void Dispose()
+    {
+        world.Dispose();
+        delivery.Dispose();
+    }
+
+    [Fact]
+    public void ItIsSeenToItsEndUnlessOneLeavesTheParty()
+    {
+        Scenes.StopStory();
+        Begin();
+        Assert.True(hands.WaitFor(Scenes.IsPlayStorying));
+        hands.Wait(1);
+        Assert.False(UIManager.GetInstance().IsPanelDisplay("storyskippanel"));
+        Leave();
+        Assert.False(Scenes.IsBusy);
+
+        // The second time he is gone before it has been loaded.
+        Begin();
+        Assert.True(Scenes.IsBusy);
+        Leave();
+        hands.Wait(3);
+        Assert.False(Scenes.IsBusy);
+    }
+
+    private void Begin()
+    {
+        UIManager.OpenPanel("weddingtoppanel");
+        hands.Wait(0.5f);
+        Ui.Root.GetBelow<WeddingTopPanelData>()!.SetStatusData(new() { nWeddingType = 1, nActState = 2 });
+    }
+
+    private void Leave()
+    {
+        UIManager.GetInstance().Close("weddingtoppanel");
+        hands.Wait(0.1f);
+    }
+}
