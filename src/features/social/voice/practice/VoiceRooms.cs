@@ -3,12 +3,12 @@ using System.Text.Json.Nodes;
 namespace Lantern.Practice;
 
 /// <summary>
-/// The rooms of the nations, the guilds and the anchor. In each one person is heard: who holds its microphone. He may play songs; the others
-/// fetch those by themselves and are told where they are.
+/// The rooms of the nations, the guilds and the anchor. In each one person is heard: who holds its microphone. He may play songs; the
+/// others fetch those by themselves and are told where they are.
 /// </summary>
 public sealed class VoiceRooms : Service
 {
-    private const int GuildChannel = 2, NationChannel = 9;
+    private const int AnchorChannel = 1, GuildChannel = 2, NationChannel = 9;
     private const int NationsBugle = 2059, GuildBell = 2060;
     private const int CallWindow = 1025;
     private const int PiecesPerSecond = 50;
@@ -20,7 +20,7 @@ public sealed class VoiceRooms : Service
         if (player.Keep<LentOffice>().Speaks) TellOffice(player);
         foreach (var channel in (int[])[NationChannel, GuildChannel])
         {
-            if (RoomOf(player, channel) is { Speaker: { } speaker }) player.Tell(Broadcast(channel, speaker));
+            if (RoomOf(player, channel) is { Speaker: not null } room) player.Tell(SpeakerIn(room));
         }
     }
 
@@ -28,9 +28,22 @@ public sealed class VoiceRooms : Service
 
     protected internal override void Left(Player player)
     {
-        foreach (var channel in (int[])[NationChannel, GuildChannel])
+        foreach (var room in rooms.Values.Where(room => room.Speaker == player)) GiveBack(room);
+    }
+
+    /// <summary>Whoever has gone to another guild or nation neither speaks nor listens in the room of the old one.</summary>
+    protected internal override void EverySecond()
+    {
+        foreach (var room in rooms.Values)
         {
-            if (RoomOf(player, channel) is { } room && room.Speaker == player) GiveBack(player, channel, room);
+            if (room.Speaker is { } speaker && !Admits(room, speaker)) GiveBack(room);
+            foreach (var member in room.Members.Where(member => !Admits(room, member.Player)).ToArray())
+            {
+                Leave(member);
+                member.Tell("song", RoomSong.Nothing());
+                // His client then asks for the room that is his now.
+                member.Tell("left");
+            }
         }
     }
 
@@ -41,7 +54,8 @@ public sealed class VoiceRooms : Service
         var called = HearersOf(player, guild ? GuildChannel : NationChannel);
         if (!called.Contains(player)) return !player.Refuse("NONE_GUILD");
         thing.Spend();
-        foreach (var one in called) one.Tell(new cResCommonLuaMsg { windowid = CallWindow, talkid = guild ? 2 : 1, record = System.Text.Encoding.UTF8.GetBytes(player.Name) });
+        var name = System.Text.Encoding.UTF8.GetBytes(player.Name);
+        foreach (var one in called) one.Tell(new cResCommonLuaMsg { windowid = CallWindow, talkid = guild ? 2 : 1, record = name });
         return true;
     }
 
@@ -57,10 +71,13 @@ public sealed class VoiceRooms : Service
                 member.Tell("left");
                 break;
             case "speech" when RoomOf(member) is { } room && room.Speaker == member.Player:
-                foreach (var other in Listeners(room, member)) other.Tell("speech", new() { ["from"] = member.Player.Name, ["pieces"] = order["pieces"]!.DeepClone() });
+                foreach (var other in Listeners(room, member))
+                {
+                    other.Tell("speech", new() { ["from"] = member.Player.Name, ["pieces"] = order["pieces"]!.DeepClone() });
+                }
                 break;
             case "song" when RoomOf(member) is { } room && room.Speaker == member.Player:
-                room.Song = new RoomSong((string)order["name"]!, (float)order["at"]!, (bool)order["plays"]!, (int)order["volume"]!, World.Now);
+                room.Song = RoomSong.Of(order, World.Now);
                 foreach (var other in Listeners(room, member)) other.Tell("song", room.Song.Tell(World.Now));
                 break;
         }
@@ -84,22 +101,23 @@ public sealed class VoiceRooms : Service
     [Answer("Country", 162)]
     private void Grab(Player player, Country.c_s_open_microphone ask)
     {
-        if (RoomOf(player, ask.channel) is not { } room) return;
+        // Who speaks in the anchor's room, the timetable says.
+        if (ask.channel == AnchorChannel || RoomOf(player, ask.channel) is not { } room) return;
         if (ask.tp != 1)
         {
-            if (room.Speaker == player) GiveBack(player, ask.channel, room);
+            if (room.Speaker == player) GiveBack(room);
             return;
         }
         if (!MaySpeak(player, ask.channel))
         {
             player.Refuse("VOICE_NO_RIGHT");
             // His client took it for granted.
-            player.Tell(Broadcast(ask.channel, room.Speaker));
+            player.Tell(SpeakerIn(room));
             return;
         }
         Silence(room);
         room.Speaker = player;
-        Announce(player, ask.channel, room);
+        Announce(room);
     }
 
     /// <summary>Lends the right to speak, for as long as nation and guild have no offices to give.</summary>
@@ -118,11 +136,12 @@ public sealed class VoiceRooms : Service
         player.Tell(128, 25, new Country.s_c_office_change { newOffice = own > 0 || !player.Keep<LentOffice>().Speaks ? own : everyonesOffice });
     }
 
-    private void GiveBack(Player player, int channel, VoiceRoom room)
+    private void GiveBack(VoiceRoom room)
     {
         Silence(room);
+        var former = room.Speaker;
         room.Speaker = null;
-        Announce(player, channel, room);
+        Announce(room, former);
     }
 
     private void Silence(VoiceRoom room)
@@ -132,14 +151,15 @@ public sealed class VoiceRooms : Service
         foreach (var member in room.Members) member.Tell("song", RoomSong.Nothing());
     }
 
-    private void Announce(Player player, int channel, VoiceRoom room)
+    /// <param name="former">Hears it too, though he may belong elsewhere by now.</param>
+    private void Announce(VoiceRoom room, Player? former = null)
     {
-        foreach (var hearer in HearersOf(player, channel).Append(player).Distinct()) hearer.Tell(Broadcast(channel, room.Speaker));
+        foreach (var hearer in World.Players.Where(player => player == former || Admits(room, player)).ToArray()) hearer.Tell(SpeakerIn(room));
     }
 
-    private static BinaryMessage Broadcast(int channel, Player? speaker) => Routes.Message(new Country.s_c_open_microphone_broadcast
+    private static BinaryMessage SpeakerIn(VoiceRoom room) => Routes.Message(new Country.s_c_open_microphone_broadcast
     {
-        channel = channel, tp = speaker is null ? 0 : 1, roleId = (ulong)(speaker?.Role.Id ?? 0), name = speaker?.Name ?? "",
+        channel = room.Channel, tp = room.Speaker is null ? 0 : 1, roleId = (ulong)(room.Speaker?.Role.Id ?? 0), name = room.Speaker?.Name ?? "",
     });
 
     private bool MaySpeak(Player player, int channel)
@@ -170,32 +190,41 @@ public sealed class VoiceRooms : Service
 
     /// <summary>The name of a room says whose it is; he comes into his own alone.</summary>
     private VoiceRoom? Open(Player player, string channel) =>
-        ChannelKeys.Is("im_anchor_channel", channel) ? Get("anchor", () => null)
+        ChannelKeys.Is("im_anchor_channel", channel) ? RoomOf(player, AnchorChannel)
         : channel.Contains("_server_") ? RoomOf(player, NationChannel)
         : channel.Contains("_guild_") ? RoomOf(player, GuildChannel)
         : null;
 
-    private VoiceRoom? RoomOf(Player player, int channel) => channel switch
+    /// <summary>None for a guild's channel without a guild.</summary>
+    private VoiceRoom? RoomOf(Player player, int channel)
     {
-        NationChannel => Get($"nation {player.Role.Nation}", () => First("speaker", player.Role.Nation)),
-        GuildChannel when World.Get<Guilds>().Of(player) is { } guild => Get($"guild {guild.Id}", () => FirstOf(guild)),
+        if (NameOf(player, channel) is not { } name) return null;
+        if (rooms.TryGetValue(name, out var known)) return known;
+        return rooms[name] = new VoiceRoom(name, channel) { Speaker = FirstIn(player, channel) };
+    }
+
+    private string? NameOf(Player player, int channel) => channel switch
+    {
+        AnchorChannel => "anchor",
+        NationChannel => $"nation {player.Role.Nation}",
+        GuildChannel when World.Get<Guilds>().Of(player) is { } guild => $"guild {guild.Id}",
         _ => null,
     };
 
+    private bool Admits(VoiceRoom room, Player player) => NameOf(player, room.Channel) == room.Name;
+
     private VoiceRoom? RoomOf(VoiceMember member) => rooms.Values.FirstOrDefault(room => room.Members.Contains(member));
 
-    private Player? SpeakerOf(VoiceRoom room) => room.IsAnchors ? World.Get<Anchors>().OnDuty : room.Speaker;
+    private Player? SpeakerOf(VoiceRoom room) => room.Channel == AnchorChannel ? World.Get<Anchors>().OnDuty : room.Speaker;
 
-    private VoiceRoom Get(string name, Func<Player?> first)
+    /// <summary>At first one of the company speaks: the nation's own speaker, or whom his title in the guild lets speak.</summary>
+    private Player? FirstIn(Player player, int channel) => channel switch
     {
-        if (!rooms.TryGetValue(name, out var room)) rooms[name] = room = new VoiceRoom(name == "anchor") { Speaker = first() };
-        return room;
-    }
-
-    private Player? First(string role, int nation) => World.Get<Company>().With(role).Find(one => one.Role.Nation == nation);
-
-    /// <summary>One of the company, if his title lets him speak.</summary>
-    private Player? FirstOf(Guild guild) => World.Get<Guilds>().Here(guild).FirstOrDefault(one => one.IsCompany && MaySpeak(one, GuildChannel));
+        NationChannel => World.Get<Company>().With("speaker").Find(one => one.Role.Nation == player.Role.Nation),
+        GuildChannel when World.Get<Guilds>().Of(player) is { } guild =>
+            World.Get<Guilds>().Here(guild).FirstOrDefault(one => one.IsCompany && MaySpeak(one, GuildChannel)),
+        _ => null,
+    };
 
     private IReadOnlyCollection<Player> HearersOf(Player player, int channel) =>
         World.Get<Chat>().Hearers(player, channel == GuildChannel ? Channel.Guild : Channel.Nation);
@@ -207,9 +236,11 @@ public sealed class VoiceRooms : Service
         public bool Speaks { get; set; }
     }
 
-    private sealed class VoiceRoom(bool isAnchors)
+    private sealed class VoiceRoom(string name, int channel)
     {
-        public bool IsAnchors { get; } = isAnchors;
+        public string Name { get; } = name;
+
+        public int Channel { get; } = channel;
 
         public HashSet<VoiceMember> Members { get; } = [];
 
@@ -223,6 +254,10 @@ public sealed class VoiceRooms : Service
 
     private sealed record RoomSong(string Name, float At, bool Plays, int Volume, long Since)
     {
+        /// <summary>As the client who plays it tells of it.</summary>
+        public static RoomSong Of(JsonObject order, long now) =>
+            new((string)order["name"]!, (float)order["at"]!, (bool)order["plays"]!, (int)order["volume"]!, now);
+
         public static JsonObject Nothing() => new() { ["name"] = "", ["at"] = 0, ["plays"] = false, ["volume"] = 0 };
 
         public JsonObject Tell(long now) => new()

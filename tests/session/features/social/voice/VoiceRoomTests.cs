@@ -109,6 +109,26 @@ public sealed class VoiceRoomTests : MainScreen
     }
 
     [Fact]
+    public void WhoGoesToAnotherNationIsSilentInTheOldOne()
+    {
+        Join(PrChannelMode.command, 0);
+        var mei = Compatriot();
+        World.Server.World.Get<Lantern.Practice.Commands>().Obey(mei.Player, "/microphone");
+        mei.Say("Country", 162, new Country.c_s_open_microphone { channel = 9, tp = 1 });
+        mei.Wait();
+        var friend = new Caller(World, mei.Player);
+        friend.Call(new JsonObject { ["do"] = "join", ["channel"] = Nation, ["speaks"] = true });
+        Hands.Wait(0.5f);
+        Assert.EndsWith("Mei", Corner.anchorName_lbl.Text);
+
+        World.Server.World.Get<Offices>().Move(mei.Player, mei.Player.Role.Nation % 3 + 1);
+        Hands.Wait(1.5f);
+        friend.Call();
+        Assert.Equal("", Corner.anchorName_lbl.Text);
+        Assert.Single(friend.All("left"));
+    }
+
+    [Fact]
     public void TheBugleCallsTheNationAndTheBellNeedsAGuild()
     {
         var mei = Compatriot();
