@@ -6,6 +6,7 @@ namespace Lantern;
 public sealed partial class GuardianItemView : Component
 {
     private const int Medals = 3;
+    private const string Row = "row", OwnRow = "row-jade";
 
     public string HuangGuan1 = "";
     public string HuangGuan2 = "";
@@ -24,11 +25,14 @@ public sealed partial class GuardianItemView : Component
     {
         if (info is null || dic is null) return;
         countryIcon_spr.Node.SetActive(false);
+        row_spr.SpriteName = info.UserID == GameParlasdkConfig.GetUserID() ? OwnRow : Row;
         SetRnakIcon(rank);
         roleName_lbl.Text = StringHelper.GetShortName(info.NickName) ?? "";
         guardianNum_lbl.Text = info.GiftScore.ToString();
         roleLv_lbl.Text = QXJsonUtil.GetString(dic, "lv");
-        serverOrFaction_lbl.Text = isSelf ? StringHelper.GetShortName(QXJsonUtil.GetString(dic, "guild")) ?? "" : Global.GetTip("RankService_Tip_1", info.SvrArea);
+        serverOrFaction_lbl.Text = isSelf
+            ? StringHelper.GetShortName(QXJsonUtil.GetString(dic, "guild")) ?? ""
+            : Global.GetTip("RankService_Tip_1", info.SvrArea);
         roleIcon_spr.SpriteName = Global.GetPlayerHeadIconName(0, QXJsonUtil.GetInt(dic, "gender"), QXJsonUtil.GetInt(dic, "job"), false);
         countrySpr_spr.SpriteName = GetCountryIcon(QXJsonUtil.GetInt(dic, "country"));
     }

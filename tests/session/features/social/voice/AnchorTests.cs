@@ -47,11 +47,24 @@ public sealed class AnchorTests : MainScreen
             Assert.StartsWith(Global.mInterClient!.mMainCharacter.mName, Places);
             Assert.Equal("198", Guardians.fistGuardian!.guardianNum_lbl.Text);
             Assert.Contains(AnchorSystemViewData.anchorName, Guardians.jinriLove_lbl.Text);
+            Assert.Equal(["row-jade", "row"], Guardians.guardiansLists.Take(2).Select(row => row.row_spr.SpriteName));
         }
         Tap(Guardians.zuoriBtn_go);
         Hands.Wait(0.5f);
         Assert.DoesNotContain("198", Guardians.jinriGuardianNum_lbl.Text);
         Assert.DoesNotContain(Global.mInterClient!.mMainCharacter.mName, Places);
+        Assert.All(Guardians.guardiansLists, row => Assert.Equal("row", row.row_spr.SpriteName));
+    }
+
+    [Fact]
+    public void LinesOfOtherServersAreNotHeard()
+    {
+        var own = $"{GameParlasdkConfig.GetChannelD()}_{My.Character.mFromServerID}";
+        foreach (var server in new[] { own, "elsewhere" })
+        {
+            Global.uiMsgReceive!._ChatMessage!.Result_AchorMsg(new RoomText(server, "7", server, $"x|7|Mei|200|100|0|0|0|{server}|0"));
+        }
+        Assert.Equal([own], Global.ZhuBoChatList.Select(line => line.msg).Intersect([own, "elsewhere"]));
     }
 
     [Fact]

@@ -74,7 +74,8 @@ public sealed class VoiceConsoleTests : MainScreen
         Press(Console.localMicDic[Songs[0]].otherBtn_spr.Node);
         GamePrMp3Manager._instance.Save_Local_Assets_Unpack();
         GamePrMp3Manager._instance.Init();
-        Assert.Equal([(Songs[0], 0), (Songs[1], 1), (Songs[2], 0)], GamePrMp3Manager._instance.GetAllLocalMp3Info().Values.Select(one => (one.n, one.s)));
+        var known = GamePrMp3Manager._instance.GetAllLocalMp3Info().Values.Select(one => (one.n, one.s));
+        Assert.Equal([(Songs[0], 0), (Songs[1], 1), (Songs[2], 0)], known);
     }
 
     [Fact]
@@ -87,6 +88,8 @@ public sealed class VoiceConsoleTests : MainScreen
         Assert.Equal([Songs[1], Songs[0], Songs[2]], new[] { Change(InOrder, true), Change(InOrder, false), Change(InOrder, false) });
         Assert.Equal(Songs[2], Change(RepeatOne, true, ended: true));
         Assert.NotEqual(Songs[2], Change(RepeatOne, true));
+        foreach (var _ in Songs) Press(Console.down_go);
+        Assert.Contains(Global.GetTip("N_DL_M"), Words);
 
         static string Change(int type, bool forward, bool ended = false)
         {
