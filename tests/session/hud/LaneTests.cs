@@ -58,17 +58,21 @@ public sealed class LaneTests : MainScreen
     }
 
     [Fact]
-    public void WhatCanWaitIsAddedUpWhileAPageIsOpen()
+    public void OverAPageGainsRiseSmallerAndAttributesAreAddedUp()
     {
         Command("/veteran");
         Hands.Wait(8);
         Hands.Tap("Bag");
         Hands.Wait(1);
         Raise("gains", "attributes", "attributes", "news");
-        Hands.Wait(1);
-        var gains = Global.uiMsgReceive!._ChatMessage!.TipPanel!;
+        var risen = new HashSet<TipsLabel>();
+        Assert.True(Hands.WaitFor(() =>
+        {
+            risen.UnionWith(Global.uiMsgReceive!._ChatMessage!.TipPanel!.GetAllBelow<TipsLabel>());
+            return risen.Count == 9;
+        }));
+        Assert.All(risen, gain => Assert.Equal(0.8f, gain.Node.LocalScale.X));
         var attributes = Ui.Root.GetBelow<AttributeChangePanelData>(inactive: false)!;
-        Assert.EndsWith("+8", Assert.Single(gains.GetAllBelow<TipsLabel>()).Label.Text);
         Assert.Empty(attributes.itemList);
         Assert.True(News.curShowLabGo!.Active);
 

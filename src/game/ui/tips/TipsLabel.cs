@@ -7,12 +7,9 @@ namespace Lantern;
 public sealed partial class TipsLabel : Component
 {
     private const float RiseTime = 0.6f;
-    private const float StayTime = 1.5f;
     private const int Margins = 96;
 
     private static readonly Vector3 Place = new(35, 0, -2000);
-
-    private bool stays;
 
     public void Show(MessageTip tip)
     {
@@ -21,14 +18,6 @@ public sealed partial class TipsLabel : Component
         if (tip.mId > 0) Icon.Set(DropIcon, tip.mId.ToString());
         else Label.Node.QXSetX(LabelBg.Node.LocalPosition.X - Label.PrintedSize.X / 2);
         LabelBg.Width = Math.Max(LabelBg.Width, (int)Label.PrintedSize.X + Margins);
-    }
-
-    /// <summary>Stands there for a moment instead of rising.</summary>
-    public void StayAt(Vector3 place, float scale)
-    {
-        stays = true;
-        (Node.Position, Node.LocalScale) = (place, new(scale));
-        After(StayTime, () => StartRoutine(Signout()));
     }
 
     public void MoveUp() => Motion.Move(Node, Place, RiseTime).Then(moveOver);
@@ -47,9 +36,8 @@ public sealed partial class TipsLabel : Component
         moveOver();
     }
 
-    protected override void OnFirstFrame()
+    protected override void OnCreate()
     {
-        if (stays) return;
         Node.LocalPosition = Place - new Vector3(0, 70, 0);
         MoveUp();
     }

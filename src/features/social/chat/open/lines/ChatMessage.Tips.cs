@@ -19,6 +19,8 @@ public partial class ChatMessage
 
     private const int MostTips = 10;
     private const float TipPause = 0.33f;
+
+    /// <summary>Over a panel a line covers less.</summary>
     private const float SmallTip = 0.8f;
 
     public readonly List<MessageTip> tipMess = [];
@@ -95,31 +97,12 @@ public partial class ChatMessage
         if (!GroundIsLoaded || isTreeDoAnim || Presentations.IsOn()) return;
         // Loud talk moves the answers to the player up to where these rise.
         if (Global.uiMsgReceive is { mainPanelIconNotify.Lift: > 0 } && UIManager.GetInstance().IsPanelDisplay(TaskTips.PanelName)) return;
-        if (TipPanel.Get<Lane>() is { IsUnderPanel: true })
-        {
-            // In the chat its own lines and the field to write in take all of that side.
-            if (TipPanel.Children.Count == 0 && !LittleChatPanelData.IsChatOpen) ShowBelowPanel(tip, tipMess.Count - 1);
-            return;
-        }
         tipMess.RemoveAt(0);
         isFullItemTips &= tipMess.Count > 0;
-        NewTipLine(tip);
-    }
-
-    /// <summary>All that has come meanwhile makes one line.</summary>
-    private void ShowBelowPanel(MessageTip first, int more)
-    {
-        tipMess.Clear();
-        isFullItemTips = false;
-        NewTipLine(more == 0 ? first : first with { mMessage = $"{first.mMessage}  [-]+{more}" }).StayAt(belowPanel_tf.Position, SmallTip);
-    }
-
-    private TipsLabel NewTipLine(MessageTip tip)
-    {
-        var line = TipsLabel!.Copy(TipPanel).Need<TipsLabel>();
-        line.Node.SetActive(true);
-        line.Show(tip with { mMessage = TipStringHander(tip.mMessage) });
-        return line;
+        var line = TipsLabel.Copy(TipPanel);
+        line.SetActive(true);
+        line.Need<TipsLabel>().Show(tip with { mMessage = TipStringHander(tip.mMessage) });
+        if (TipPanel.Get<Lane>() is { IsUnderPanel: true }) line.LocalScale = new(SmallTip);
     }
 
     private void OnMapLeave()
