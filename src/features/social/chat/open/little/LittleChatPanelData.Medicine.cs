@@ -1,6 +1,6 @@
 namespace Lantern;
 
-// Things of the setting MainUIMedicineID: its first id is the button, the others are its list. It shows while the player has any.
+// Things of the setting MainUIMedicineID: its first id is the button, the others are its list.
 public partial class LittleChatPanelData
 {
     private const int MostShown = 9999;
@@ -39,6 +39,7 @@ public partial class LittleChatPanelData
         }
         Icon.Set(medicine_spr, $"{JsonDB.Get_itemdefDB(curMedicineTypeId)?._icon_id}");
         CountMedicine();
+        ShowButton(medicine_go, true);
         CloseOutside.On(chooser_go, more_go, CloseLists);
         this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, change =>
         {
@@ -52,7 +53,6 @@ public partial class LittleChatPanelData
     {
         medicineCount = InterItemDef.GetItemNumInBag(curMedicineTypeId);
         medicineNum_lbl.Text = Math.Min(medicineCount, MostShown).ToString();
-        ShowButton(medicine_go, Medicines.Any(id => InterItemDef.GetItemNumInBag(id) > 0));
     }
 
     private void Drink()
