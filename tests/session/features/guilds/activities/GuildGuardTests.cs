@@ -44,6 +44,14 @@ public sealed class GuildGuardTests : MainScreen
         ModelManager.Instance.Get<BangPaiActivityPanelLogic>().RaisePigQianWang();
         Assert.True(Hands.WaitFor(() => Words.Contains(Global.GetTip("RaiseTip_Tip_17"), StringComparison.Ordinal), 15));
 
+        // One that was never announced has nothing to say.
+        var guild = ModelManager.Instance.Get<BangPaiActivityPanelLogic>();
+        guild.pigMeetDatas.Clear();
+        guild.talkPigTalkData = null;
+        LittleChatPanelData.Instance!.TalkWithPig();
+        Hands.Wait(1);
+        Assert.Null(guild.talkPigTalkData);
+
         // Nobody is offered a way to a pig that has run.
         var pig = Player.Place!.Things.OfType<Ward>().Single();
         var world = World.Server.World;

@@ -1,4 +1,5 @@
 using DataLibrary;
+using LogicLibrary;
 
 namespace Lantern;
 
@@ -8,6 +9,7 @@ public partial class LittleChatPanelData : Component
     private const int SpareRows = 6;
     private const int DiscoveryWindow = 2100, Discovery = 2101;
     private const string Greeting = "100";
+    private const int AskPig = 100;
 
     public static LittleChatPanelData? Instance;
 
@@ -38,8 +40,7 @@ public partial class LittleChatPanelData : Component
     }
 
     /// <summary>A guild's pig has something to say too.</summary>
-    public void TalkWithPig() =>
-        ToServer.GuildRaisePigs.TalkToPig(new() { sGuildName = My.Session.mMap.Ghost(mUniqueID)?.mGuildName ?? "" });
+    public void TalkWithPig() => ModelManager.Instance.Get<BangPaiActivityPanelLogic>().SendMsgGuildRaisePig([AskPig, mUniqueID]);
 
     public void Talk2NPC_Click()
     {
