@@ -20,7 +20,7 @@ public sealed partial class ChatPicker : Component
     {
         Node.SetActive(!IsShown);
         if (!IsShown) return;
-        packet_go.SetActive(Owner == ChatOwner.Panel && SystemOpenUtil.Exists(RedPackets));
+        packet_go.SetActive(SystemOpenUtil.Exists(RedPackets));
         ChangeSmalieType("0");
     }
 

@@ -53,7 +53,6 @@ public sealed partial class FriendAttributePanelView
     public void AddFriend_Button(object? param)
     {
         LoggerHelper.Debug($"查看好友属性==添加好友=={m_type}=={m_roleId}");
-        if (m_type != Friend) Global.Alert("R_F_I_D_11611", true);
         Toggle(Friend);
     }
 

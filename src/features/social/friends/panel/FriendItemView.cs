@@ -85,7 +85,7 @@ public partial class FriendItemView : Component
         if (param.countryId == 0) LoggerHelper.Debug("私聊消息通知==不存在国家Id");
         jobName_lbl.Node.QXSetX(level_lbl.Width + AfterLevel);
         friendIntimacy_lbl.Text = Global.GetTip("FlowerSystem_Tip3", param.intimacy);
-        friendIntimacy_lbl.Node.SetActive(param.intimacy > 0);
+        friendIntimacy_lbl.Node.SetActive(param.title > 0);
         friendInfo_grid.Reposition();
         ShowOnline(param.online_state != 0);
     }

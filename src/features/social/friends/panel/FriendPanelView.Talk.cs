@@ -172,10 +172,9 @@ public partial class FriendPanelView
         return refusal is null;
     }
 
-    /// <summary>The input is emptied by the echo, so that a line which the server refuses is not lost.</summary>
+    /// <summary>It goes out as it was written. The input is emptied by the echo, so that a line which the server refuses is not lost.</summary>
     private void Say(string text, int position)
     {
-        text = ChatMarkUp.Mask(text);
         LoggerHelper.Debug($"社交消息==Pos-->{position}");
         GameHttpReportedManager.instance.OrNull()?.ChatLog("5", text, $"{nowFriendID}", nowFriendName);
         My.Session.PrivateChat(nowFriendID, text, position);

@@ -31,6 +31,13 @@ public sealed class ChatTextTests
     }
 
     [Theory]
+    [InlineData("[***=event:join_group_3]Come[/***]")]
+    [InlineData("[**l=event:join_group_3]Come[/**l]")]
+    [InlineData("[vrl=event:join_group_3]Come[/vrl]")]
+    [InlineData("[url=event:join_group_3]Come[/url]")]
+    public void AMaskedLinkIsALinkAgain(string text) => Assert.Equal("[url=event:join_group_3]Come[/url]", ChatMarkUp.Restore(text));
+
+    [Theory]
     [InlineData("[name]Lan(12)[#] joined", "Lan joined")]
     [InlineData("[name](12)[#]", "[name](12)[#]")]
     public void ANameAreaBecomesTheBareName(string text, string expected) => Assert.Equal(expected, ChatMessage.FormatNameArea(text));

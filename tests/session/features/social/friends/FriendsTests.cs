@@ -45,12 +45,12 @@ public sealed class FriendsTests : MainScreen
 
         Open(Page);
         Choose("Lin Yue");
-        Type("mInput", "Hello");
+        Type("mInput", "They hurl curls");
         Press("Send");
         UIManager.GetInstance().CloseAll();
         Hands.Wait(2);
         Press("mPrivateMessageIcon");
-        Assert.Equal(["Hello", Global.GetTip("WORLD_COMPANY_1")], Panel.chatParent_tf.GetAllBelow<FriendChatItemData>().Select(line => line.mMsg.Text));
+        Assert.Equal(["They hurl curls", Global.GetTip("WORLD_COMPANY_1")], Panel.chatParent_tf.GetAllBelow<FriendChatItemData>().Select(line => line.mMsg.Text));
         Assert.False(Notices.mPrivateMessageIcon.ActiveSelf);
 
         Press("addBtn_go");
@@ -151,6 +151,8 @@ public sealed class FriendsTests : MainScreen
         Press("smile_go");
         Press("face9");
         Assert.Equal(("#9$", true), (Panel.mInput.Value, Panel.mSmilepanel.IsShown));
+        Press("packet_go");
+        Assert.Contains(SystemOpenUtil.GetUIDErrorText(132501), Words);
         Press("Items");
         // Cells that are scrolled away lie below the input.
         Press("mInput");
@@ -163,6 +165,7 @@ public sealed class FriendsTests : MainScreen
         Befriend("friend", most: 1);
         Open(Page);
         Assert.Equal(Panel.mFriendItemList[0].ullRoleID, Panel.nowFriendID);
+        Assert.Contains("Intimacy 0", Words);
         Session.FriendChange(Panel.nowFriendID, -1);
         Hands.Wait(0.5f);
         Assert.Equal(0, Panel.nowFriendID);
@@ -188,6 +191,12 @@ public sealed class FriendsTests : MainScreen
         Assert.False(Popup.siLiao_go.ActiveSelf);
         Assert.Contains("Lv 3", Words);
         Assert.Contains("Stranger", Words);
+        Press("addFriend_go");
+        Assert.Contains(Global.GetTip("WORLD_NOT_HERE"), Words);
+        Assert.DoesNotContain(Global.GetTip("R_F_I_D_11611"), Words);
+
+        Show(new() { ["name"] = "Bo", ["level"] = 3, ["title"] = 0, ["ullRoleID"] = 8L });
+        Hands.Wait(0.3f);
         Press("node/close");
         Assert.False(Popup.Node.ActiveSelf);
     }

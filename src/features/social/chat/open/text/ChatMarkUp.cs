@@ -23,7 +23,10 @@ public static partial class ChatMarkUp
     /// <summary>As a line travels: without any tag that a label would take for a link.</summary>
     public static string Mask(string text) => text.Replace("url", "***").Replace("vrl", "***").Replace("URL", "***").Replace("VRL", "***");
 
-    public static string Restore(string text) => ChatMessage.ReplaceTag(text.Replace("[***", "[url").Replace("***]", "url]"));
+    /// <summary>Other clients mask the links of whispers by two stars and the last letter.</summary>
+    public static string Restore(string text) => ChatMessage.ReplaceTag(text
+        .Replace("[***", "[url").Replace("***]", "url]")
+        .Replace("[**l", "[url").Replace("**l]", "url]"));
 
     /// <summary>None when the mark is missing or its key does not follow: that is plain text.</summary>
     public static VoiceClip? Voice(string text)
