@@ -84,4 +84,15 @@ public sealed class AnchorTests : MainScreen
         Assert.Contains(Global.GetTip("NoRank_tip"), Words);
         Assert.Equal("", Places);
     }
+
+    [Fact]
+    public void OnlyLinesFromTheRoomOfTheOwnServerAreShown()
+    {
+        var own = $"{GameParlasdkConfig.GetChannelD()}_{My.Character.mFromServerID}";
+        foreach (var room in (string[])["elsewhere", own])
+        {
+            MsgDispatch.SendMsg(LocalMsgType.RECV_PR_MESSAGE, new RoomText(room, "7", $"From {room}", $"3|7|Mei|200|100|0|0|0|{room}|0"), true);
+        }
+        Assert.Equal([$"From {own}"], Global.ZhuBoChatList.Select(line => line.msg));
+    }
 }
