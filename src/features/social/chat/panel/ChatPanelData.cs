@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using LogicLibrary;
 
@@ -12,7 +13,7 @@ public sealed partial class ChatPanelData : CustomBehavior
     public const string autoMoveDown = "AutoMoveDown";
 
     private const int MostRows = 36, MostCounted = 999;
-    private const int HeaderHeight = 52, ListHeight = 592;
+    private const int HeaderHeight = 40, ListHeight = 568;
 
     /// <summary>Share of the way to the last row that the list glides in a second.</summary>
     private const float Glide = 20;
@@ -48,9 +49,7 @@ public sealed partial class ChatPanelData : CustomBehavior
     {
         if (Logic is null) LoadLogic(nameof(ChatPanelLogic));
         if (Logic is { } own) own.QXUIInit(this, param);
-        // A logic of scripts hears of its view.
-        else MsgDispatch.SendMsg("ChatPanel_QXUIInit",
-            new Dictionary<string, object?> { ["data"] = this, ["way"] = BusParam.Get(param, "way") });
+        else TellScripts(param as IDictionary);
     }
 
     /// <summary>A fresh list of the last lines of a history, following.</summary>
@@ -153,6 +152,15 @@ public sealed partial class ChatPanelData : CustomBehavior
     {
         if (pending.Count > 0 && Clock.RealNow >= restsUntil) PlaceRows();
         if (startAutoMove) ChatListScrollViewAutoMoveAnim();
+    }
+
+    /// <summary>A logic of scripts hears of its view, and of all that the panel was opened with.</summary>
+    private void TellScripts(IDictionary? given)
+    {
+        var opening = new Dictionary<string, object?>();
+        foreach (DictionaryEntry entry in given ?? opening) opening[$"{entry.Key}"] = entry.Value;
+        opening["data"] = this;
+        MsgDispatch.SendMsg("ChatPanel_QXUIInit", opening);
     }
 
     private void ShowInput(bool open)

@@ -209,6 +209,10 @@ public sealed class ChatPanelTests : MainScreen
         Assert.True(My.Character.mListPrivate[Stranger.Role.Id].isNew);
         Hands.Wait(4);
         Assert.False(UIManager.GetInstance().IsPanelDisplay(BarrageTipsPanelView.panelName));
+        // Later it is news.
+        Player.Tell(new cNotifyGroupChat { ullRoleID = 7, name = "Mei", msg = "[FF0000]Run[-]" });
+        Hands.Wait(0.3f);
+        Assert.Equal(2, Global.DuiWuChatList.Count);
     }
 
     [Fact]
@@ -225,6 +229,44 @@ public sealed class ChatPanelTests : MainScreen
         Hands.Wait(1);
         Press("NPCTalkButton");
         Assert.NotNull(Ui.Root.GetBelow<NpcTalkPanelView>());
+    }
+
+    [Fact]
+    public void TheQuickThingShowsItsTipWhileThereIsNoneAndIsUsedOnceThereIs()
+    {
+        const int drum = 2061;
+        var about = JsonDB.Get_itemdefDB(drum)!._desp;
+        Press("medicine_go/medicine");
+        Assert.Contains(about, Words);
+        UIManager.GetInstance().CloseAll();
+        MsgDispatch.SendMsg(DataLibrary.ItemTipsViewData.CloseTips, null, true);
+
+        Command("/level 50");
+        Player.Reward(new Pile(drum, 2));
+        Hands.Wait(0.3f);
+        Assert.Equal("2", LittleChatPanelData.Instance!.medicineNum_lbl.Text);
+        Press("medicine_go/medicine");
+        Assert.DoesNotContain(about, Words);
+        Assert.NotNull(Ui.Root.GetBelow<SummonUsePanelView>());
+    }
+
+    [Fact]
+    public void ALogicOfScriptsHearsAllThatThePanelWasOpenedWith()
+    {
+        object? heard = null;
+        Lines.Listen<object?>("ChatPanel_QXUIInit", opening => heard = opening);
+        var scripts = HotInterface.ScriptClasses;
+        HotInterface.ScriptClasses = name => name.EndsWith("ChatPanelLogic", StringComparison.Ordinal) ? new object() : scripts?.Invoke(name);
+        try
+        {
+            UIManager.OpenPanel(ChatMessage.PanelName, new Dictionary<string, object> { ["text"] = "Anybody?" });
+            Hands.Wait(0.5f);
+        }
+        finally
+        {
+            HotInterface.ScriptClasses = scripts;
+        }
+        Assert.Equal(("Anybody?", Panel, null), (BusParam.Get(heard, "text"), BusParam.Get(heard, "data"), BusParam.Get(heard, "way")));
     }
 
     private void Open() => Press("chat");
