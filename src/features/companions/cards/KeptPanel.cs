@@ -7,6 +7,9 @@ internal sealed class KeptPanel<TView>(string name, Node parent) where TView : C
 
     private TView? view;
 
+    /// <summary>While the panel loads: the latest that it is to show.</summary>
+    private Action<TView>? waiting;
+
     public void Show(Action<TView> fill, object? param = null)
     {
         if (view.OrNull() is { } there)
@@ -15,16 +18,22 @@ internal sealed class KeptPanel<TView>(string name, Node parent) where TView : C
             fill(there);
             return;
         }
+        waiting = fill;
         var panels = UIManager.GetInstance();
         // Another owner has put his out of sight.
         if (panels.IsPanelDisplay(name)) panels.Close(name);
-        panels.Open(name, param ?? "", tfParent: parent, callback: (panel, _) => fill(view = panel.Get<TView>()!));
+        panels.Open(name, param ?? "", tfParent: parent, callback: (panel, _) =>
+        {
+            view = panel.Get<TView>()!;
+            waiting(view);
+            waiting = null;
+        });
     }
 
     public void Hide() => view.OrNull()?.Node.QXSetY(OutOfSight);
 
     public void Close()
     {
-        if (view) UIManager.GetInstance().Close(name);
+        if (view || waiting is not null) UIManager.GetInstance().Close(name);
     }
 }

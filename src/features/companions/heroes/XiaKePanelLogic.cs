@@ -14,7 +14,7 @@ public sealed partial class XiaKePanelLogic : ModelBase
 
     public const int OneHero = 100, Activate = 101, RaiseLevel = 102, AddStar = 103, Promote = 104, AskDraws = 105, Draw = 106;
 
-    private const string SystemName = "Hero", debugLogTitle = "山海经==";
+    private const string debugLogTitle = "山海经==";
     private const string StarEffect = "xiake_shengxing_effect", LevelEffect = "xiake_shengji_effect";
 
     public List<AttrNode> attrNodesInfo = [];
@@ -53,29 +53,30 @@ public sealed partial class XiaKePanelLogic : ModelBase
         switch (id)
         {
             case OneHero when Number(param1) is { } hero:
-                Send(new C_S_SingleHeroDetail { nHeroId = hero });
+                ToServer.Hero.OneHero(new() { nHeroId = hero });
                 break;
             case Activate when Number(param1) is { } hero:
-                Send(new C_S_HeroAct { nHeroId = hero });
+                ToServer.Hero.ActivateHero(new() { nHeroId = hero });
                 break;
             case RaiseLevel when Number(param1) is { } hero:
                 Remember(hero, SaveOperateHeroData.Level, LevelEffect);
-                Send(new C_S_HeroUpLevel { nHeroId = hero });
+                ToServer.Hero.RaiseLevelOfHero(new() { nHeroId = hero });
                 break;
             case AddStar when Number(param1) is { } hero:
                 Remember(hero, SaveOperateHeroData.Star, StarEffect);
-                Send(new C_S_HeroUpStar { nHeroId = hero });
+                ToServer.Hero.RaiseStarsOfHero(new() { nHeroId = hero });
                 break;
-            case Promote or AskDraws:
-                Send("");
+            case Promote:
+                ToServer.Hero.PromotionToNextOfficialPosition();
+                break;
+            case AskDraws:
+                ToServer.Hero.RecruitPanel();
                 break;
             case Draw when Number(param1) is { } kind && Number(param2) is { } count:
                 MyDebugLog($"发送数据==招募=={kind}=={count}");
-                Send(new C_S_Recruit { nType = kind, nCount = count });
+                ToServer.Hero.RecruitHeroes(new() { nType = kind, nCount = count });
                 break;
         }
-
-        void Send<T>(T record) => Global.SendLuaMsg(SystemName, id, record);
 
         static int? Number(object? value) => int.TryParse(value?.ToString(), out var number) ? number : null;
     }
@@ -114,8 +115,7 @@ public sealed partial class XiaKePanelLogic : ModelBase
     {
         MyDebugLog("侠客获得==推送获得的侠客==" + (told is null ? "异常" : "111"));
         if (told is null) return;
-        var isOpen = UIManager.GetInstance().IsPanelDisplay(HeroResults.Panel);
-        if (!isOpen) UIManager.OpenPanel(HeroResults.Panel, HeroResults.Of(told.nHeroId));
+        HeroResults.Present(HeroResults.Of(told.nHeroId));
         SendMsg(AskDraws);
     }
 

@@ -62,8 +62,8 @@ public sealed partial class CardDetailsItemView : PaneScrollItemBase
 
     public void SetUI()
     {
-        var values = CardValues.OfFlat(CardRules.Pairs(DB!._attr))
-            .Concat(CardValues.OfScales(CardRules.Pairs(DB._level_attr_scale).Take(1)));
+        var values = CardValues.OfFlat(CellPair.WholeOf(DB!._attr))
+            .Concat(CardValues.OfScales(CellPair.WholeOf(DB._level_attr_scale).Take(1)));
         attri_lbl.Text = string.Join("    ", values.Select(value => $"{value.Name} {value.Value}"));
         name_lbl.Text = EquipUtil.GetEffectLabelColor(DB._quality) + DB._name;
     }

@@ -53,8 +53,8 @@ public sealed partial class CardDetailsPageView : CustomBehavior
             if (JsonDB.Get_card_fateDB(key) is not { } row) continue;
             if (node.activeState == CardRules.Active)
             {
-                foreach (var (type, value) in CardRules.Pairs(row._level_attr_scale).Take(1)) Add(attriDic, type, value);
-                foreach (var (type, value) in CardRules.Pairs(row._attr)) Add(attriDic2, type, value);
+                foreach (var (type, value) in CellPair.WholeOf(row._level_attr_scale).Take(1)) Add(attriDic, type, value);
+                foreach (var (type, value) in CellPair.WholeOf(row._attr)) Add(attriDic2, type, value);
             }
             CardSystemViewData.paramList.Add(new UtilCardFateParam { Key = key, Node = node, DB = row });
         }
@@ -94,7 +94,7 @@ public sealed partial class CardDetailsPageView : CustomBehavior
     {
         if (selectItem.OrNull()?.DB is not { } chapter) return;
         title_lbl.Text = chapter._name;
-        var bonuses = CardValues.OfFlat(CardRules.Pairs(chapter._extra_attr));
+        var bonuses = CardValues.OfFlat(CellPair.WholeOf(chapter._extra_attr));
         addAttri_lbl.Text = string.Join("  ", bonuses.Select(bonus => $"{bonus.Name} {bonus.Value}"));
         var active = Info?.data?.activeNum ?? 0;
         bar_spr.FillAmount = (float)active / Math.Max(1, chapter._max_num);

@@ -11,4 +11,10 @@ internal static class CardValues
 
     public static IEnumerable<(string Name, string Value)> OfFlat(IEnumerable<(int Id, long Value)> values) =>
         values.Select(value => (Global.GetDBAttriTypeName(value.Id, false), "+" + Global.GetAttributeNum(value.Id, value.Value, false, 2)));
+
+    public static IEnumerable<(string Name, string Value)> OfScales(IEnumerable<CellPair> values) => OfScales(values.Select(Long));
+
+    public static IEnumerable<(string Name, string Value)> OfFlat(IEnumerable<CellPair> values) => OfFlat(values.Select(Long));
+
+    private static (int, long) Long(CellPair pair) => (pair.Id, pair.Amount);
 }

@@ -7,8 +7,6 @@ namespace Lantern;
 public sealed partial class CardInfoView : CustomBehavior
 {
     private const string effName = "kapaitanchuang_effect";
-    private const int Fashion = 1035, Achievements = 1060, Titles = 1061, Vip = 1108;
-    private const int Spirit = 19030;
 
     public int itemID;
     public s_c_card_tips_info? info;
@@ -52,11 +50,12 @@ public sealed partial class CardInfoView : CustomBehavior
         {
             Confirm.Show(new TipParam
             {
-                Text = Global.GetTip("CardInfoVip_Tips"), Width = 614, Height = 354, RCallBack = () => SystemOpenUtil.OpenPanel(Vip),
+                Text = Global.GetTip("CardInfoVip_Tips"), Width = 614, Height = 354,
+                RCallBack = () => SystemOpenUtil.OpenPanel(Functions.Recharge),
             });
             return;
         }
-        var (_, cost) = CardRules.Price(DB._fusion_cost_item);
+        var (_, cost) = CellPair.Of(DB._fusion_cost_item);
         var most = cost == 0 ? 0 : Held / cost;
         if (most < 1) Global.Alert(Global.GetTip("P&I_C_P&4"));
         else AskHowMany(SolvePanelView.Make, DB._fusion_cost_item, most);
@@ -94,7 +93,7 @@ public sealed partial class CardInfoView : CustomBehavior
 
         static void Show(string price, Sprite icon, TexturePicture picture, Label amount)
         {
-            var (item, count) = CardRules.Price(price);
+            var (item, count) = CellPair.Of(price);
             Global.SetPrice(item.ToString(), count.ToString(), icon, picture, amount);
         }
     }
@@ -106,9 +105,9 @@ public sealed partial class CardInfoView : CustomBehavior
         resolve_go.OnClick(OnClickResolve);
         compound_go.OnClick(OnClickCompound);
         close_go.OnClick(CloseClick);
-        LeadTo(fashion_go, fashionRp_go, Fashion);
-        LeadTo(achieve_go, achieveRp_go, Achievements);
-        LeadTo(title_go, titleRp_go, Titles);
+        LeadTo(fashion_go, fashionRp_go, Functions.Fashion);
+        LeadTo(achieve_go, achieveRp_go, Functions.Goals);
+        LeadTo(title_go, titleRp_go, Functions.Titles);
         this.Listen<s_c_card_tips_info>(CardSystemViewData.CardBag_OpenItemInfo, told =>
         {
             (info, DB) = (told, JsonDB.Get_card_itemDB(told.cardItemId));
@@ -161,9 +160,9 @@ public sealed partial class CardInfoView : CustomBehavior
     /// <summary>What he has, and the price of a card in the colour that says whether it is enough.</summary>
     private void ShowMoney(UtilUIColor enough)
     {
-        Global.SetPrice(Spirit.ToString(), StringHelper.GetMoneyShortNum(Held, 0), haveIcon_spr, haveIcon_tex, have_lbl);
+        Global.SetPrice(Money.Spirit.ToString(), StringHelper.GetMoneyShortNum(Held, 0), haveIcon_spr, haveIcon_tex, have_lbl);
         if (DB is null) return;
-        var (_, cost) = CardRules.Price(DB._fusion_cost_item);
+        var (_, cost) = CellPair.Of(DB._fusion_cost_item);
         compoundPrice_lbl.Colour = ColorFormatHelper.GetUIColor(Held >= cost ? enough : UtilUIColor.Red);
     }
 

@@ -40,7 +40,7 @@ public sealed partial class GetTheCardPanelView : CustomBehavior
         var isSingle = size == cardPlayItemView.Single;
         if (JsonDB.Get_card_jhTrainDB(kind.tp) is { } row)
         {
-            var (item, count) = CardRules.Price(isSingle ? row._single_cost_item : row._mul_cost_item);
+            var (item, count) = CellPair.Of(isSingle ? row._single_cost_item : row._mul_cost_item);
             again.SetPrice(Global.GetTip("P&G_T_C_P&2"), item, count);
         }
         listId = [.. info.cardItemList.Select(card => card.itemId)];

@@ -38,7 +38,7 @@ public sealed partial class SolvePanelView : CustomBehavior
         if (wish.TryGetValue("nMax", out var most)) max = (int)most;
         if (wish.TryGetValue("nStr", out var price))
         {
-            (priceId, cost) = CardRules.Price((string)price);
+            (priceId, cost) = CellPair.Of((string)price);
             Global.SetPrice(priceId.ToString(), "", priceIcon_spr, priceIcon_tex, allPrice_lbl);
         }
         if (wish.TryGetValue("nNum", out var number)) Num = (int)number;

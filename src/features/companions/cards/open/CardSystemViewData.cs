@@ -99,37 +99,37 @@ public sealed class CardSystemViewData : ModelBase
 
     // Requests
 
-    public void Send_CollectOpenPanel() => My.Session.LuaMsg(ProtoName, 100, "");
+    public void Send_CollectOpenPanel() => ToServer.CardSystem.CardCollection();
 
     public void Send_FateOpenPanel(int chapterId) =>
-        Global.SendLuaMsg(ProtoName, 101, new c_s_card_get_fate_data { chapterId = chapterId });
+        ToServer.CardSystem.FatesOfChapter(new() { chapterId = chapterId });
 
     public void Send_FateActiveBtn(int chapterId, int fateId) =>
-        Global.SendLuaMsg(ProtoName, 102, new c_s_card_active_fate { chapterId = chapterId, fateId = fateId });
+        ToServer.CardSystem.ActivateFate(new() { chapterId = chapterId, fateId = fateId });
 
     public void Send_BagItemOpenPanel(int cardItemId) =>
-        Global.SendLuaMsg(ProtoName, 103, new c_s_card_get_tips_info { cardItemId = cardItemId });
+        ToServer.CardSystem.DetailsOfCardItem(new() { cardItemId = cardItemId });
 
     public void Send_CardDecompositionBtn(int cardItemId, int num) =>
-        Global.SendLuaMsg(ProtoName, 104, new c_s_card_decompose { cardItemId = cardItemId, num = num });
+        ToServer.CardSystem.DecomposeCards(new() { cardItemId = cardItemId, num = num });
 
     public void Send_CardCompound(int cardItemId, int num) =>
-        Global.SendLuaMsg(ProtoName, 105, new c_s_card_fusion { cardItemId = cardItemId, num = num });
+        ToServer.CardSystem.ComposeCard(new() { cardItemId = cardItemId, num = num });
 
-    public void Send_CardTravelOpenPanel() => My.Session.LuaMsg(ProtoName, 106, "");
+    public void Send_CardTravelOpenPanel() => ToServer.CardSystem.CardTravelState();
 
     public void Send_CardTravelPlay(int tp, int subTp) =>
-        Global.SendLuaMsg(ProtoName, 107, new c_s_card_jhTrain_lottery { tp = tp, subTp = subTp });
+        ToServer.CardSystem.PlayCardTravel(new() { tp = tp, subTp = subTp });
 
-    public void Send_OneKeyResolveCard() => My.Session.LuaMsg(ProtoName, 108, "");
+    public void Send_OneKeyResolveCard() => ToServer.CardSystem.DecomposeAllSpareCards();
 
     public void Send_CardShopOpenPanel(int shopType) =>
-        Global.SendLuaMsg(ProtoName_Shop, 201, new c_s_pShop_get_base_data { shopType = shopType });
+        ToServer.shop.GoodsOfPersonalShop(new() { shopType = shopType });
 
     public void Send_CardShopBuy(int shopType, int itemIndex) =>
-        Global.SendLuaMsg(ProtoName_Shop, 202, new c_s_pShop_buy { shopType = shopType, itemIndex = itemIndex });
+        ToServer.shop.BuyPersonalShopGoods(new() { shopType = shopType, itemIndex = itemIndex });
 
-    public void Send_CardShopRefresh(int shopType) => Global.SendLuaMsg(ProtoName_Shop, 203, new c_s_pShop_refresh { shopType = shopType });
+    public void Send_CardShopRefresh(int shopType) => ToServer.shop.NewGoodsInPersonalShop(new() { shopType = shopType });
 
     // Answers
 

@@ -9,7 +9,7 @@ public sealed class CardAlbum : Service
 
     private const int FirstPlace = 20000, Places = 1000, Most = 10000;
 
-    private const int CardPack = 6452, CardsInAPack = 3, Spirit = 19030;
+    private const int CardPack = 6452, CardsInAPack = 3;
     private const int Window = 124, SparesResolved = 9;
 
     public override int Function => 2218;
@@ -41,7 +41,7 @@ public sealed class CardAlbum : Service
     {
         player.Keep<Album>().Fates.UnionWith([1001, 1002]);
         var cards = JsonDB.card_itemDBDict.Keys.Where((_, i) => i % 3 != 2).Select((card, i) => new Pile(card, 1 + i % 4));
-        player.Reward(cards.Append(new Pile(Spirit, 900)));
+        player.Reward(cards.Append(new Pile(Money.Spirit, 900)));
     }
 
     protected internal override void Outfit(Player member, Companion part)
@@ -69,20 +69,22 @@ public sealed class CardAlbum : Service
     [Answer("CardSystem", 100)]
     private void Show(Player player)
     {
-        var answer = new s_c_card_base_data();
-        answer.chapterList.AddRange(JsonDB.card_baseDBDict.Values.Select(chapter => Tell(player, chapter._id)));
-        answer.attrList.AddRange(Listed(Flat(player)));
-        answer.roleLevelAttrScaleList.AddRange(Listed(Scales(player)));
-        player.Tell(answer);
+        player.Tell(new s_c_card_base_data
+        {
+            chapterList = [.. JsonDB.card_baseDBDict.Values.Select(chapter => Describe(player, chapter._id))],
+            attrList = [.. Listed(Flat(player))], roleLevelAttrScaleList = [.. Listed(Scales(player))],
+        });
     }
 
     [Answer("CardSystem", 101)]
     private void Open(Player player, c_s_card_get_fate_data ask)
     {
         if (JsonDB.Get_card_baseDB(ask.chapterId) is null) return;
-        var answer = new s_c_card_fate_data { data = Tell(player, ask.chapterId) };
-        answer.fateList.AddRange(FatesOf(ask.chapterId).Select(fate => Tell(player, fate.Key, fate.Value)));
-        player.Tell(answer);
+        player.Tell(new s_c_card_fate_data
+        {
+            data = Describe(player, ask.chapterId),
+            fateList = [.. FatesOf(ask.chapterId).Select(fate => Describe(player, fate.Key, fate.Value))],
+        });
     }
 
     [Answer("CardSystem", 102)]
@@ -99,18 +101,20 @@ public sealed class CardAlbum : Service
             player.Renew();
             player.Did(Deed.Played, Collection);
             player.Did(Deed.Reached, Collection, fates.Count);
-            player.Tell(new s_c_card_active_fate { chapterId = ask.chapterId, newInfo = Tell(player, key, row) });
+            player.Tell(new s_c_card_active_fate { chapterId = ask.chapterId, newInfo = Describe(player, key, row) });
         }
     }
 
     [Answer("CardSystem", 103)]
     private void Explain(Player player, c_s_card_get_tips_info ask)
     {
-        var answer = new s_c_card_tips_info { cardItemId = ask.cardItemId };
-        answer.fateKeyList.AddRange(player.Keep<Album>().Fates.Where(
-            key => JsonDB.Get_card_fateDB(key) is { } row && CardRules.CardsOf(row).Contains(ask.cardItemId)));
-        answer.jhFateKeyList.AddRange(Beauties.FatesWith(player, ask.cardItemId));
-        player.Tell(answer);
+        player.Tell(new s_c_card_tips_info
+        {
+            cardItemId = ask.cardItemId,
+            fateKeyList = [.. player.Keep<Album>().Fates.Where(TakesCard)], jhFateKeyList = [.. Beauties.FatesWith(player, ask.cardItemId)],
+        });
+
+        bool TakesCard(int fate) => JsonDB.Get_card_fateDB(fate) is { } row && CardRules.CardsOf(row).Contains(ask.cardItemId);
     }
 
     [Answer("CardSystem", 104)]
@@ -137,7 +141,7 @@ public sealed class CardAlbum : Service
             player.Refuse("CARDS_NEED_VIP");
             return;
         }
-        var (money, cost) = CardRules.Price(row._fusion_cost_item);
+        var (money, cost) = CellPair.Of(row._fusion_cost_item);
         if (!World.Get<Costs>().Trade(player, [new Pile(money, cost) * ask.num], new Pile(row._id, ask.num))) return;
         player.Did(Deed.Played, Bag);
         player.Tell(new s_c_card_fusion { cardItemId = row._id });
@@ -163,7 +167,7 @@ public sealed class CardAlbum : Service
 
     private static Pile Yield(card_itemDB row)
     {
-        var (money, amount) = CardRules.Price(row._decompose);
+        var (money, amount) = CellPair.Of(row._decompose);
         return new Pile(money, amount);
     }
 
@@ -176,13 +180,13 @@ public sealed class CardAlbum : Service
     private static int StateOf(Player player, int key, card_fateDB row) => player.Keep<Album>().Fates.Contains(key) ? CardRules.Active
         : IsUnlocked(player, row) && HasCards(player, CardRules.CardsOf(row)) ? CardRules.Ready : CardRules.Waiting;
 
-    private static FateNode Tell(Player player, int key, card_fateDB row) => new()
+    private static FateNode Describe(Player player, int key, card_fateDB row) => new()
     {
         fateId = row._fate_id, activeState = StateOf(player, key, row),
         preFateActive = row._unlock_need_fate_id > 0 && IsUnlocked(player, row) ? 1 : 0,
     };
 
-    private static ChapterInfo Tell(Player player, int chapter)
+    private static ChapterInfo Describe(Player player, int chapter)
     {
         var states = FatesOf(chapter).Select(fate => StateOf(player, fate.Key, fate.Value)).ToArray();
         return new()
@@ -201,18 +205,18 @@ public sealed class CardAlbum : Service
     private static SortedDictionary<int, long> Flat(Player player)
     {
         var active = Active(player).ToArray();
-        return Sum(active.SelectMany(fate => CardRules.Pairs(fate._attr)).Concat(
+        return Sum(active.SelectMany(fate => CellPair.WholeOf(fate._attr)).Concat(
             from chapter in JsonDB.card_baseDBDict.Values
             where active.Count(fate => fate._chapter_id == chapter._id) >= chapter._max_num
-            from value in CardRules.Pairs(chapter._extra_attr)
+            from value in CellPair.WholeOf(chapter._extra_attr)
             select value));
     }
 
     /// <summary>Hundredths of a percent of what his level gives him.</summary>
     private static SortedDictionary<int, long> Scales(Player player) =>
-        Sum(Active(player).SelectMany(fate => CardRules.Pairs(fate._level_attr_scale)));
+        Sum(Active(player).SelectMany(fate => CellPair.WholeOf(fate._level_attr_scale)));
 
-    private static SortedDictionary<int, long> Sum(IEnumerable<(int Id, long Value)> values)
+    private static SortedDictionary<int, long> Sum(IEnumerable<CellPair> values)
     {
         var sum = new SortedDictionary<int, long>();
         foreach (var (type, value) in values) sum[type] = sum.GetValueOrDefault(type) + value;

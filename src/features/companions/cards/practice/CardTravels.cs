@@ -25,12 +25,8 @@ public sealed class CardTravels : Service
     protected internal override void NewDay(Player player, int days) => Show(player);
 
     [Answer("CardSystem", 106)]
-    private void Show(Player player)
-    {
-        var answer = new s_c_card_jhTrain_data();
-        answer.list.AddRange(journeys.Keys.Order().Select(kind => Tell(player, kind)));
-        player.Tell(answer);
-    }
+    private void Show(Player player) =>
+        player.Tell(new s_c_card_jhTrain_data { list = [.. journeys.Keys.Order().Select(kind => Describe(player, kind))] });
 
     [Answer("CardSystem", 107)]
     private void Go(Player player, c_s_card_jhTrain_lottery ask)
@@ -48,9 +44,11 @@ public sealed class CardTravels : Service
             player.Keep<CardTravelRests>().Until[ask.tp] = World.Seconds + journey.Wait;
         }
         player.Did(Deed.Played, Function, cards.Length);
-        var answer = new s_c_card_jhTrain_lottery { newInfo = Tell(player, ask.tp), subTp = ask.subTp };
-        answer.cardItemList.AddRange(cards.Select(card => new CardItemInfo { itemId = card.Item, num = card.Count }));
-        player.Tell(answer);
+        player.Tell(new s_c_card_jhTrain_lottery
+        {
+            newInfo = Describe(player, ask.tp), subTp = ask.subTp,
+            cardItemList = [.. cards.Select(card => new CardItemInfo { itemId = card.Item, num = card.Count })],
+        });
     }
 
     private int Draw(Journey journey)
@@ -68,7 +66,7 @@ public sealed class CardTravels : Service
 
     private bool IsFree(Player player, int kind) => FreeLeft(player, kind) > 0 && Rest(player, kind) == 0;
 
-    private JhTrainInfo Tell(Player player, int kind) =>
+    private JhTrainInfo Describe(Player player, int kind) =>
         new() { tp = kind, remainFreeNum = FreeLeft(player, kind), freeCD = Rest(player, kind) };
 
     private sealed class Journey(CsvRow row)

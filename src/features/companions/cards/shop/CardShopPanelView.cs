@@ -8,7 +8,7 @@ public sealed partial class CardShopPanelView : Component
 {
     public const int shopType = 6;
 
-    private const int Spirit = 19030, BoundJade = 19009, NoRefresh = -1;
+    private const int NoRefresh = -1;
 
     public readonly List<CardShopItemView> itemList = [];
     public s_c_pShop_base_data? Info;
@@ -24,9 +24,9 @@ public sealed partial class CardShopPanelView : Component
     public void SetMyPrice()
     {
         var held = StringHelper.GetMoneyShortNum(My.Character.mSpiritValue, 0);
-        Global.SetPrice(Spirit.ToString(), held, priceIcon_spr, priceIcon_tex, price_lbl);
+        Global.SetPrice(Money.Spirit.ToString(), held, priceIcon_spr, priceIcon_tex, price_lbl);
         if (Info is null) return;
-        Global.SetPrice(BoundJade.ToString(), Info.refreshCostNum.ToString(), refreshIcon_spr, refreshIcon_tex, refreshPrice_lbl);
+        Global.SetPrice(Money.BoundJade.ToString(), Info.refreshCostNum.ToString(), refreshIcon_spr, refreshIcon_tex, refreshPrice_lbl);
         if (Info.refreshCostNum == NoRefresh) refresh_go.SetActive(false);
     }
 

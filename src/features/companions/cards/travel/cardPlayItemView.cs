@@ -46,7 +46,7 @@ public sealed partial class cardPlayItemView : Component
 
     private static void Price(DrawOfferView offer, string cost, string caption)
     {
-        var (item, count) = CardRules.Price(cost);
+        var (item, count) = CellPair.Of(cost);
         offer.SetPrice(Global.GetTip(caption), item, count);
     }
 

@@ -21,12 +21,12 @@ public sealed partial class PubShenJiangJiBanPanelView : Component
     public void CreateItem()
     {
         ItemObj_list.Clear();
-        Rows.Fill<ShenJiangJiBanItemView, FetterStarNode>(
-            item_grid, ShenJiangJiBanItem_pre, fetterStarNodesDict.Values.Where(bond => GeneralRules.Bond(bond.nFetterId, bond.nLevel) is not null), (cell, bond) =>
-            {
-                cell.SetInfo(GeneralRules.Bond(bond.nFetterId, bond.nLevel)!, bond);
-                ItemObj_list.Add(cell);
-            });
+        var known = fetterStarNodesDict.Values.Where(bond => RowOf(bond) is not null);
+        Rows.Fill<ShenJiangJiBanItemView, FetterStarNode>(item_grid, ShenJiangJiBanItem_pre, known, (cell, bond) =>
+        {
+            cell.SetInfo(RowOf(bond)!, bond);
+            ItemObj_list.Add(cell);
+        });
         if ((curSelectData.OrNull() ?? ItemObj_list.FirstOrDefault()) is { } chosen) ClickJiBanItem(chosen);
     }
 
@@ -39,8 +39,8 @@ public sealed partial class PubShenJiangJiBanPanelView : Component
         Icon.Set(jiBanJiNengIcon_spr, row._skill_iconID);
         skill_lbl.Text = row._skill_desc;
         CreateSalve();
-        Rows.Fill<JiBanAttrItemView, (int Id, int Count)>(
-            attr_grid, JiBanAttrItem_pre, GeneralRules.Pairs(row._attributr), (line, value) => line.SetInfo(value.Id, value.Count));
+        Rows.Fill<JiBanAttrItemView, CellPair>(
+            attr_grid, JiBanAttrItem_pre, CellPair.WholeOf(row._attributr), (line, value) => line.SetInfo(value.Id, value.Amount));
         ChangeBtnType();
     }
 
@@ -54,7 +54,8 @@ public sealed partial class PubShenJiangJiBanPanelView : Component
     public void SkillClickBtn()
     {
         if (!curSelectData) return;
-        ShenJiangSkillTipsView.On(this, ref ShenJiangSkillTipsView, ShenJiangSkillTips_pre).SetInfo(curSelectData.pet_FetterDB!, curSelectData.Level);
+        ShenJiangSkillTipsView.On(this, ref ShenJiangSkillTipsView, ShenJiangSkillTips_pre)
+            .SetInfo(curSelectData.pet_FetterDB!, curSelectData.Level);
     }
 
     protected override void OnCreate()
@@ -73,6 +74,8 @@ public sealed partial class PubShenJiangJiBanPanelView : Component
 
     protected override void OnEnable() => SendPetFetterCmd();
 
+    private static pet_fetterDB? RowOf(FetterStarNode bond) => GeneralRules.Bond(bond.nFetterId, bond.nLevel);
+
     private void UpgradeFetterInfo(S_C_Fetter_Upgrade_Res told)
     {
         if (told.nErrCode == Done)
@@ -80,7 +83,7 @@ public sealed partial class PubShenJiangJiBanPanelView : Component
             if (told.data is { } bond && fetterStarNodesDict.ContainsKey(bond.nFetterId)) fetterStarNodesDict[bond.nFetterId] = bond;
             CreateItem();
         }
-        else if (GeneralRules.Pairs(curSelectData.OrNull()?.pet_FetterDB?._levelup_cost) is [var cost, ..]) Global.ShowItemTips(cost.Id);
+        else if (CellPair.WholeOf(curSelectData.OrNull()?.pet_FetterDB?._levelup_cost) is [var cost, ..]) Global.ShowItemTips(cost.Id);
     }
 
     private void CreateSalve() => Rows.Fill<ShenJiangJiBanInfoItemView, pet_baseDB>(
@@ -105,9 +108,9 @@ public sealed partial class PubShenJiangJiBanPanelView : Component
     {
         condition1_lbl.Text = next is { _pet_star: > 0 } ? Global.GetTip("ShenJiang_JiBan_Condition", next._pet_star) : "";
         condition2_lbl.Text = "";
-        if (GeneralRules.Pairs(next?._levelup_cost) is not [var cost] || JsonDB.Get_itemdefDB(cost.Id) is not { } item) return;
+        if (CellPair.WholeOf(next?._levelup_cost) is not [var cost] || JsonDB.Get_itemdefDB(cost.Id) is not { } item) return;
         var held = InterItemDef.GetItemNumInBag(cost.Id);
         condition2_lbl.Text = $"{ColorFormatHelper.GetHexColorByQuality(item._quality, false, false)}{item._name}  "
-            + $"{(held >= cost.Count ? "[367B3A]" : "[CB0A05]")}{held}[84675D]/{cost.Count}";
+            + $"{(held >= cost.Amount ? "[367B3A]" : "[CB0A05]")}{held}[84675D]/{cost.Amount}";
     }
 }

@@ -18,8 +18,6 @@ public sealed partial class ShenJIangSystemPanelView : CustomBehavior
 
     public override void Init(object? param) => PanelInfo();
 
-    public override void OnStart() => pubJiBan.OrNull()?.SendPetFetterCmd();
-
     public void PanelInfo()
     {
         if (!pubJiBan) pubJiBan = Global.AddWidget<PubShenJiangJiBanPanelView>(leftPanel_tf, pubShenJiangJiBanPanel_pre)!;
@@ -37,7 +35,8 @@ public sealed partial class ShenJIangSystemPanelView : CustomBehavior
     public void UpLevelClick()
     {
         if (General is not { } general || CurUpLevelItem.OrNull() is not { itemId: var food }) return;
-        ToServer.slave.RaiseLevelOfGeneral(new() { nSlaveID = general, nItemID = food, nUseNum = InterItemDef.GetItemNumInBag(food) });
+        var held = InterItemDef.GetItemNumInBag(food);
+        ToServer.slave.RaiseLevelOfGeneral(new() { nSlaveID = general, nItemID = food, nUseNum = held });
     }
 
     public void ShengXingBtnClick()
@@ -47,17 +46,18 @@ public sealed partial class ShenJIangSystemPanelView : CustomBehavior
 
     public void PeiYangActiveItem()
     {
-        if (General is { } general) Global.SendLuaMsg("slave", 114, new C_S_Slave_Active { slaveId = general });
+        if (General is { } general) ToServer.slave.ActivateGeneral(new C_S_Slave_Active { slaveId = general });
     }
 
     public void JueXingBtnClick()
     {
-        if (General is { } general) Global.SendLuaMsg("slave", 117, new c_s_slave_awake_action { slaveId = general });
+        if (General is { } general) ToServer.slave.AwakeningOfGeneral(new c_s_slave_awake_action { slaveId = general });
     }
 
     public void DouZhenActiveClick()
     {
-        if (curSelectData_DouZhen.OrNull()?.pet_EmbattleDB is { } row) ToServer.slave.RaiseOrActivateFormation(new() { nFormationId = row._id });
+        if (curSelectData_DouZhen.OrNull()?.pet_EmbattleDB is not { } row) return;
+        ToServer.slave.RaiseOrActivateFormation(new() { nFormationId = row._id });
     }
 
     public void ClickClose() => UIManager.GetInstance().Close("shenjiangsystempanel");

@@ -41,8 +41,12 @@ public sealed partial class ShenJiangJiBanItemView : Component
         });
     }
 
-    public void SetItemPanelInfo() =>
-        jiBanName_lbl.Text = OfName + pet_FetterDB!._start_name + OfNumber + (Level > 0 ? $"{Level}" : $"{SatisfySlaveNum()}/{fetter_Slaves.Count}");
+    /// <summary>Its name and level, or how many of its members are there.</summary>
+    public void SetItemPanelInfo()
+    {
+        var reached = Level > 0 ? $"{Level}" : $"{SatisfySlaveNum()}/{fetter_Slaves.Count}";
+        jiBanName_lbl.Text = OfName + pet_FetterDB!._start_name + OfNumber + reached;
+    }
 
     public void ChangeItemBg(bool chosen) => itemBg_spr.SpriteName = chosen ? "img_tianshen_rwdd_01" : "img_tianshen_rwdd_02";
 

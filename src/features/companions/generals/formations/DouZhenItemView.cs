@@ -43,7 +43,8 @@ public sealed partial class DouZhenItemView : Component
         (formationData, pet_EmbattleDB) = (data, row);
         itemName_lbl.Text = row._name;
         Icon.Set(icon_spr, row._icon);
-        itemLevel_lbl.Text = data.nLevel == 0 ? Waiting + Global.GetTip("R_P_10") : Active + Global.GetTip("PetEmbattleItemLua_level_lbl", data.nLevel);
+        itemLevel_lbl.Text = data.nLevel == 0 ? Waiting + Global.GetTip("R_P_10")
+            : Active + Global.GetTip("PetEmbattleItemLua_level_lbl", data.nLevel);
         AddUp();
         CheckRed();
         Global.SetGreyRecursively(icon_spr.Node.Parent!, data.nLevel == 0);
@@ -63,14 +64,14 @@ public sealed partial class DouZhenItemView : Component
         slaveAddAtt.Clear();
         slaveAddDict.Clear();
         if (GetPet_LevelInfo() is not { } row) return;
-        foreach (var (type, value) in GeneralRules.Pairs(row._formation_attr)) eabattleBaseAtt[type] = value;
+        foreach (var (type, value) in CellPair.WholeOf(row._formation_attr)) eabattleBaseAtt[type] = value;
         foreach (var (i, shares) in GeneralRules.Seats(row).Index())
         {
             if (shares.Count == 0) continue;
             var ratios = slaveAddDict[i + 1] = [];
             foreach (var (type, ratio) in shares) ratios[type] = ratios.GetValueOrDefault(type) + ratio;
             var general = formationData!.nSlaveId.ElementAtOrDefault(i);
-            foreach (var (type, value) in GeneralRules.Pairs(JsonDB.Get_pet_baseDB(general)?._base_attr))
+            foreach (var (type, value) in CellPair.WholeOf(JsonDB.Get_pet_baseDB(general)?._base_attr))
             {
                 slaveAddAtt[type] = slaveAddAtt.GetValueOrDefault(type) + GeneralRules.Share(ratios.GetValueOrDefault(type), value);
             }

@@ -22,6 +22,6 @@ public sealed partial class PetEmbattlePreviewPanelView : CustomBehavior
 
     public void ClosePanel() => UIManager.GetInstance().Close("petembattlepreviewpanel");
 
-    private void Fill(Grid grid, string values) =>
-        Rows.Fill<JiBanAttrItemView, (int Id, int Count)>(grid, JiBanAttrItem_pre, GeneralRules.Pairs(values), (line, value) => line.NextSetInfo(value.Id, value.Count));
+    private void Fill(Grid grid, string values) => Rows.Fill<JiBanAttrItemView, CellPair>(
+        grid, JiBanAttrItem_pre, CellPair.WholeOf(values), (line, value) => line.NextSetInfo(value.Id, value.Amount));
 }

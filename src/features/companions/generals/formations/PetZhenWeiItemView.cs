@@ -34,12 +34,24 @@ public sealed partial class PetZhenWeiItemView : Component
     /// <summary>A second tap takes the choice back.</summary>
     public void ClickItem() => MsgDispatch.SendMsg(Clicked, Select_spr.Node.ActiveSelf ? null : this);
 
-    /// <summary>The attribute by which he is compared with the one who sits there; -1 for his power.</summary>
-    public int GetFormationIdPosKey() =>
-        GeneralRules.Pairs(GeneralRules.Formation(joinFormationId, 1)?._pos_attr) is var seats && FmPosId >= 1 && FmPosId <= seats.Count ? seats[FmPosId - 1].Id : -1;
+    /// <summary>
+    /// The attribute by which he is compared with the one who sits there; -1 for his power. Seats that are parted by # are no pairs
+    /// and name none.
+    /// </summary>
+    public int GetFormationIdPosKey()
+    {
+        var seats = Global.SplitItemConfig(GeneralRules.Formation(joinFormationId, 1)?._pos_attr ?? "");
+        return FmPosId >= 1 && FmPosId <= seats.Count ? (int)seats[FmPosId - 1].X : -1;
+    }
 
     private static long Value(ShenJiangData general, int type) =>
         type < 0 ? general.State.nCE : general.sSlaveInfo?.slaveAttrAllList.Find(value => value.nAttrKey == type)?.nAttrValue ?? 0;
+
+    private bool IsBetter(ShenJiangData general, ShenJiangData seated)
+    {
+        var key = GetFormationIdPosKey();
+        return Value(general, key) > Value(seated, key);
+    }
 
     private void Fresh()
     {
@@ -53,9 +65,8 @@ public sealed partial class PetZhenWeiItemView : Component
             itemName_lbl.Text = row._name + (awakening > 0 ? $"+{awakening}" : "");
             level_lbl.Text = Global.GetTip("PetEmbattleItemLua_level_lbl", general.State.nLevel);
             power_lbl.Text = Global.GetTip("PetEmbattleSelectPanelLua_power", general.State.nCE);
-            var key = GetFormationIdPosKey();
-            if (joinSlave == 0) state_spr.Node.SetActive(true);
-            else if (Model.ShenJiangDataDict.GetValueOrDefault(joinSlave) is { } seated) state_spr.Node.SetActive(Value(seated, key) < Value(general, key));
+            var seated = Model.ShenJiangDataDict.GetValueOrDefault(joinSlave);
+            if (seated is not null || joinSlave == 0) state_spr.Node.SetActive(seated is null || IsBetter(general, seated));
         }
         var formation = joinFormationId == 0 ? null : JsonDB.Get_pet_embattleDB(joinFormationId);
         zhenFaName_lbl.Text = formation?._name ?? "";

@@ -21,12 +21,12 @@ public sealed partial class PubDouZhenPanelView : Component
     public void CreateItem()
     {
         DouZhenItem_list.Clear();
-        Rows.Fill<DouZhenItemView, FormationData>(
-            douzhen_grid, DouZhenItem_pre, formationDatasDict.Values.Where(data => JsonDB.Get_pet_embattleDB(data.nId) is not null), (cell, data) =>
-            {
-                cell.SetInfo(data, JsonDB.Get_pet_embattleDB(data.nId)!);
-                DouZhenItem_list.Add(cell);
-            });
+        var known = formationDatasDict.Values.Where(data => JsonDB.Get_pet_embattleDB(data.nId) is not null);
+        Rows.Fill<DouZhenItemView, FormationData>(douzhen_grid, DouZhenItem_pre, known, (cell, data) =>
+        {
+            cell.SetInfo(data, JsonDB.Get_pet_embattleDB(data.nId)!);
+            DouZhenItem_list.Add(cell);
+        });
         if ((curSelectItem.OrNull() ?? DouZhenItem_list.FirstOrDefault()) is { Destroyed: false } chosen) chosen.ClickDouZhenItem();
     }
 

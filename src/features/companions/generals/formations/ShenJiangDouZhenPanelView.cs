@@ -41,20 +41,23 @@ public sealed partial class ShenJiangDouZhenPanelView : CustomBehavior
     {
         var cell = curSelectData_DouZhen!;
         var isActive = cell.GetItemLevel() > 0;
-        Rows.Fill<ShenJiangAttrItemView, KeyValuePair<int, long>>(douzhenRight_grid, ShenJiangAtt_pre, cell.eabattleBaseAtt, (line, value) =>
-            line.SetInfo(value.Key, value.Value, isActive ? cell.slaveAddAtt.GetValueOrDefault(value.Key) : 0));
+        Rows.Fill<ShenJiangAttrItemView, KeyValuePair<int, long>>(
+            douzhenRight_grid, ShenJiangAtt_pre, cell.eabattleBaseAtt, (line, value) =>
+                line.SetInfo(value.Key, value.Value, isActive ? cell.slaveAddAtt.GetValueOrDefault(value.Key) : 0));
     }
 
     public void DouZhenActItem()
     {
-        var cost = GeneralRules.Pairs(curSelectData_DouZhen!.GetPet_LevelInfo()?._consume);
+        var cost = CellPair.WholeOf(curSelectData_DouZhen!.GetPet_LevelInfo()?._consume);
         redPoint_spr.Node.SetActive(cost.Exists(need => InterItemDef.GetItemNumInBag(need.Id) > 0));
-        ItemCell.Fill(douzhenItem_tf, cost.Select(need => new UtilItemParam { mTypeID = need.Id, mZipNum = need.Count, ShowNumInBag = true, freshNum = true }));
+        ItemCell.Fill(douzhenItem_tf, cost.Select(need =>
+            new UtilItemParam { mTypeID = need.Id, mZipNum = need.Amount, ShowNumInBag = true, freshNum = true }));
     }
 
     public void DouZhenActiveClick()
     {
-        if (curSelectData_DouZhen.OrNull()?.pet_EmbattleDB is { } formation) ToServer.slave.RaiseOrActivateFormation(new() { nFormationId = formation._id });
+        if (curSelectData_DouZhen.OrNull()?.pet_EmbattleDB is not { } formation) return;
+        ToServer.slave.RaiseOrActivateFormation(new() { nFormationId = formation._id });
     }
 
     public void ClickNextBtn()
@@ -62,5 +65,6 @@ public sealed partial class ShenJiangDouZhenPanelView : CustomBehavior
         if (curSelectData_DouZhen.OrNull()?.GetPet_LevelInfo() is { } row) UIManager.GetInstance().Open("petembattlepreviewpanel", row);
     }
 
-    protected override void OnCreate() => this.Listen<DouZhenItemView>(ShenJiangSystemViewData.ShenJiang_ClickDouZhenItem, ClickDouZhenItem);
+    protected override void OnCreate() =>
+        this.Listen<DouZhenItemView>(ShenJiangSystemViewData.ShenJiang_ClickDouZhenItem, ClickDouZhenItem);
 }

@@ -60,19 +60,25 @@ public sealed partial class ShenJiangEmbattleSelectPanelView : CustomBehavior
     /// <summary>All but the one who sits here.</summary>
     public void CreatePetItem()
     {
-        var generals = Model.petDouZhenStateDict.Keys.Where(general => general != joinSlave && Model.ShenJiangDataDict.GetValueOrDefault(general)?.sSlaveInfo is not null).ToList();
+        var generals = Model.petDouZhenStateDict.Keys.Where(general => general != joinSlave && IsWon(general)).ToList();
         generals.Sort(Compared);
         cacheItem_list.Clear();
         Rows.Fill<PetZhenWeiItemView, int>(zhenWeiOtem_grid, PetZhenWeiItem_pre, generals, (cell, general) =>
         {
-            cell.SetInfo(general, Model.petDouZhenStateDict[general], Model.ShenJiangDataDict[general].State.nCE, joinSlave, FmPosId, formationId);
+            var power = Model.ShenJiangDataDict[general].State.nCE;
+            cell.SetInfo(general, Model.petDouZhenStateDict[general], power, joinSlave, FmPosId, formationId);
             cacheItem_list.Add(cell);
         });
+
+        static bool IsWon(int general) => Model.ShenJiangDataDict.GetValueOrDefault(general)?.sSlaveInfo is not null;
     }
 
     public void FightClick()
     {
-        if (CurSelectData) ToServer.slave.SeatGeneralInFormation(new() { nPos = FmPosId, nFormationId = formationId, nSlave = CurSelectData.slaveId });
+        if (CurSelectData)
+        {
+            ToServer.slave.SeatGeneralInFormation(new() { nPos = FmPosId, nFormationId = formationId, nSlave = CurSelectData.slaveId });
+        }
         else if (joinSlave != 0) ToServer.slave.TakeGeneralOutOfFormation(new() { nSlave = joinSlave });
     }
 
@@ -85,8 +91,11 @@ public sealed partial class ShenJiangEmbattleSelectPanelView : CustomBehavior
         this.Listen<S_C_Slave_Leave_Formation_Succ>(ShenJiangSystemViewData.UPDATE_FORMATION_PETLeave, told => Take(told.list));
     }
 
-    private static (int, long, int, int) Order(int general) =>
-        (Model.petDouZhenStateDict[general], Model.ShenJiangDataDict[general].State.nCE, Model.ShenJiangDataDict[general].pet_baseDB._quality, general);
+    private static (int, long, int, int) Order(int general)
+    {
+        var data = Model.ShenJiangDataDict[general];
+        return (Model.petDouZhenStateDict[general], data.State.nCE, data.pet_baseDB._quality, general);
+    }
 
     private void ChangeSelectItem(PetZhenWeiItemView? cell)
     {
@@ -115,13 +124,13 @@ public sealed partial class ShenJiangEmbattleSelectPanelView : CustomBehavior
     private void Fill(Grid grid, Label heading, string title, pet_formationDB? row, pet_baseDB? general)
     {
         var shares = row is null || general is null ? [] : GeneralRules.Seats(row).ElementAtOrDefault(FmPosId - 1) ?? [];
-        var values = GeneralRules.Pairs(general?._base_attr);
+        var values = CellPair.WholeOf(general?._base_attr);
         heading.Text = row is null ? Heading + Global.GetTip("TIP_GODSKILL_MAXLEVEL")
-            : Heading + Global.GetTip(title) + (shares is [.., var last] ? $"{Share}{last.Count / 100f:0.##}%" : "");
-        Rows.Fill<ShenJiangEmbattleAttrItemView, (int Id, int Count)>(grid, ShenJiangEmbattleAttrItem_pre, shares, (line, share) =>
+            : Heading + Global.GetTip(title) + (shares is [.., var last] ? $"{Share}{last.Amount / 100f:0.##}%" : "");
+        Rows.Fill<ShenJiangEmbattleAttrItemView, CellPair>(grid, ShenJiangEmbattleAttrItem_pre, shares, (line, share) =>
         {
-            var value = values.Find(value => value.Id == share.Id).Count;
-            line.SetInfo(share.Id, value, GeneralRules.Share(share.Count, value));
+            var value = values.Find(value => value.Id == share.Id).Amount;
+            line.SetInfo(share.Id, value, GeneralRules.Share(share.Amount, value));
         });
     }
 }

@@ -37,22 +37,24 @@ public sealed partial class ShenJiangSkillTipsView : Component
         skillItemData = cell;
         level = cell.GetSkillLevel();
         var next = level > 0 ? cell.Next : null;
-        Show(cell.GetSkillName(), cell.GetIconName(), level, cell.GetNowSkillDes(), next is null ? null : cell.GetNextSkillDes(), (level, next, cell.GetPetSkillDB()) switch
+        var condition = (level, next, cell.GetPetSkillDB()) switch
         {
             (0, _, { _need_awake_level: not 0 } own) => ToLearn(Wants(own)),
             (0, _, var own) => ToRise(Wants(own)),
             (_, { } row, _) => ToRise(Wants(row)),
             _ => "",
-        });
+        };
+        var then = next is null ? null : cell.GetNextSkillDes();
+        Show(cell.GetSkillName(), cell.GetIconName(), level, cell.GetNowSkillDes(), then, condition);
     }
 
     public void SetInfo(pet_fetterDB row, int bondLevel)
     {
         (fetterDB, level) = (row, bondLevel);
         var next = level > 0 && row._next_id > 0 ? JsonDB.Get_pet_fetterDB(row._next_id) : null;
-        Show(row._start_name, row._skill_iconID, level, row._skill_desc, next?._skill_desc, level == 0
-            ? Bad + Global.GetTip("ShenJiangSkillActive", row._start_name)
-            : next is null ? "" : ToRise(Global.GetTip("ShenJiangSkillTips", next._pet_star)));
+        var condition = level == 0 ? Bad + Global.GetTip("ShenJiangSkillActive", row._start_name)
+            : next is null ? "" : ToRise(Global.GetTip("ShenJiangSkillTips", next._pet_star));
+        Show(row._start_name, row._skill_iconID, level, row._skill_desc, next?._skill_desc, condition);
     }
 
     /// <summary>While the formation is not active, its first level is described.</summary>
@@ -61,10 +63,10 @@ public sealed partial class ShenJiangSkillTipsView : Component
         (formationDB, level) = (row, formationLevel);
         bufftrigger = DisplayGround.GetBufftriggerDB(row._skill_id, Math.Max(1, level));
         var next = level > 0 ? JsonDB.Get_pet_formationDB(row._id + 1) : null;
-        Show(bufftrigger?._name ?? "", bufftrigger?._icon ?? "", bufftrigger?._buff_level ?? 0, Describe(bufftrigger),
-            next is null ? null : Describe(DisplayGround.GetBufftriggerDB(next._skill_id, level + 1)), level == 0
-                ? ToLearn(Global.GetTip("LW_NONE_TIP", row._name))
-                : next is null ? "" : ToRise(Global.GetTip("CONDITION_TEXT", row._name, next._skill_level)));
+        var then = next is null ? null : Describe(DisplayGround.GetBufftriggerDB(next._skill_id, level + 1));
+        var condition = level == 0 ? ToLearn(Global.GetTip("LW_NONE_TIP", row._name))
+            : next is null ? "" : ToRise(Global.GetTip("CONDITION_TEXT", row._name, next._skill_level));
+        Show(bufftrigger?._name ?? "", bufftrigger?._icon ?? "", bufftrigger?._buff_level ?? 0, Describe(bufftrigger), then, condition);
     }
 
     public void ClickClose() => Node.SetActive(false);

@@ -18,13 +18,15 @@ public sealed partial class ShenJiangSystemViewData
         {
             foreach (var (id, general) in ShenJiangDataDict)
             {
-                if (general.sSlaveInfo is not null) petDouZhenStateDict[id] = told.list.Find(formation => formation.nSlaveId.Contains(id))?.nId ?? 0;
+                if (general.sSlaveInfo is null) continue;
+                petDouZhenStateDict[id] = told.list.Find(formation => formation.nSlaveId.Contains(id))?.nId ?? 0;
             }
         }
         MsgDispatch.SendMsg(ShenJiang_DouZhenOpenPanel, told);
     }
 
-    public void UpdateUpEmbattleLevelInfo(S_C_Slave_Up_Embattle_Level_Succ? told) => MsgDispatch.SendMsg(UPDATE_EMBATTLE_UP_LEVEL_DATA, told);
+    public void UpdateUpEmbattleLevelInfo(S_C_Slave_Up_Embattle_Level_Succ? told) =>
+        MsgDispatch.SendMsg(UPDATE_EMBATTLE_UP_LEVEL_DATA, told);
 
     public void UpdateSlaveJoinFormationInfo(S_C_Slave_Join_Formation_Succ? told)
     {

@@ -33,8 +33,6 @@ public sealed partial class ShenJiangSystemViewData : ModelBase
     public const string ShenJiang_ClickJiBanItem = "ShenJiang_ClickJiBanItem";
     public const string CLICK_INFO_ITEM = "PetSystemLogic_CLICK_INFO_ITEM";
 
-    private const int Presentation = 1186;
-
     /// <summary>Every general of the game by his id, in the order of the table.</summary>
     public readonly Dictionary<int, ShenJiangData> ShenJiangDataDict = [];
 
@@ -62,7 +60,8 @@ public sealed partial class ShenJiangSystemViewData : ModelBase
             Of(itemSkill_dic, row)[$"{row._real_skill_id}{row._level}"] = row;
         }
 
-        static Dictionary<TKey, pet_skillDB> Of<TKey>(Dictionary<int, Dictionary<TKey, pet_skillDB>> skills, pet_skillDB row) where TKey : notnull =>
+        static Dictionary<TKey, pet_skillDB> Of<TKey>(Dictionary<int, Dictionary<TKey, pet_skillDB>> skills, pet_skillDB row)
+            where TKey : notnull =>
             skills.TryGetValue(row._belong_pet_id, out var own) ? own : skills[row._belong_pet_id] = [];
     }
 
@@ -77,7 +76,8 @@ public sealed partial class ShenJiangSystemViewData : ModelBase
         if (ShenJiangDataDict.TryGetValue(state.nSlaveID, out var general))
         {
             general.sSlaveInfo = state;
-            if (general.pet_baseDB._unlock_id != 0) SystemOpenUtil.OpenPanel(Presentation, new UnlockParam { configID = general.pet_baseDB._unlock_id });
+            var shown = general.pet_baseDB._unlock_id;
+            if (shown != 0) SystemOpenUtil.OpenPanel(Functions.Presentation, new UnlockParam { configID = shown });
         }
         MsgDispatch.SendMsg(UPDATE_PET_DATA, told);
     }
@@ -117,7 +117,7 @@ public sealed partial class ShenJiangSystemViewData : ModelBase
     }
 
     /// <summary>Those whom the player has come first, then those he could have.</summary>
-    public int SortedPetInfoFunc(ShenJiangData left, ShenJiangData right) => Compare(left, right, left.pet_baseDB, right.pet_baseDB);
+    public int SortedPetInfoFunc(ShenJiangData left, ShenJiangData right) => Place(left).CompareTo(Place(right));
 
     public void InitPetAwakeState(int slave_id, int level, string equip_state) =>
         petAwakeStateDic[slave_id] = new PetAwakeState(slave_id, level, equip_state);
@@ -126,19 +126,13 @@ public sealed partial class ShenJiangSystemViewData : ModelBase
     public int GetSlaveAwakeLevel(int slave_id) =>
         petAwakeStateDic.GetValueOrDefault(slave_id)?.awakeLevel ?? ShenJiangDataDict.GetValueOrDefault(slave_id)?.State.nAwakeLevel ?? 0;
 
-    private static int Compare(ShenJiangData left, ShenJiangData right, pet_baseDB one, pet_baseDB other)
+    /// <summary>The lower comes first; what counts the other way round is negated.</summary>
+    private static (bool IsMissing, int, int, long, int, int) Place(ShenJiangData general)
     {
-        if (left.sSlaveInfo is null != right.sSlaveInfo is null) return left.sSlaveInfo is null ? 1 : -1;
-        if (left.sSlaveInfo is not null)
-        {
-            return (right.State.nState, other._quality, right.State.nCE, one._id)
-                .CompareTo((left.State.nState, one._quality, left.State.nCE, other._id));
-        }
-        return (Has(other, other._cost_egg_num), Has(other, 1), one._quality, Eggs(other), other._id)
-            .CompareTo((Has(one, one._cost_egg_num), Has(one, 1), other._quality, Eggs(one), one._id));
-
-        static bool Has(pet_baseDB row, int count) => CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(row._egg_id, count, false, false);
-        static int Eggs(pet_baseDB row) => InterItemDef.GetItemNumInBag(row._egg_id);
+        var (row, state) = (general.pet_baseDB, general.State);
+        if (general.sSlaveInfo is not null) return (false, -state.nState, -row._quality, -state.nCE, 0, row._id);
+        var eggs = InterItemDef.GetItemNumInBag(row._egg_id);
+        return (true, eggs >= row._cost_egg_num ? 0 : 1, eggs > 0 ? 0 : 1, row._quality, -eggs, -row._id);
     }
 
     private static void Refill<T>(List<T> list, List<T> told)
@@ -150,7 +144,10 @@ public sealed partial class ShenJiangSystemViewData : ModelBase
     private void Rebuild(List<sSlaveInfo> told)
     {
         ShenJiangDataDict.Clear();
-        foreach (var row in JsonDB.pet_baseDBDict.Values) ShenJiangDataDict[row._id] = new(told.FindLast(state => state.nSlaveID == row._id), row);
+        foreach (var row in JsonDB.pet_baseDBDict.Values)
+        {
+            ShenJiangDataDict[row._id] = new(told.FindLast(state => state.nSlaveID == row._id), row);
+        }
     }
 
     private sSlaveInfo? Find(int? general) => ShenJiangDataDict.GetValueOrDefault(general ?? 0)?.sSlaveInfo;

@@ -68,10 +68,12 @@ public sealed class Followers : Service
     private void Think()
     {
         World.After(Minds.Thought, Think);
-        foreach (var general in followers.Values.Where(general => general.Place is not null && general.Place == general.Master.Place).ToArray())
+        foreach (var general in followers.Values.Where(IsWithMaster).ToArray())
         {
             if (general.BusyUntil <= World.Now) Decide(general);
         }
+
+        static bool IsWithMaster(Follower general) => general.Place is not null && general.Place == general.Master.Place;
     }
 
     private void Decide(Follower general)
@@ -104,8 +106,10 @@ public sealed class Followers : Service
         (general.Direction, general.BusyUntil) = (general.DirectionTo(foe.X, foe.Y), World.Now + Rules.MonsterPause);
         general.Place!.Tell(new cNotifyUseSkill
         {
-            srcid = general.Id, skill_type = cast?._skill_id ?? Claw, paramX = foe.X, paramY = foe.Y, paramID = foe.Id, godSkillAppearType = 1,
+            srcid = general.Id, skill_type = cast?._skill_id ?? Claw, paramX = foe.X, paramY = foe.Y, paramID = foe.Id,
+            godSkillAppearType = 1,
         });
-        World.Get<Wounds>().Blow(general, foe, general.Strength * (cast is null ? 100 : Practice.Strike.Percent(cast)) / 100, Rules.BlowDelay);
+        var strength = cast is null ? general.Strength : general.Strength * Practice.Strike.Percent(cast) / 100;
+        World.Get<Wounds>().Blow(general, foe, strength, Rules.BlowDelay);
     }
 }

@@ -13,7 +13,8 @@ public sealed partial class Generals
     private static pet_fetterDB? NextStep(Retinue own, int bond)
     {
         var level = own.Bonds.GetValueOrDefault(bond);
-        return level == 0 ? GeneralRules.Bond(bond, 1) : GeneralRules.Bond(bond, level) is { _next_id: > 0 } row ? JsonDB.Get_pet_fetterDB(row._next_id) : null;
+        if (level == 0) return GeneralRules.Bond(bond, 1);
+        return GeneralRules.Bond(bond, level) is { _next_id: > 0 } row ? JsonDB.Get_pet_fetterDB(row._next_id) : null;
     }
 
     private static bool IsMet(Retinue own, pet_fetterDB step) =>
@@ -33,8 +34,11 @@ public sealed partial class Generals
             traits.Add(row._formation_attr);
             foreach (var (seat, general) in GeneralRules.Seats(row).Zip(formation.Seats))
             {
-                var values = GeneralRules.Pairs(JsonDB.Get_pet_baseDB(general)?._base_attr);
-                foreach (var (type, ratio) in seat) traits.Add(type, GeneralRules.Share(ratio, values.Find(value => value.Id == type).Count));
+                var values = CellPair.WholeOf(JsonDB.Get_pet_baseDB(general)?._base_attr);
+                foreach (var (type, ratio) in seat)
+                {
+                    traits.Add(type, GeneralRules.Share(ratio, values.Find(value => value.Id == type).Amount));
+                }
             }
             if (formation.Seats.Count(general => general != 0) < GeneralRules.SeatsForSkill) continue;
             if (GeneralRules.Trigger(row._skill_id, formation.Level) is { } skill) traits.Add(skill._attributecolumn);
@@ -46,19 +50,20 @@ public sealed partial class Generals
     {
         var formations = player.Keep<Retinue>().Formations;
         if (!formations.TryGetValue(id, out var formation)) formations[id] = formation = new();
-        if (formation.Level == 0 && JsonDB.Get_pet_embattleDB(id) is { _act_level: >= 0 } row && player.HasOpen(FormationPage) && player.Level >= row._act_level)
-        {
-            formation.Level = 1;
-        }
+        if (formation.Level == 0 && OpensByItself()) formation.Level = 1;
         return formation;
+
+        bool OpensByItself() =>
+            JsonDB.Get_pet_embattleDB(id) is { _act_level: >= 0 and var level } && player.Level >= level && player.HasOpen(FormationPage);
     }
 
     /// <summary>What it costs to activate or to raise it; none when that is not for sale.</summary>
     private static string? Price(Player player, pet_embattleDB row)
     {
         var level = FormationOf(player, row._id).Level;
-        return level == 0 && row._act_level >= 0 || GeneralRules.Formation(row._id, level + 1) is null ? null
-            : GeneralRules.Formation(row._id, Math.Max(1, level))!._consume;
+        var waitsForHisLevel = level == 0 && row._act_level >= 0;
+        if (waitsForHisLevel || GeneralRules.Formation(row._id, level + 1) is null) return null;
+        return GeneralRules.Formation(row._id, Math.Max(1, level))!._consume;
     }
 
     private static bool CanRaise(Player player, pet_embattleDB row) => Price(player, row) is { } price && player.Has(Parse.Piles(price));
@@ -66,18 +71,12 @@ public sealed partial class Generals
     private static FormationData Shown(Player player, int id)
     {
         var formation = FormationOf(player, id);
-        var data = new FormationData { nId = id, nLevel = formation.Level };
-        data.nSlaveId.AddRange(formation.Seats);
-        return data;
+        return new() { nId = id, nLevel = formation.Level, nSlaveId = [.. formation.Seats] };
     }
 
     [Answer("slave", 111)]
-    private void ShowFormations(Player player)
-    {
-        var answer = new S_C_Slave_Embattle_Panel();
-        answer.list.AddRange(JsonDB.pet_embattleDBDict.Keys.Select(id => Shown(player, id)));
-        player.Tell(answer);
-    }
+    private void ShowFormations(Player player) =>
+        player.Tell(new S_C_Slave_Embattle_Panel { list = [.. JsonDB.pet_embattleDBDict.Keys.Select(id => Shown(player, id))] });
 
     [Answer("slave", 113)]
     private void RaiseFormation(Player player, C_S_Slave_Up_Embattle_Level ask)
@@ -102,7 +101,8 @@ public sealed partial class Generals
     [Answer("slave", 112)]
     private void Seat(Player player, C_S_Slave_Join_Formation ask)
     {
-        if (!player.Needs(FormationPage) || Find(player, ask.nSlave) is null || JsonDB.Get_pet_embattleDB(ask.nFormationId) is not { } row) return;
+        if (!player.Needs(FormationPage) || Find(player, ask.nSlave) is null) return;
+        if (JsonDB.Get_pet_embattleDB(ask.nFormationId) is not { } row) return;
         var formation = FormationOf(player, row._id);
         if (ask.nPos < 1 || ask.nPos > formation.Seats.Length) return;
         if (formation.Level == 0)
@@ -126,7 +126,10 @@ public sealed partial class Generals
     {
         if (ask.nSlave == 0 || GetUp(player, ask.nSlave) is not (not 0 and var left)) return;
         player.Renew();
-        player.Tell(new S_C_Slave_Leave_Formation_Succ { list = { Shown(player, left) }, slaveList = { new SlaveBelongFomation { nSlaveId = ask.nSlave } } });
+        player.Tell(new S_C_Slave_Leave_Formation_Succ
+        {
+            list = { Shown(player, left) }, slaveList = { new SlaveBelongFomation { nSlaveId = ask.nSlave } },
+        });
     }
 
     /// <summary>The formation that he has left; 0 when he sat in none.</summary>
@@ -145,9 +148,10 @@ public sealed partial class Generals
     private void ShowBonds(Player player)
     {
         var levels = player.Keep<Retinue>().Bonds;
-        var answer = new S_C_Fetter_Race_Data_Res();
-        answer.starList.AddRange(Bonds.Select(bond => new FetterStarNode { nFetterId = bond, nLevel = levels.GetValueOrDefault(bond) }));
-        player.Tell(answer);
+        player.Tell(new S_C_Fetter_Race_Data_Res
+        {
+            starList = [.. Bonds.Select(bond => new FetterStarNode { nFetterId = bond, nLevel = levels.GetValueOrDefault(bond) })],
+        });
     }
 
     [Answer("slave", 110)]
@@ -164,7 +168,10 @@ public sealed partial class Generals
             player.Renew();
             SendOut(player);
             player.Did(Deed.Reached, BondPage, next._fetter_level);
-            player.Tell(new S_C_Fetter_Upgrade_Res { nErrCode = 1, data = new() { nFetterId = ask.nFetterId, nLevel = next._fetter_level } });
+            player.Tell(new S_C_Fetter_Upgrade_Res
+            {
+                nErrCode = 1, data = new() { nFetterId = ask.nFetterId, nLevel = next._fetter_level },
+            });
         }
     }
 }

@@ -36,9 +36,7 @@ public sealed partial class Generals : Service
 
     protected internal override void Greet(Player player)
     {
-        var answer = new S_C_SendActSlaveInfo();
-        answer.slaveList.AddRange(player.Keep<Retinue>().Generals.Keys.Select(id => Tell(player, id)));
-        player.Tell(answer);
+        player.Tell(new S_C_SendActSlaveInfo { slaveList = [.. player.Keep<Retinue>().Generals.Keys.Select(id => Describe(player, id))] });
         SendOut(player);
     }
 
@@ -52,13 +50,20 @@ public sealed partial class Generals : Service
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
         var own = player.Keep<Retinue>();
-        points[Roster] = JsonDB.pet_baseDBDict.Values.Any(row => own.Generals.TryGetValue(row._id, out var general)
-            ? GeneralRules.CanFeed(row._id, general.Stars, player.Count) || GeneralRules.CanRaise(general.Level, general.Experience, player.Count)
-                || GeneralRules.CanAwaken(row._id, general.Level, general.Awakening, player.Count)
-            : GeneralRules.CanWin(row, player.Count)) ? 1 : 0;
+        points[Roster] = JsonDB.pet_baseDBDict.Values.Any(HasTask) ? 1 : 0;
         points[FormationPage] = player.HasOpen(FormationPage) && JsonDB.pet_embattleDBDict.Values.Any(row => CanRaise(player, row)) ? 1 : 0;
-        points[BondPage] = player.HasOpen(BondPage) && Bonds.Any(bond => NextStep(own, bond) is { } next && IsMet(own, next)
-            && player.Has(Parse.Piles(next._levelup_cost))) ? 1 : 0;
+        points[BondPage] = player.HasOpen(BondPage) && Bonds.Any(CanRaiseBond) ? 1 : 0;
+
+        bool HasTask(pet_baseDB row)
+        {
+            if (!own.Generals.TryGetValue(row._id, out var general)) return GeneralRules.CanWin(row, player.Count);
+            return GeneralRules.CanFeed(row._id, general.Stars, player.Count)
+                || GeneralRules.CanRaise(general.Level, general.Experience, player.Count)
+                || GeneralRules.CanAwaken(row._id, general.Level, general.Awakening, player.Count);
+        }
+
+        bool CanRaiseBond(int bond) =>
+            NextStep(own, bond) is { } next && IsMet(own, next) && player.Has(Parse.Piles(next._levelup_cost));
     }
 
     protected internal override void Furnish(Player player)
@@ -146,15 +151,17 @@ public sealed partial class Generals : Service
         {
             // The panel has said it already when he has none.
             var food = GeneralRules.Foods.Find(food => food.Id == ask.nItemID);
-            if (food.Count == 0 || ask.nUseNum < 1) return;
-            var needed = (row._exp - general.Experience + food.Count - 1) / food.Count;
-            var eaten = Math.Clamp(player.Count(food.Id), 1, Math.Min(needed, ask.nUseNum));
+            if (food.Amount == 0 || ask.nUseNum < 1) return;
+            var eaten = Math.Clamp(player.Count(food.Id), 1, Math.Min(Meals(food, row._exp - general.Experience), ask.nUseNum));
             if (!player.Pay(new Pile(food.Id, eaten))) return;
-            Grow(general, eaten * food.Count);
+            Grow(general, eaten * food.Amount);
         }
         Changed(player, ask.nSlaveID);
         player.Did(Deed.Reached, Roster, general.Level);
-        player.Tell(new S_C_ResSlaveUpLevelResult { nSlaveID = ask.nSlaveID, nCurExp = general.Experience, nCurLevel = general.Level, nLevelUpFlag = general.Level > row._level });
+        player.Tell(new S_C_ResSlaveUpLevelResult
+        {
+            nSlaveID = ask.nSlaveID, nCurExp = general.Experience, nCurLevel = general.Level, nLevelUpFlag = general.Level > row._level,
+        });
     }
 
     /// <summary>He gets as many seals as the next star takes, or all there are.</summary>
@@ -167,12 +174,11 @@ public sealed partial class Generals : Service
             player.Refuse("GENERALS_ALL_STARS");
             return;
         }
-        var foods = GeneralRules.Pairs(row._condition);
-        var food = foods.Find(food => player.Count(food.Id) > 0) is { Count: > 0 } held ? held : foods[0];
-        var needed = (row._exp - general.StarExperience + food.Count - 1) / food.Count;
-        var eaten = Math.Clamp(player.Count(food.Id), 1, needed);
+        var foods = CellPair.WholeOf(row._condition);
+        var food = foods.Find(food => player.Count(food.Id) > 0) is { Amount: > 0 } held ? held : foods[0];
+        var eaten = Math.Clamp(player.Count(food.Id), 1, Meals(food, row._exp - general.StarExperience));
         if (!player.Pay(new Pile(food.Id, eaten))) return;
-        general.StarExperience += eaten * food.Count;
+        general.StarExperience += eaten * food.Amount;
         if (general.StarExperience >= row._exp) (general.Stars, general.StarExperience) = (row._next_star, 0);
         Changed(player, ask.nSlaveID);
         player.Tell(new S_C_ResSlaveFeedResult { nSlaveID = ask.nSlaveID, nStar = general.Stars, nStarExp = general.StarExperience });
@@ -206,7 +212,7 @@ public sealed partial class Generals : Service
     {
         if (asked.Count > 0 && asked.All(sign => char.IsAsciiDigit((char)sign)))
         {
-            var place = Parse.Number(System.Text.Encoding.ASCII.GetString(asked));
+            var place = Parse.Number(Encoding.ASCII.GetString(asked));
             if (player.Role.Items.TryGetValue(place, out var thing) && ByThing(thing.Type) is { } called) Win(player, called);
             return;
         }
@@ -232,9 +238,7 @@ public sealed partial class Generals : Service
         {
             general.Awakening = row._next_level;
             Changed(player, ask.slaveId);
-            var skills = new S_C_SlaveSkillChange { nSlaveID = ask.slaveId };
-            skills.slaveSkillList.AddRange(SkillsOf(ask.slaveId, general));
-            player.Tell(skills);
+            player.Tell(new S_C_SlaveSkillChange { nSlaveID = ask.slaveId, slaveSkillList = [.. SkillsOf(ask.slaveId, general)] });
             player.Tell(new s_c_slave_awake_data { slaveId = ask.slaveId, awakeLevel = general.Awakening });
         }
     }
@@ -252,9 +256,12 @@ public sealed partial class Generals : Service
             own.Generals[row._id] = new();
             player.Renew();
             player.Did(Deed.Reached, Function, own.Generals.Count);
-            player.Tell(new S_C_SendSingleSlaveInfo { slaveList = { Tell(player, row._id) } });
+            player.Tell(new S_C_SendSingleSlaveInfo { slaveList = { Describe(player, row._id) } });
         }
     }
+
+    /// <summary>How many of a food fill what is missing.</summary>
+    private static int Meals(CellPair food, int missing) => (missing + food.Amount - 1) / food.Amount;
 
     /// <summary>Up to the next breakthrough; what he has learned beyond it counts afterwards.</summary>
     private static void Grow(General general, int experience)
@@ -304,18 +311,21 @@ public sealed partial class Generals : Service
     {
         var general = Find(player, id)!;
         var (now, level, star) = Outlook(id, general);
-        var sum = new S_C_SendSlaveAttrSum { nSlaveID = id, nCE = PowerOf(id, general) };
-        sum.slaveAttrAllList.AddRange(Listed(now));
-        sum.slaveNextLevelAttrAllList.AddRange(Listed(level));
-        sum.slaveNextStarAttrAllList.AddRange(Listed(star));
-        player.Tell(sum);
+        player.Tell(new S_C_SendSlaveAttrSum
+        {
+            nSlaveID = id,
+            nCE = PowerOf(id, general),
+            slaveAttrAllList = [.. Listed(now)],
+            slaveNextLevelAttrAllList = [.. Listed(level)],
+            slaveNextStarAttrAllList = [.. Listed(star)],
+        });
     }
 
-    private static sSlaveInfo Tell(Player player, int id)
+    private static sSlaveInfo Describe(Player player, int id)
     {
         var (own, general) = (player.Keep<Retinue>(), Find(player, id)!);
         var (now, level, star) = Outlook(id, general);
-        var info = new sSlaveInfo
+        return new()
         {
             nSlaveID = id,
             slaveExtraDataList = new()
@@ -323,12 +333,11 @@ public sealed partial class Generals : Service
                 nState = own.Out == id ? Out : Resting, nLevel = general.Level, nExp = general.Experience, nStar = general.Stars,
                 nStarExp = general.StarExperience, nAwakeLevel = general.Awakening, nCE = PowerOf(id, general),
             },
+            slaveSkillList = [.. SkillsOf(id, general)],
+            slaveAttrAllList = [.. Listed(now)],
+            slaveNextLevelAttrAllList = [.. Listed(level)],
+            slaveNextStarAttrAllList = [.. Listed(star)],
         };
-        info.slaveSkillList.AddRange(SkillsOf(id, general));
-        info.slaveAttrAllList.AddRange(Listed(now));
-        info.slaveNextLevelAttrAllList.AddRange(Listed(level));
-        info.slaveNextStarAttrAllList.AddRange(Listed(star));
-        return info;
     }
 
     public sealed class Retinue

@@ -15,10 +15,12 @@ public sealed partial class DeityShogunItemView : Component
 
     private static readonly string[] Grounds =
     [
-        "img_sj_kpzxcd_lv", "img_sj_kpzxcd_lan", "img_sj_kpzxcd_zi", "img_sj_kpzxcd_huang", "img_sj_kpzxcd_hong", "img_sj_kpzxcd_fen", "img_sj_kpzxcd_cai",
+        "img_sj_kpzxcd_lv", "img_sj_kpzxcd_lan", "img_sj_kpzxcd_zi", "img_sj_kpzxcd_huang", "img_sj_kpzxcd_hong", "img_sj_kpzxcd_fen",
+        "img_sj_kpzxcd_cai",
     ];
 
-    private static readonly string[] Plates = ["img_sj_kpxxd_lv", "img_sj_kpxxd_lan", "img_sj_kpxxd_zi", "img_sj_kpxxd_huang", "img_sj_kpxxd_hong"];
+    private static readonly string[] Plates =
+        ["img_sj_kpxxd_lv", "img_sj_kpxxd_lan", "img_sj_kpxxd_zi", "img_sj_kpxxd_huang", "img_sj_kpxxd_hong"];
 
     public List<Node> effectList = [];
     public ShenJiangData? shenJiangData;
@@ -66,7 +68,7 @@ public sealed partial class DeityShogunItemView : Component
         var row = shenJiangData!.pet_baseDB;
         if (CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(row._egg_id, row._cost_egg_num, true, false))
         {
-            Global.SendLuaMsg("slave", 114, new C_S_Slave_Active { slaveId = row._id });
+            ToServer.slave.ActivateGeneral(new C_S_Slave_Active { slaveId = row._id });
         }
         else Global.ShowItemTips(row._egg_id);
     }

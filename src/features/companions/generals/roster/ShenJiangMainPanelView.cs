@@ -148,7 +148,8 @@ public sealed partial class ShenJiangMainPanelView : CustomBehavior
         bestQuality_spr.SpriteName = PubShenJIangPanelView.GetItemQuality(row._quality);
         bestPower_lbl.Text = best.State.nCE.ToString();
         bestDo_lbl.Text = Global.GetTip(best.sSlaveInfo is null ? "GENERALS_HOW_TO_WIN" : "GENERALS_TRAIN");
-        if (row._modelID != last) stage.OrNull()?.LoadOtherModel(new PlayerSculptParam { systemUId = Models, instanceID = row._modelID, centerSprite = best_spr });
+        if (row._modelID == last || !stage) return;
+        stage.LoadOtherModel(new PlayerSculptParam { systemUId = Models, instanceID = row._modelID, centerSprite = best_spr });
     }
 
     private void Fill()

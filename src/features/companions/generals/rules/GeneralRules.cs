@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lantern;
 
 /// <summary>What the rows of the generals say about growing, for their panels and for the server.</summary>
@@ -28,7 +26,8 @@ internal static class GeneralRules
     /// <summary>A bond that is not active is shown as it will be at first.</summary>
     public static pet_fetterDB? Bond(int bond, int level) => JsonDB.Get_pet_fetterDB(bond * KeysOfABond + Math.Max(1, level));
 
-    public static List<(int Id, int Count)> Foods => Pairs(JsonDB.Get_slave_publicDB(1)?._up_level_item_exp);
+    /// <summary>What generals eat, and how much each lets them learn.</summary>
+    public static List<CellPair> Foods => CellPair.WholeOf(JsonDB.Get_slave_publicDB(1)?._up_level_item_exp);
 
     /// <summary>He has learned all that his level can teach him, and needs more than food.</summary>
     public static bool IsAtBreak(int level, int experience) =>
@@ -41,17 +40,18 @@ internal static class GeneralRules
     public static bool CanRaise(int level, int experience, Func<int, int> held)
     {
         if (JsonDB.Get_pet_levelDB(level) is not { } row || JsonDB.Get_pet_levelDB(level + 1) is null) return false;
-        return IsAtBreak(level, experience) ? held(row._break_consume._key) >= row._break_consume._value
-            : row._next_id != 0 && Foods.Exists(food => held(food.Id) > 0);
+        if (IsAtBreak(level, experience)) return held(row._break_consume._key) >= row._break_consume._value;
+        return row._next_id != 0 && Foods.Exists(food => held(food.Id) > 0);
     }
 
     public static bool CanFeed(int general, int star, Func<int, int> held) =>
-        Star(general, star) is { _next_star: not 0 } row && Pairs(row._condition).Exists(food => held(food.Id) > 0);
+        Star(general, star) is { _next_star: not 0 } row && CellPair.WholeOf(row._condition).Exists(food => held(food.Id) > 0);
 
     public static bool CanAwaken(int general, int level, int awakening, Func<int, int> held) =>
         Awakening(general, awakening) is { _next_level: not 0 } row && level >= row._slave_level && Covers(row._cost, held);
 
-    public static bool Covers(string cost, Func<int, int> held) => Pairs(cost).TrueForAll(need => held(need.Id) >= need.Count);
+    public static bool Covers(string cost, Func<int, int> held) =>
+        CellPair.WholeOf(cost).TrueForAll(need => held(need.Id) >= need.Amount);
 
     // What they give
 
@@ -59,23 +59,25 @@ internal static class GeneralRules
     public static Dictionary<int, long> Values(pet_baseDB row, int level, int star, int awakening)
     {
         var sum = new Dictionary<int, long>();
-        Add(Pairs(row._base_attr));
+        AddCell(row._base_attr);
         if (Star(row._id, star) is { } step)
         {
-            Add(step._base_aptitude.Select(growth => (growth._key, (int)(growth._value * (level - 1) / Hundredth))));
-            Add(Pairs(step._fix_attr));
+            foreach (var growth in step._base_aptitude) Add(growth._key, growth._value * (level - 1) / Hundredth);
+            AddCell(step._fix_attr);
         }
-        for (var i = 1; i <= awakening; i++) Add(Pairs(Awakening(row._id, i)?._attribute));
+        for (var i = 1; i <= awakening; i++) AddCell(Awakening(row._id, i)?._attribute);
         foreach (var (skill, at) in Skills(row._id, awakening))
         {
-            if (Trigger(skill._real_skill_id, at) is { } blessing) Add(blessing._attributecolumn.Select(value => (value._key, (int)value._value)));
+            foreach (var value in Trigger(skill._real_skill_id, at)?._attributecolumn ?? []) Add(value._key, value._value);
         }
         return sum;
 
-        void Add(IEnumerable<(int Id, int Count)> values)
+        void AddCell(string? cell)
         {
-            foreach (var (type, value) in values) sum[type] = sum.GetValueOrDefault(type) + value;
+            foreach (var (type, value) in CellPair.WholeOf(cell)) Add(type, value);
         }
+
+        void Add(int type, long value) => sum[type] = sum.GetValueOrDefault(type) + value;
     }
 
     /// <summary>Each of a general's skills that he has learned, at its level.</summary>
@@ -86,17 +88,9 @@ internal static class GeneralRules
     public static bufftriggerDB? Trigger(int type, int level) => JsonDB.Get_bufftriggerDB(type * 1000 + level);
 
     /// <summary>The seats of a level, each with the share of its general's first values that it gives.</summary>
-    public static List<(int Id, int Count)>[] Seats(pet_formationDB row) => Array.ConvertAll(row._pos_attr.Split('#'), Pairs);
+    public static List<CellPair>[] Seats(pet_formationDB row) =>
+        Array.ConvertAll(row._pos_attr.Split('#'), seat => CellPair.WholeOf(seat));
 
     /// <summary>What a seat adds of a value.</summary>
     public static long Share(int ratio, int value) => (long)ratio * value / Whole;
-
-    /// <summary>Pairs in a cell: <c>1;40|2;3</c>. What is no pair is left out.</summary>
-    public static List<(int Id, int Count)> Pairs(string? cell) =>
-    [
-        .. (cell ?? "").Split('|').Select(entry => entry.Split(';', StringSplitOptions.RemoveEmptyEntries))
-            .Where(entry => entry.Length == 2).Select(entry => (Number(entry[0]), Number(entry[1]))),
-    ];
-
-    private static int Number(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

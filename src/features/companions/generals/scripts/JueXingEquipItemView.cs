@@ -2,7 +2,9 @@ using DataLibrary;
 
 namespace Lantern;
 
-/// <summary>A place for a piece that a general needs to awaken. The panel around it is a script, which hears what is to be put on.</summary>
+/// <summary>
+/// A place for a piece that a general needs to awaken. The panel around it is a script, which hears what is to be put on.
+/// </summary>
 public sealed partial class JueXingEquipItemView : Component
 {
     public const string Wear = "OnSlaveAwakeEquipClick";

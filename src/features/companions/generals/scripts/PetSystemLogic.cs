@@ -68,7 +68,8 @@ public sealed partial class PetSystemLogic : ModelBase
             return false;
         }
         if (bagItem._DB is not { } better) return false;
-        if (!My.Character.mItems.TryGetValue(general._pet_equip_pos + better._sub_type % 100, out var worn) || worn._DB is not { } row) return true;
+        var place = general._pet_equip_pos + better._sub_type % 100;
+        if (My.Character.mItems.GetValueOrDefault(place)?._DB is not { } row) return true;
         return row._sub_type == better._sub_type && (row._phase, row._quality).CompareTo((better._phase, better._quality)) < 0;
     }
 
@@ -81,7 +82,8 @@ public sealed partial class PetSystemLogic : ModelBase
         _ => 8,
     };
 
-    public bool CheckEquipOpenStatus() => My.Character.mLevel >= Global.GetGlobalConfig("PET_EQUIP_HOLE_OPEN_LEVEL").QXToInt(); // may be absent
+    /// <summary>Open from the start where the setting is absent.</summary>
+    public bool CheckEquipOpenStatus() => My.Character.mLevel >= Global.GetGlobalConfig("PET_EQUIP_HOLE_OPEN_LEVEL").QXToInt();
 
     public void InitPetAwakeState(int slave_id, int level, string equip_state) =>
         petAwakeStateDic[slave_id] = new PetAwakeState(slave_id, level, equip_state);
@@ -91,13 +93,16 @@ public sealed partial class PetSystemLogic : ModelBase
     /// <summary>He wears all that his awakening asks for, has its level, and the player can pay.</summary>
     public bool CheckAwakeRedPoint(int key, PetData petData)
     {
-        if (!SystemOpenUtil.CheckSystemOpen(Awakening) || !SystemOpenUtil.CheckUIDOpen($"{Awakening}") || petData.sSlaveInfo is null) return false;
+        if (!SystemOpenUtil.CheckSystemOpen(Awakening) || !SystemOpenUtil.CheckUIDOpen($"{Awakening}")) return false;
+        if (petData.sSlaveInfo is null) return false;
         var state = petAwakeStateDic.GetValueOrDefault(key) ?? new(0, 0, "");
         return Global.GetSlaveAwakeDBBySlaveIdAndLv(state.slaveID, state.awakeLevel) is { _next_level: not 0 } row
             && state.equipState.Split('|').Length >= AwakeningPieces
             && Global.GetSlaveAwakeDBBySlaveIdAndLv(state.slaveID, row._next_level) is not null
             && petData.State.nLevel >= row._slave_level
-            && GeneralRules.Pairs(row._cost).TrueForAll(need => CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(need.Id, need.Count, false, false));
+            && CellPair.WholeOf(row._cost).TrueForAll(IsHeld);
+
+        static bool IsHeld(CellPair need) => CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(need.Id, need.Amount, false, false);
     }
 
     private static (int, int, int) Key(InterItem piece) => (piece.mPetUpgradeCount, piece._DB?._quality ?? 0, piece._DB?._sub_type ?? 0);

@@ -34,7 +34,7 @@ public sealed partial class PubShenJIangPanelView : Component
         if (row._race_type is >= 1 and <= 3) shenJiangJob_lbl.Text = Global.GetTip($"P&S_J_M_P&{row._race_type + 1}");
         itemType_spr.SpriteName = GetItemQuality(row._quality);
         itemName_lbl.Text = general.NameWithAwakening(Awakened);
-        pownerValue_lbl.Text = general.State.nCE.ToString();
+        ShowPower();
         ShowModel(row._modelID);
         ChangeBtnType();
     }
@@ -60,9 +60,11 @@ public sealed partial class PubShenJIangPanelView : Component
         ui3DModel = UI3DModelMgr.Still(model_spr.Node);
         chuZhan_go.OnClick(ChuZhanClick);
         this.Listen<S_C_ResSlaveStateChange>(ShenJiangSystemViewData.UPDATE_FOLLOW_STATUS, UpdateFollowStatus);
-        this.Listen<S_C_SendSlaveAttrSum>(ShenJiangSystemViewData.UPDATE_PETALLATTRCHANGE, _ => pownerValue_lbl.Text = $"{CurItemData?.State.nCE}");
+        this.Listen<S_C_SendSlaveAttrSum>(ShenJiangSystemViewData.UPDATE_PETALLATTRCHANGE, _ => ShowPower());
         this.Listen<ShenJiangSkillItemView>(ShenJiangSkillItemView.ClickedOnPage, ClickSkillItem);
     }
+
+    private void ShowPower() => pownerValue_lbl.Text = $"{CurItemData?.State.nCE}";
 
     private void ShowModel(int model)
     {
@@ -80,7 +82,8 @@ public sealed partial class PubShenJIangPanelView : Component
 
     private void UpdateFollowStatus(S_C_ResSlaveStateChange told)
     {
-        if (told.nSlaveID == CurItemData?.pet_baseDB._id && Model.ShenJiangDataDict.TryGetValue(told.nSlaveID, out var now)) CurItemData = now;
+        var isShown = told.nSlaveID == CurItemData?.pet_baseDB._id;
+        if (isShown && Model.ShenJiangDataDict.TryGetValue(told.nSlaveID, out var now)) CurItemData = now;
         ChangeBtnType();
     }
 

@@ -35,7 +35,7 @@ public sealed partial class ShenJiangPeiYangPanelView
         UpBtnName_lbl.Text = Global.GetTip(breaks ? "F_Z_S_P_8" : "P&S_J_I_S_P&3");
         jinDuNum_lbl.Text = $"{Reached}{state.nExp}[-]{Needed}/{step._exp}";
         jinduValue_spr.FillAmount = (float)state.nExp / step._exp;
-        if (breaks) ShowCost(ItemBreak_grid, [(step._break_consume._key, step._break_consume._value)]);
+        if (breaks) ShowCost(ItemBreak_grid, [new(step._break_consume._key, step._break_consume._value)]);
         ShowFoods();
     }
 
@@ -43,13 +43,14 @@ public sealed partial class ShenJiangPeiYangPanelView
     private void ShowFoods()
     {
         upItem_list.Clear();
-        Rows.Fill<UpLevelItemView, (int Id, int Count)>(upItemLv_grid, UpLevelItemView_pre, GeneralRules.Foods, (cell, food) =>
+        Rows.Fill<UpLevelItemView, CellPair>(upItemLv_grid, UpLevelItemView_pre, GeneralRules.Foods, (cell, food) =>
         {
             cell.SetInfo(food.Id);
             upItem_list.Add(cell);
         });
         if (upItem_list.Count == 0) return;
-        SelectUpLevelItem(CurUpLevelItem.OrNull() ?? upItem_list.Find(cell => InterItemDef.GetItemNumInBag(cell.itemId) > 0).OrNull() ?? upItem_list[0]);
+        var held = upItem_list.Find(cell => InterItemDef.GetItemNumInBag(cell.itemId) > 0);
+        SelectUpLevelItem(CurUpLevelItem.OrNull() ?? held.OrNull() ?? upItem_list[0]);
     }
 
     private void SelectUpLevelItem(UpLevelItemView cell)
@@ -72,11 +73,11 @@ public sealed partial class ShenJiangPeiYangPanelView
         shengxIngactivate_lbl.Text = Global.GetTip("P&S_J_I_S_P&11");
         NoActiv_go.SetActive(!isWon);
         shengXingArrtSv_sv.Node.SetActive(isWon);
-        ShowValues(shengXing_grid, shengXingArrtSv_sv, Info?.slaveNextStarAttrAllList, isMaxStar, until: value => value.nAttrKey is < FirstHidden or > LastHidden);
+        ShowValues(shengXing_grid, shengXingArrtSv_sv, Info?.slaveNextStarAttrAllList, isMaxStar, isCut: true);
         if (!isWon || isMaxStar || row is null) return;
         shengXingJinDuNun_lbl.Text = $"{Reached}{state.nStarExp}[-]{Needed}/{row._exp}";
         shengXingJinDu_spr.FillAmount = (float)state.nStarExp / row._exp;
-        ItemCell.Fill(shengxingItem_tf, GeneralRules.Pairs(row._condition).Select(food =>
+        ItemCell.Fill(shengxingItem_tf, CellPair.WholeOf(row._condition).Select(food =>
             new UtilItemParam { mTypeID = food.Id, mAlwaysShowNum = true, ShowNumInBag = true, freshNum = true }));
     }
 
@@ -88,28 +89,40 @@ public sealed partial class ShenJiangPeiYangPanelView
         jueXing_go.SetActive(isWon && !isLast);
         jueXingMax_go.SetActive(isLast);
         jueXing2_go.SetActive(!isWon);
-        var gains = GeneralRules.Pairs(GeneralRules.Awakening(currentPetID, state.nAwakeLevel + 1)?._attribute);
-        Fill(jueXingAttr_grid, [.. (Info?.slaveAttrAllList ?? []).OrderBy(Sorted)], value =>
-            gains.Count < 2 ? 0 : gains.Find(gain => gain.Id == value.nAttrKey).Count);
+        var gains = CellPair.WholeOf(GeneralRules.Awakening(currentPetID, state.nAwakeLevel + 1)?._attribute);
+        // A single one is not shown.
+        if (gains.Count < 2) gains.Clear();
+        Fill(jueXingAttr_grid, [.. (Info?.slaveAttrAllList ?? []).OrderBy(Sorted)],
+            value => gains.Find(gain => gain.Id == value.nAttrKey).Amount);
         jueXingArrtSv_sv.ResetPosition();
         if (!isWon || isLast || row is null) return;
         jueXingCondition2_lbl.Text = Global.GetTip(
             "Slave_Wake_Up_Need_Level", ColorFormatHelper.GetEnoughColorHex(state.nLevel >= row._slave_level, true), row._slave_level);
-        ShowCost(jueXing_grid, GeneralRules.Pairs(row._cost));
+        ShowCost(jueXing_grid, CellPair.WholeOf(row._cost));
     }
 
-    private static void ShowCost(Grid grid, IEnumerable<(int Id, int Count)> cost) => ItemCell.Fill(grid, cost.Select(need =>
-        new UtilItemParam { mTypeID = need.Id, mZipNum = need.Count, mAlwaysShowNum = true, ShowNumInBag = true, freshNum = true }));
+    private static void ShowCost(Grid grid, IEnumerable<CellPair> cost) => ItemCell.Fill(grid, cost.Select(need =>
+        new UtilItemParam { mTypeID = need.Id, mZipNum = need.Amount, mAlwaysShowNum = true, ShowNumInBag = true, freshNum = true }));
 
     /// <summary>His values, or those that he would begin with.</summary>
-    private void ShowValues(Grid grid, ScrollView view, List<sSlaveAttrInfo>? then, bool isLast, Func<sSlaveAttrInfo, bool>? until = null)
+    /// <param name="then">What they will be after the next step.</param>
+    /// <param name="isCut">The list ends before the hidden ones.</param>
+    private void ShowValues(Grid grid, ScrollView view, List<sSlaveAttrInfo>? then, bool isLast, bool isCut = false)
     {
-        List<sSlaveAttrInfo> values = Info is { } info ? [.. info.slaveAttrAllList.OrderBy(Sorted)]
-            : [.. GeneralRules.Pairs(currentPetData!.pet_baseDB._base_attr).Select(pair => new sSlaveAttrInfo { nAttrKey = pair.Id, nAttrValue = pair.Count })];
-        if (until is not null) values = [.. values.TakeWhile(until)];
-        Fill(grid, values, value => isLast || then?.Find(next => next.nAttrKey == value.nAttrKey) is not { } next ? 0 : Rise(value.nAttrValue, next.nAttrValue));
+        var values = Info is { } info ? info.slaveAttrAllList.OrderBy(Sorted) : FirstValues();
+        if (isCut) values = values.TakeWhile(value => value.nAttrKey is < FirstHidden or > LastHidden);
+        Fill(grid, [.. values], Gain);
         view.ResetPosition();
+
+        long Gain(sSlaveAttrInfo now)
+        {
+            if (isLast || then?.Find(next => next.nAttrKey == now.nAttrKey) is not { } next) return 0;
+            return Rise(now.nAttrValue, next.nAttrValue);
+        }
     }
+
+    private IEnumerable<sSlaveAttrInfo> FirstValues() => CellPair.WholeOf(currentPetData!.pet_baseDB._base_attr)
+        .Select(pair => new sSlaveAttrInfo { nAttrKey = pair.Id, nAttrValue = pair.Amount });
 
     private void Fill(Grid grid, List<sSlaveAttrInfo> values, Func<sSlaveAttrInfo, long> gain) =>
         Rows.Fill<ShenJiangAttrItemView, sSlaveAttrInfo>(

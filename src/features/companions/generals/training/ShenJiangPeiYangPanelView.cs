@@ -74,7 +74,8 @@ public sealed partial class ShenJiangPeiYangPanelView : CustomBehavior
         if (!CurUpLevelItem || Info is null) return;
         var food = CurUpLevelItem.itemId;
         if (!IsAtBreak) CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(food, 1, true, false);
-        ToServer.slave.RaiseLevelOfGeneral(new() { nSlaveID = currentPetID, nItemID = food, nUseNum = InterItemDef.GetItemNumInBag(food) });
+        var held = InterItemDef.GetItemNumInBag(food);
+        ToServer.slave.RaiseLevelOfGeneral(new() { nSlaveID = currentPetID, nItemID = food, nUseNum = held });
     }
 
     public void ShengXingClick()
@@ -84,11 +85,11 @@ public sealed partial class ShenJiangPeiYangPanelView : CustomBehavior
 
     public void JueXingBtnClick()
     {
-        if (currentPetData is not null) Global.SendLuaMsg("slave", 117, new c_s_slave_awake_action { slaveId = currentPetID });
+        if (currentPetData is not null) ToServer.slave.AwakeningOfGeneral(new c_s_slave_awake_action { slaveId = currentPetID });
     }
 
     /// <summary>For scripts. The server cannot tell this question from the awakening itself, so no control asks it.</summary>
-    public void OpenAwake() => Global.SendLuaMsg("slave", 117, new c_s_slave_awake_get_data { slaveId = currentPetID });
+    public void OpenAwake() => ToServer.slave.AwakeningOfGeneral(new c_s_slave_awake_get_data { slaveId = currentPetID });
 
     public void ClosePanel() => UIManager.GetInstance().Close("shenjiangpeiyangpanel");
 

@@ -11,7 +11,10 @@ public sealed partial class UpLevelItemView : Component
     public void SetInfo(int id)
     {
         itemId = id;
-        pubItem = ItemCell.Show(item_tf, new UtilItemParam { mTypeID = id, mAlwaysShowNum = true, ShowNumInBag = true, freshNum = true, CanClick = false });
+        pubItem = ItemCell.Show(item_tf, new UtilItemParam
+        {
+            mTypeID = id, mAlwaysShowNum = true, ShowNumInBag = true, freshNum = true, CanClick = false,
+        });
     }
 
     public void IsSelect(bool chosen) => select_go.SetActive(chosen);

@@ -5,7 +5,7 @@ namespace Lantern.Practice;
 // Letters and visits bring cards.
 public sealed partial class Heroes
 {
-    private const int Points = 19035, PointsForDraw = 10;
+    private const int PointsForDraw = 10;
     private const int Several = 5;
 
     /// <summary>For each kind: draws a day, free ones among them, seconds between these, and how often each quality comes.</summary>
@@ -18,15 +18,13 @@ public sealed partial class Heroes
     protected internal override void NewDay(Player player, int days) => TellDraws(player);
 
     [Answer("Hero", 105)]
-    private void TellDraws(Player player)
+    private void TellDraws(Player player) => player.Tell(new S_C_RecruitPanel
     {
-        var told = new S_C_RecruitPanel();
-        told.list.AddRange(Kinds.Keys.Select(kind => new RecruitPanelNode
+        list = [.. Kinds.Keys.Select(kind => new RecruitPanelNode
         {
             nType = kind, nRemainCnt = Left(player, kind), nFreeCnt = FreeLeft(player, kind), nTime = SecondsToFree(player, kind),
-        }));
-        player.Tell(told);
-    }
+        })],
+    });
 
     [Answer("Hero", 106)]
     private void Draw(Player player, C_S_Recruit ask)
@@ -39,21 +37,30 @@ public sealed partial class Heroes
         }
         if (ask.nCount == 1 && IsFree(player, ask.nType))
         {
-            player.Today<FreeHeroDraws>()[ask.nType] = player.Today<FreeHeroDraws>().GetValueOrDefault(ask.nType) + 1;
+            var free = player.Today<FreeHeroDraws>();
+            free[ask.nType] = free.GetValueOrDefault(ask.nType) + 1;
             player.Keep<HeroHall>().FreeAt[ask.nType] = World.Time.ToUnixTimeSeconds() + kind.Wait;
         }
         else if (HeroRules.Price(ask.nType, ask.nCount > 1) is not { } price || !player.Pay(Cost(player, price.Item, price.Count))) return;
-        player.Today<HeroDraws>()[ask.nType] = player.Today<HeroDraws>().GetValueOrDefault(ask.nType) + ask.nCount;
+        var draws = player.Today<HeroDraws>();
+        draws[ask.nType] = draws.GetValueOrDefault(ask.nType) + ask.nCount;
 
         var drawn = Enumerable.Range(0, ask.nCount).Select(_ => Choose(kind.Odds)).ToArray();
         var souls = JsonDB.Get_HeroRecruitRuleDB(ask.nType)!._heroSoulNum;
-        var told = new S_C_RecruitResult { nFreeCnt = FreeLeft(player, ask.nType), nTime = SecondsToFree(player, ask.nType) };
-        told.list.AddRange(drawn.Select(row =>
-            new RecruitResultNode { nType = ask.nType, nId = row._actConsumeCard._key, nParam = row._initStar }));
-        player.Tell(told);
+        player.Tell(new S_C_RecruitResult
+        {
+            nFreeCnt = FreeLeft(player, ask.nType), nTime = SecondsToFree(player, ask.nType),
+            list = [.. drawn.Select(row => new RecruitResultNode
+            {
+                nType = ask.nType, nId = row._actConsumeCard._key, nParam = row._initStar,
+            })],
+        });
         // As with every draw, what is won is bound to its winner.
-        player.Reward([new(Points, PointsForDraw * ask.nCount), .. drawn.Select(row => new Pile(row._actConsumeCard._key, 1) { Bound = true }),
-            .. drawn.Select(row => new Pile(row._actConsumeSoulStone._key, souls) { Bound = true })]);
+        player.Reward([
+            new(Money.HeroPoints, PointsForDraw * ask.nCount),
+            .. drawn.Select(row => new Pile(row._actConsumeCard._key, 1) { Bound = true }),
+            .. drawn.Select(row => new Pile(row._actConsumeSoulStone._key, souls) { Bound = true }),
+        ]);
         player.Did(Deed.Played, Recruiting, ask.nCount);
     }
 

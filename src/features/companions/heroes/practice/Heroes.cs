@@ -17,14 +17,13 @@ public sealed partial class Heroes : Service
     protected internal override void Greet(Player player)
     {
         var own = player.Keep<HeroHall>();
-        var told = new S_C_SendHeroDataOnEnterGame
+        var total = Total(own);
+        player.Tell(new S_C_SendHeroDataOnEnterGame
         {
-            nTotalHeroCE = PowerOf(Total(own)), nOfficialPositionId = own.Position, nOfficialPositionCE = PowerOf(PositionOf(own)),
-        };
-        told.totalHeroAttr.AddRange(Listed(Total(own)));
-        told.actHeroList.AddRange(own.Heroes.Keys.Select(id => Describe(own, id)));
-        told.influenceData.AddRange(Influence(own));
-        player.Tell(told);
+            totalHeroAttr = [.. Listed(total)], nTotalHeroCE = PowerOf(total),
+            nOfficialPositionId = own.Position, nOfficialPositionCE = PowerOf(PositionOf(own)),
+            actHeroList = [.. own.Heroes.Keys.Select(id => Describe(own, id))], influenceData = Influence(own),
+        });
     }
 
     protected internal override void AddTraits(Player player, Traits traits)
@@ -36,11 +35,15 @@ public sealed partial class Heroes : Service
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
         var own = player.Keep<HeroHall>();
-        points[Roster] = CanRise(own) || JsonDB.HeroCfgDBDict.Values.Any(row => own.Heroes.TryGetValue(row._heroId, out var hero)
-            ? HeroRules.CanRaise(row._heroId, hero.Level, hero.Experience, player.Count)
-                || HeroRules.CanAddStar(row._heroId, hero.Stars, hero.Level, player.Count)
-            : Prices(row).Any(price => player.Has(price))) ? 1 : 0;
+        points[Roster] = CanRise(own) || JsonDB.HeroCfgDBDict.Values.Any(HasTask) ? 1 : 0;
         points[Recruiting] = JsonDB.HeroRecruitRuleDBDict.Keys.Any(kind => IsFree(player, kind)) ? 1 : 0;
+
+        bool HasTask(HeroCfgDB row)
+        {
+            if (!own.Heroes.TryGetValue(row._heroId, out var hero)) return Prices(row).Any(price => player.Has(price));
+            return HeroRules.CanRaise(row._heroId, hero.Level, hero.Experience, player.Count)
+                || HeroRules.CanAddStar(row._heroId, hero.Stars, hero.Level, player.Count);
+        }
     }
 
     protected internal override void Furnish(Player player)
@@ -63,7 +66,8 @@ public sealed partial class Heroes : Service
             return true;
         }
         thing.Spend(thing.Count);
-        player.Reward(PileOf(row._cardDecompose) with { Bound = thing.Piece.Bound } * thing.Count, new Pile(Points, PointsForCard * thing.Count));
+        var souls = PileOf(row._cardDecompose) with { Bound = thing.Piece.Bound };
+        player.Reward(souls * thing.Count, new Pile(Money.HeroPoints, PointsForCard * thing.Count));
         return true;
     }
 
@@ -124,17 +128,17 @@ public sealed partial class Heroes : Service
         else if (!CanRise(own))
         {
             var needed = JsonDB.Get_HeroOfficialPositionDB(own.Position)!._consume;
-            player.Refuse("HEROES_POSITION_NEEDS", JsonDB.Get_country_baseDB(needed._key)?._name ?? "", needed._value);
+            player.Refuse("HEROES_POSITION_NEEDS", Nations.NameOf(needed._key), needed._value);
         }
         else
         {
             own.Position++;
             player.Renew();
             player.Did(Deed.Played, Roster);
-            var power = PowerOf(PositionOf(own));
-            var told = new S_C_UpOfficialPositionResult { nOfficialPositionId = own.Position, nOfficialPositionCE = power };
-            told.influenceData.AddRange(Influence(own));
-            player.Tell(told);
+            player.Tell(new S_C_UpOfficialPositionResult
+            {
+                nOfficialPositionId = own.Position, nOfficialPositionCE = PowerOf(PositionOf(own)), influenceData = Influence(own),
+            });
         }
     }
 
@@ -158,10 +162,11 @@ public sealed partial class Heroes : Service
         player.Renew();
         player.Did(Deed.Played, Roster);
         var own = player.Keep<HeroHall>();
-        var told = new S_C_UpdateHeroData { nTotalHeroCE = PowerOf(Total(own)), data = { Describe(own, id) } };
-        told.totalHeroAttr.AddRange(Listed(Total(own)));
-        told.influenceData.AddRange(Influence(own));
-        player.Tell(told);
+        var total = Total(own);
+        player.Tell(new S_C_UpdateHeroData
+        {
+            totalHeroAttr = [.. Listed(total)], nTotalHeroCE = PowerOf(total), data = { Describe(own, id) }, influenceData = Influence(own),
+        });
     }
 
     private static bool CanRise(HeroHall own) =>
@@ -194,12 +199,11 @@ public sealed partial class Heroes : Service
     {
         if (!own.Heroes.TryGetValue(id, out var hero)) return new() { nHeroId = id };
         var values = HeroRules.Values(id, hero.Level, hero.Stars);
-        var node = new HeroDataNode
+        return new()
         {
-            nHeroId = id, nStar = hero.Stars, nLevel = hero.Level, nLevelExp = hero.Experience, nHeroCE = PowerOf(values),
+            nHeroId = id, nStar = hero.Stars, nLevel = hero.Level, nLevelExp = hero.Experience,
+            heroAttr = [.. Listed(values)], nHeroCE = PowerOf(values),
         };
-        node.heroAttr.AddRange(Listed(values));
-        return node;
     }
 
     public sealed class HeroHall

@@ -9,7 +9,6 @@ public sealed partial class XiaKeZhaoMuPanelView : CustomBehavior
     public const string Refreshed = "refreshShowInfo_ZM", FreeRefreshed = "refreshFreeInfo_ZM";
 
     private const int Several = 5;
-    private const int Recharge = 1108;
 
     // The last draw, which the results offer again
 
@@ -136,7 +135,7 @@ public sealed partial class XiaKeZhaoMuPanelView : CustomBehavior
     private static void OpenChongZhi()
     {
         const int page = 2;
-        SystemOpenUtil.OpenPanel(Recharge, page);
+        SystemOpenUtil.OpenPanel(Functions.Recharge, page);
     }
 
     /// <summary>Some who may come.</summary>

@@ -19,19 +19,21 @@ public sealed partial class XiaKeResultPanelView : CustomBehavior
         zhaoMu_go.SetActive(false);
         cardItemView.OrNull()?.Node.SetActive(false);
         // Whatever cannot be shown can still be left.
-        if (HeroResults.Read(param) is { } heroes) reveal.Begin(heroes.Count, Logic.GetGouAnimState, () => ShowResultInfo(heroes));
-        else
+        if (HeroResults.Read(param) is { } heroes)
         {
-            closeBtn_go.SetActive(true);
-            down_grid.Reposition();
+            var isDraw = HeroResults.IsDraw(param);
+            reveal.Begin(heroes.Count, Logic.GetGouAnimState, () => ShowResultInfo(heroes, isDraw));
+            return;
         }
+        closeBtn_go.SetActive(true);
+        down_grid.Reposition();
     }
 
     public void CloseClick()
     {
         XiaKeZhaoMuPanelView.zhaoMuIs = false;
         Logic.SendMsg(XiaKePanelLogic.AskDraws);
-        UIManager.GetInstance().Close("getnewxiakepanel");
+        UIManager.GetInstance().Close(HeroResults.Presentation);
         UIManager.GetInstance().Close(HeroResults.Panel);
     }
 
@@ -46,11 +48,13 @@ public sealed partial class XiaKeResultPanelView : CustomBehavior
         this.Listen<object?>(HeroResults.Refreshed, InitGetNewItemInfo);
     }
 
-    private void ShowResultInfo(List<(HeroCfgDB? Hero, int Stars)> heroes)
+    private void ShowResultInfo(List<(HeroCfgDB? Hero, int Stars)> heroes, bool isDraw)
     {
+        // A draw that was refused has left its mark.
+        var canRepeat = isDraw && XiaKeZhaoMuPanelView.zhaoMuIs;
         closeBtn_go.SetActive(true);
-        zhaoMu_go.SetActive(XiaKeZhaoMuPanelView.zhaoMuIs);
-        if (XiaKeZhaoMuPanelView.zhaoMuIs)
+        zhaoMu_go.SetActive(canRepeat);
+        if (canRepeat)
         {
             var currency = XiaKeZhaoMuPanelView.curSelect_GoldId.QXToInt();
             PriceTag.ShowCost(costGold_spr, costGold_lbl, currency, XiaKeZhaoMuPanelView.curSelect_GoldNum);
