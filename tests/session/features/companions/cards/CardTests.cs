@@ -9,7 +9,7 @@ namespace Lantern.Tests;
 /// <summary>By taps, as the player does it; only what no page would send is said to the server directly.</summary>
 public sealed class CardTests : AtTheForge
 {
-    private const int Pass = 6406, Pack = 6452, Spirit = 19030, BoundJade = 19009;
+    private const int Pass = 6406, Pack = 6452, Spirit = Money.Spirit, BoundJade = Money.BoundJade;
     private const int Smith = 5010102, Tao = 5010108, Luo = 5010103, Su = 5010104, Elder = 5010101, Ferryman = 5010106, Scholar = 5010107;
     private const int FatherAndSon = 1001, NamesInTheHall = 1004;
 
@@ -43,6 +43,19 @@ public sealed class CardTests : AtTheForge
         Assert.Equal(12, JsonDB.card_itemDBDict.Keys.Sum(InterItemDef.GetItemNumInBag));
         Open(2219);
         Assert.Contains("Free in 00:09", Words);
+    }
+
+    [Fact]
+    public void OfTwoQuickTravelsTheSecondIsShown()
+    {
+        Open(2219);
+        Press("Show the cards at once");
+        foreach (var card in new[] { Smith, Luo })
+        {
+            Player.Tell(new s_c_card_jhTrain_lottery { subTp = 1, cardItemList = { new CardItemInfo { itemId = card } } });
+        }
+        Hands.Wait(1);
+        Assert.Equal([Luo], Page<GetTheCardPanelView>().listId);
     }
 
     [Fact]
@@ -88,6 +101,14 @@ public sealed class CardTests : AtTheForge
         Assert.DoesNotContain("First activate Father and Son", Words);
         Activate(NamesInTheHall);
         Assert.Equal([FatherAndSon, NamesInTheHall], Fates);
+        // The last fate of a chapter brings what the whole chapter gives: 60, beside its own hundredth of his level's life.
+        Fates.UnionWith([1002, 1003]);
+        Player.Renew();
+        life = Player.Traits[Trait.Life];
+        Fates.Add(1005);
+        Player.Renew();
+        Assert.Equal(life + 60 + World.Server.World.Starter.Levels[50].Life / 100, Player.Traits[Trait.Life]);
+        Fates.ExceptWith([1002, 1003, 1005]);
         LogInAgain();
         Assert.Equal([FatherAndSon, NamesInTheHall], Fates);
     }

@@ -1,4 +1,5 @@
 using DataLibrary;
+using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
 using Slave;
@@ -35,6 +36,7 @@ public sealed class GeneralTests : AtTheForge
         var life = Player.Traits[Trait.Life];
         Press("Two-Knife Xi", 1.5f);
         Assert.True(Own.Generals.ContainsKey(Xi) && Player.Traits[Trait.Life] > life);
+        Assert.Equal(0, Player.Count(EggOf(Xi)));
         Hands.Tap(new System.Numerics.Vector2(640, 560));
         Hands.Wait(1);
         Press("Two-Knife Xi", 1.5f);
@@ -61,6 +63,12 @@ public sealed class GeneralTests : AtTheForge
         Assert.Equal(Meng, Page<ShenJiangPeiYangPanelView>().currentPetID);
         LogInAgain();
         Assert.Equal((Xi, Player.Place), (Companion!.General, Companion.Place));
+        Open(Generals.Roster);
+        Press("Two-Knife Xi", 1.5f);
+        Press("Rest");
+        Assert.Null(Companion);
+        LogInAgain();
+        Assert.Null(Companion);
     }
 
     [Fact]
@@ -78,6 +86,21 @@ public sealed class GeneralTests : AtTheForge
         Assert.True(Hands.WaitFor(() => wolf.Slayer == Player, 30));
         Assert.False(World.Server.World.Get<AttackModes>().Allows(Player, Companion));
         Assert.True(Hands.WaitFor(() => Companion.Distance(Player) < 4, 10));
+
+        // Another takes his place; whoever is out travels along, and is gone once he is called back.
+        Own.Generals[Xi] = new();
+        ToServer.slave.SendGeneralToBattle(new() { nSlaveID = Xi });
+        Hands.Wait(0.5f);
+        Assert.Equal([Xi], Out(place));
+        Command("/go lanternford 60 78");
+        Hands.Wait(1);
+        Assert.Empty(Out(place));
+        Assert.Equal([Xi], Out(Player.Place!));
+        ToServer.slave.CallGeneralBack(new() { nSlaveID = Xi });
+        Hands.Wait(0.5f);
+        Assert.Empty(Out(Player.Place!));
+
+        static int[] Out(Place place) => [.. place.Things.OfType<Follower>().Select(general => general.General)];
     }
 
     [Fact]
@@ -94,19 +117,26 @@ public sealed class GeneralTests : AtTheForge
         Press("Activate");
         Assert.Equal((1, 0), (Own.Formations[1].Level, Player.Count(Manual)));
 
+        Give(Manual, 5);
+        Press("Raise");
+        Assert.Equal((2, 1), (Own.Formations[1].Level, Player.Count(Manual)));
+
         var attack = Player.Traits[Trait.Attack];
         foreach (var (seat, general) in new[] { "Old Spear Meng", "Two-Knife Xi", "Brother Bell", "Anvil Kong" }.Index()) Sit(seat, general);
         Assert.Equal([Meng, Xi, Bell, Kong, 0], Own.Formations[1].Seats);
-        // One from the first seat, one from the skill.
-        Assert.Equal((attack + 2, 4), (Player.Traits[Trait.Attack], page.UpSalveNum));
+        // One from the first seat, two from the skill.
+        Assert.Equal((attack + 3, 4), (Player.Traits[Trait.Attack], page.UpSalveNum));
 
         // Whoever takes a second seat leaves his first, and whoever had that gets up.
         Sit(1, "Old Spear Meng");
         Assert.Equal([0, Meng, Bell, Kong, 0], Own.Formations[1].Seats);
+        Assert.Equal(attack, Player.Traits[Trait.Attack]);
+        var life = Player.Traits[Trait.Life];
         Tap(page.DouZhenZhong_list[1].itemBg_spr.Node);
         Hands.Wait(0.8f);
         Press("Leave the seat");
         Assert.Equal([0, 0, Bell, Kong, 0], Own.Formations[1].Seats);
+        Assert.True(Player.Traits[Trait.Life] < life);
 
         void Sit(int seat, string general)
         {
@@ -122,15 +152,22 @@ public sealed class GeneralTests : AtTheForge
     public void ABondNeedsAllItsMembersAndTheirStars()
     {
         Give(Manual, 6);
+        var asked = 0;
+        World.Server.Heard += request => asked += request is cReqCommonLuaMsg { sysname: "slave", msgid: 109 } ? 1 : 0;
         Open(Generals.BondPage);
+        Assert.Equal(1, asked);
         Press("Activate");
         Assert.Equal((0, 6), (Own.Bonds.Count, Player.Count(Manual)));
         Own.Generals[Xi] = new();
         Tell(38, 6, new S_C_SendSingleSlaveInfo { slaveList = { new sSlaveInfo { nSlaveID = Xi, slaveExtraDataList = new() { nState = 1, nLevel = 1 } } } });
         Hands.Tap(new System.Numerics.Vector2(640, 560));
         Hands.Wait(1);
+        ToServer.slave.SendGeneralToBattle(new() { nSlaveID = Meng });
+        Hands.Wait(0.5f);
+        var (life, strength) = (Player.Traits[Trait.Life], Companion!.Strength);
         Press("Activate");
         Assert.Equal((1, 4), (Own.Bonds[1], Player.Count(Manual)));
+        Assert.True(Player.Traits[Trait.Life] > life && Companion.Strength > strength);
         Press("Raise");
         Assert.Equal((1, 4), (Own.Bonds[1], Player.Count(Manual)));
         (Own.Generals[Meng].Stars, Own.Generals[Xi].Stars) = (1, 1);
@@ -147,6 +184,10 @@ public sealed class GeneralTests : AtTheForge
         Give(Ration, 5);
         Give(Tally, 5);
         Give(Manual, 50);
+        Give(Seal, 5);
+        Give(EggOf(Meng), 1);
+        Own.Generals[Kong] = new() { Level = JsonDB.pet_levelDBDict.Count, Stars = 5, Awakening = 2 };
+        (Own.Bonds[1], Own.Formations[2]) = (3, new() { Level = 3 });
         var held = Held();
         ToServer.slave.RaiseLevelOfGeneral(new() { nSlaveID = Xi, nItemID = Ration, nUseNum = 5 });
         ToServer.slave.RaiseLevelOfGeneral(new() { nSlaveID = Meng, nItemID = Manual, nUseNum = 5 });
@@ -157,19 +198,28 @@ public sealed class GeneralTests : AtTheForge
         ToServer.slave.SeatGeneralInFormation(new() { nFormationId = 1, nPos = 1, nSlave = Meng });
         ToServer.slave.RaiseOrActivateFormation(new() { nFormationId = 7 });
         ToServer.slave.RaiseBond(new() { nFetterId = 7 });
-        // He is too low to awaken; and the marshal comes by his seal alone.
-        Global.SendLuaMsg("slave", 117, new c_s_slave_awake_action { slaveId = Meng });
-        Global.SendLuaMsg("slave", 114, new C_S_Slave_Active { slaveId = Marshal });
+        // He is too low to awaken and has come already; and the marshal comes by his seal alone.
+        ToServer.slave.AwakeningOfGeneral(new c_s_slave_awake_action { slaveId = Meng });
+        ToServer.slave.ActivateGeneral(new C_S_Slave_Active { slaveId = Meng });
+        ToServer.slave.ActivateGeneral(new C_S_Slave_Active { slaveId = Marshal });
+        // Whoever has reached the top stays there.
+        ToServer.slave.RaiseLevelOfGeneral(new() { nSlaveID = Kong, nItemID = Ration, nUseNum = 5 });
+        ToServer.slave.RaiseStarsOfGeneral(new() { nSlaveID = Kong });
+        ToServer.slave.AwakeningOfGeneral(new c_s_slave_awake_action { slaveId = Kong });
+        ToServer.slave.RaiseBond(new() { nFetterId = 1 });
+        ToServer.slave.RaiseOrActivateFormation(new() { nFormationId = 2 });
         Hands.Wait(0.5f);
         Assert.Equal(held, Held());
-        Assert.Equal((Meng, 0), (Own.Generals.Keys.Single(), Own.Out));
+        Assert.Equal([Meng, Kong], Own.Generals.Keys);
+        Assert.Equal(0, Own.Out);
+        Assert.All(Own.Formations.Values, formation => Assert.DoesNotContain(Meng, formation.Seats));
 
         var seal = Player.Role.Items.Single(place => place.Value.Type == EggOf(Marshal)).Key;
         ToServer.slave.ActivateGeneral(seal.ToString());
         Hands.Wait(0.5f);
         Assert.True(Own.Generals.ContainsKey(Marshal) && Player.Count(EggOf(Marshal)) == 0);
 
-        (int, int, int, int) Held() => (Player.Count(EggOf(Marshal)), Player.Count(Ration), Player.Count(Tally), Player.Count(Manual));
+        int[] Held() => [.. new[] { EggOf(Meng), EggOf(Marshal), Ration, Tally, Manual, Seal }.Select(Player.Count)];
     }
 
     [Fact]

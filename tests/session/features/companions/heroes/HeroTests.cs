@@ -19,12 +19,13 @@ public sealed class HeroTests : AtTheForge
     {
         Give(CardOf(Xi), 1);
         Give(Ration, 3);
-        Give(SoulOf(Xi), 5);
+        Give(SoulOf(Xi), 20);
         Open(Heroes.Roster);
         var life = Player.Traits[Trait.Life];
         Press("Two-Knife Xi", 1);
-        Press("Call hero", 4);
-        Assert.Equal((11, 0), (Own.Heroes[Xi].Stars, Player.Count(CardOf(Xi))));
+        Press("Call hero", 6);
+        // Her card is enough: the soul stones stay.
+        Assert.Equal((11, 0, 20), (Own.Heroes[Xi].Stars, Player.Count(CardOf(Xi)), Player.Count(SoulOf(Xi))));
         Assert.True(Player.Traits[Trait.Life] > life);
         Press("closeBtn_go/close_go", 1);
 
@@ -36,7 +37,7 @@ public sealed class HeroTests : AtTheForge
         Assert.Equal(0, page.upLevel_JinDu_spr.FillAmount);
         Press("detail_go");
         Press("Next star", 1);
-        Assert.Equal((12, 0), (Own.Heroes[Xi].Stars, Player.Count(SoulOf(Xi))));
+        Assert.Equal((12, 15), (Own.Heroes[Xi].Stars, Player.Count(SoulOf(Xi))));
         Assert.Equal(Player.Traits[Trait.Life] - life, Known.attrNodesInfo.Single(value => value.nAttrKey == (int)Trait.Life).nAttrVal);
 
         LogInAgain();
@@ -67,6 +68,8 @@ public sealed class HeroTests : AtTheForge
         Press("Write five", 1);
         Assert.Contains("Fewer than five letters left today.", Words);
         Assert.Equal((15, 16), (Player.Count(Letter), Cards()));
+        // Each also brings two soul stones and ten points.
+        Assert.Equal((32, 160), (JsonDB.HeroCfgDBDict.Keys.Sum(hero => Player.Count(SoulOf(hero))), Player.Count(Money.HeroPoints)));
 
         int Cards() => JsonDB.HeroCfgDBDict.Keys.Sum(hero => Player.Count(CardOf(hero)));
     }
@@ -80,27 +83,39 @@ public sealed class HeroTests : AtTheForge
         Press("Free", 4);
         Press("closeBtn_go/close_go", 1);
         Assert.Contains("Free in 01:59:", Words);
+        Assert.Contains("Left today: 9", Words);
         Command("/time 05:00");
         Assert.DoesNotContain("Free in", Words);
+        Assert.Contains("Left today: 10", Words);
     }
 
     [Fact]
     public void HisFriendsLiftHim()
     {
         Own.Heroes[Meng] = new() { Stars = 6 };
+        // He has no letter, so this draw comes to nothing.
+        Open(Heroes.Recruiting);
+        Press("Write five", 1);
+        UIManager.GetInstance().CloseAll();
         Open((0, CardOf(Ruo)), (1, CardOf(Ruo)));
         TapCell(Bag, 0);
-        Press("Use", 4);
+        Press("Use", 1);
+        // She is presented alone before the results, which offer no draw to repeat.
+        Assert.Contains("Nobody fights before the second cup.", Words);
+        Assert.Null(Ui.Root.GetBelow<XiaKeResultPanelView>());
+        Hands.Wait(5);
+        Assert.False(Page<XiaKeResultPanelView>().zhaoMu_go.ActiveSelf);
         Assert.True(Own.Heroes.ContainsKey(Ruo));
         Press("closeBtn_go/close_go", 1);
         // Her second card is of no other use.
         TapCell(Bag, 0);
         Press("Use", 1);
-        Assert.Equal((0, 5), (Player.Count(CardOf(Ruo)), Player.Count(SoulOf(Ruo))));
+        Assert.Equal((0, 5, 40), (Player.Count(CardOf(Ruo)), Player.Count(SoulOf(Ruo)), Player.Count(Money.HeroPoints)));
 
         Open(Heroes.Roster);
+        var life = Player.Traits[Trait.Life];
         Press("Rise", 1);
-        Assert.Equal((2, 2), (Own.Position, Known.nOfficialPositionId));
+        Assert.Equal((2, 2, life + 18), (Own.Position, Known.nOfficialPositionId, Player.Traits[Trait.Life]));
         Assert.Contains("Keeper of the List", Words);
         Press("Rise", 1);
         Assert.Equal(2, Own.Position);
@@ -110,8 +125,11 @@ public sealed class HeroTests : AtTheForge
     public void WhatMayNotBeTriedTakesNothing()
     {
         Own.Heroes[Meng] = new() { Stars = 7 };
-        Own.Position = 2;
+        Own.Heroes[Ruo] = new() { Level = 10, Stars = 15 };
+        Own.Position = 3;
         Give(SoulOf(Meng), 100);
+        Give(SoulOf(Ruo), 100);
+        Give(SoulOf(Xi), 14);
         Give(Ration, 5);
         Give(Letter, 4);
         ToServer.Hero.ActivateHero(new() { nHeroId = Meng });
@@ -120,14 +138,24 @@ public sealed class HeroTests : AtTheForge
         // His next star needs a higher level.
         ToServer.Hero.RaiseStarsOfHero(new() { nHeroId = Meng });
         ToServer.Hero.RaiseLevelOfHero(new() { nHeroId = Xi });
+        // She has reached the top.
+        ToServer.Hero.RaiseStarsOfHero(new() { nHeroId = Ruo });
+        ToServer.Hero.RaiseLevelOfHero(new() { nHeroId = Ruo });
         ToServer.Hero.RecruitHeroes(new() { nType = 1, nCount = 5 });
         ToServer.Hero.RecruitHeroes(new() { nType = 1, nCount = 2 });
         ToServer.Hero.RecruitHeroes(new() { nType = 1, nCount = -5 });
         ToServer.Hero.RecruitHeroes(new() { nType = 3, nCount = 1 });
         ToServer.Hero.PromotionToNextOfficialPosition();
         Hands.Wait(0.5f);
-        Assert.Equal((100, 5, 4), (Player.Count(SoulOf(Meng)), Player.Count(Ration), Player.Count(Letter)));
-        Assert.Equal((Meng, 7, 2), (Own.Heroes.Keys.Single(), Own.Heroes[Meng].Stars, Own.Position));
+        Assert.Equal((100, 100, 14), (Player.Count(SoulOf(Meng)), Player.Count(SoulOf(Ruo)), Player.Count(SoulOf(Xi))));
+        Assert.Equal((5, 4), (Player.Count(Ration), Player.Count(Letter)));
+        Assert.Equal((2, 7, 3), (Own.Heroes.Count, Own.Heroes[Meng].Stars, Own.Position));
+
+        // Without a card soul stones call her.
+        Give(SoulOf(Xi), 2);
+        ToServer.Hero.ActivateHero(new() { nHeroId = Xi });
+        Hands.Wait(0.5f);
+        Assert.Equal((11, 1), (Own.Heroes[Xi].Stars, Player.Count(SoulOf(Xi))));
     }
 
     [Fact]
