@@ -155,7 +155,11 @@ public sealed class GeneralTests : AtTheForge
         var asked = 0;
         World.Server.Heard += request => asked += request is cReqCommonLuaMsg { sysname: "slave", msgid: 109 } ? 1 : 0;
         Open(Generals.BondPage);
-        Assert.Equal(1, asked);
+        // The page asks anew once a window above it has closed.
+        Open(Functions.Bag);
+        UIManager.GetInstance().Close(UIManager.WindowName);
+        Hands.Wait(0.5f);
+        Assert.Equal(2, asked);
         Press("Activate");
         Assert.Equal((0, 6), (Own.Bonds.Count, Player.Count(Manual)));
         Own.Generals[Xi] = new();
