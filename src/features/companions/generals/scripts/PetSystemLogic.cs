@@ -82,8 +82,11 @@ public sealed partial class PetSystemLogic : ModelBase
         _ => 8,
     };
 
-    /// <summary>Open from the start where the setting is absent.</summary>
-    public bool CheckEquipOpenStatus() => My.Character.mLevel >= Global.GetGlobalConfig("PET_EQUIP_HOLE_OPEN_LEVEL").QXToInt();
+    public bool CheckEquipOpenStatus()
+    {
+        var level = Global.GetGlobalConfig("PET_EQUIP_HOLE_OPEN_LEVEL"); // may be absent
+        return My.Character.mLevel >= level.QXToInt();
+    }
 
     public void InitPetAwakeState(int slave_id, int level, string equip_state) =>
         petAwakeStateDic[slave_id] = new PetAwakeState(slave_id, level, equip_state);
