@@ -43,10 +43,7 @@ public sealed partial class PetBaseItemView : Component
         (param, DB, Info) = (pet, pet.db, pet.info);
         nowDb = JsonDB.Get_housePet_starDB(GetKey());
         nextDb = nowDb is { _next_star: > 0 } ? JsonDB.Get_housePet_starDB(nowDb._next_star) : null;
-        if (nextDb is not null && PetRules.Groups(nextDb._upgrade_cost) is [[var item, var count, ..], ..])
-        {
-            (itemId, need) = ((int)item, (int)count);
-        }
+        if (CellPair.WholeOf(nextDb?._upgrade_cost) is [var cost, ..]) (itemId, need) = cost;
         if (DB is not null) Draw(pet, DB);
     }
 

@@ -11,7 +11,6 @@ namespace Lantern;
 /// </summary>
 public abstract class PetHostView : CustomBehavior
 {
-    protected const int UnlockNotice = 1186;
     protected const int InBattle = 1, Resting = 2;
 
     /// <summary>So many entries are built in one frame.</summary>
@@ -93,7 +92,10 @@ public abstract class PetHostView : CustomBehavior
     public void SetAllShow()
     {
         allAttriDic.Clear();
-        foreach (var (type, value) in itemDic.Values.SelectMany(SetAllInfo)) allAttriDic[type] = allAttriDic.GetValueOrDefault(type) + value;
+        foreach (var (type, value) in itemDic.Values.SelectMany(SetAllInfo))
+        {
+            allAttriDic[type] = allAttriDic.GetValueOrDefault(type) + value;
+        }
         totals.Show(itemDic.Count, allAttriDic, talentStr);
     }
 
@@ -124,7 +126,7 @@ public abstract class PetHostView : CustomBehavior
 
     protected void OpenUnlock()
     {
-        if (Chosen?.db is { } pet) SystemOpenUtil.OpenPanel(UnlockNotice, new UnlockParam { configID = pet._unlock_id });
+        if (Chosen?.db is { } pet) SystemOpenUtil.OpenPanel(Functions.Presentation, new UnlockParam { configID = pet._unlock_id });
     }
 
     protected override void OnCreate()
@@ -163,8 +165,11 @@ public abstract class PetHostView : CustomBehavior
         pet.CheckWashed();
     }
 
-    protected static bool HasFood() =>
-        JsonDB.Get_housePet_levelDB(1) is { } row && PetTotalsView.Pairs(row._upgrade_cost).Sum(food => InterItemDef.GetItemNumInBag(food.Type)) >= ManyFeeds;
+    protected static bool HasFood()
+    {
+        var foods = CellPair.AllOf(JsonDB.Get_housePet_levelDB(1)?._upgrade_cost);
+        return foods.Sum(food => InterItemDef.GetItemNumInBag(food.Id)) >= ManyFeeds;
+    }
 
     /// <summary>Cells of another panel are none of this one's.</summary>
     protected void OnSelectPetItem(PetBaseItemView cell)

@@ -35,12 +35,14 @@ public sealed partial class PetSystemPanelView
     private void CreateBar(Grid grid, PetBaseItemView cell, List<Qqualification>? washed)
     {
         var pet = cell.param;
-        var aptitudes = pet.IsOwned
-            ? pet.info.tab
-            : [.. PetRules.Groups(pet.db!._qualification).Select(entry => new Qqualification { attrId = (int)entry[0], value = (float)entry[1] })];
-        Rows.Fill<PetBaseBarItemView, (Qqualification Now, int Index)>(
-            grid, PetBaseBarItem_pref, aptitudes.Select((now, i) => (now, i)), (bar, aptitude) => bar.SetInfo(
-                aptitude.Now, cell.nowDb?._qua_max_limit.ElementAtOrDefault(aptitude.Index)._value ?? 0, washed?.ElementAtOrDefault(aptitude.Index)));
+        var aptitudes = pet.IsOwned ? pet.info.tab : PetRules.Groups(pet.db!._qualification).Select(AtFirst);
+        Rows.Fill<PetBaseBarItemView, (int Index, Qqualification Now)>(grid, PetBaseBarItem_pref, aptitudes.Index(), (bar, aptitude) =>
+        {
+            var most = cell.nowDb?._qua_max_limit.ElementAtOrDefault(aptitude.Index)._value ?? 0;
+            bar.SetInfo(aptitude.Now, most, washed?.ElementAtOrDefault(aptitude.Index));
+        });
+
+        static Qqualification AtFirst(double[] entry) => new() { attrId = (int)entry[0], value = (float)entry[1] };
     }
 
     private void AddClick()
@@ -76,15 +78,12 @@ public sealed partial class PetSystemPanelView
         var next = cell.nextDb;
         full_go.SetActive(next is null);
         upGo_go.SetActive(next is not null);
-        var values = PetTotalsView.Pairs(cell.nowDb?._attr ?? "");
-        var then = PetTotalsView.Pairs(next?._attr ?? "").ToList();
-        Rows.Fill<petAttriItemView, ((int Type, long Value) Now, int Index)>(
-            starAttri_grid, petAttriItem_pref, values.Select((now, i) => (now, i)),
-            (row, entry) =>
-            {
-                row.SetInfo(entry.Now.Type, (int)entry.Now.Value, (int)then.ElementAtOrDefault(entry.Index).Value);
-                row.EndsLine(next is null);
-            });
+        var (values, then) = (CellPair.WholeOf(cell.nowDb?._attr), CellPair.WholeOf(next?._attr));
+        Rows.Fill<petAttriItemView, (int Index, CellPair Now)>(starAttri_grid, petAttriItem_pref, values.Index(), (row, value) =>
+        {
+            row.SetInfo(value.Now.Id, value.Now.Amount, then.ElementAtOrDefault(value.Index).Amount);
+            row.EndsLine(next is null);
+        });
         if (next is null) return;
         ItemCell.Show(item_tf, cell.itemId);
         SetStarNum(cell, next);

@@ -38,7 +38,7 @@ public sealed partial class PetSystemPanelView : PetHostView
         selectBtnId = tab is StarTab or WashTab ? tab : BaseTab;
         foreach (var button in itemParent_tf.Children)
         {
-            button.Find("btnName")!.Get<Label>()!.Colour = unSelectBtnLblColor;
+            button.Part("btnName").Get<Label>()!.Colour = unSelectBtnLblColor;
             button.OnClick(OnClickBtnItem);
             if (button.Name == selectBtnId.ToString()) MarkTab(button);
         }
@@ -160,8 +160,8 @@ public sealed partial class PetSystemPanelView : PetHostView
         static void Mark(Node? button, Colour colour, bool on)
         {
             if (!button) return;
-            button.Find("btnName")!.Get<Label>()!.Colour = colour;
-            button.Find("selectGo")!.SetActive(on);
+            button.Part("btnName").Get<Label>()!.Colour = colour;
+            button.Part("selectGo").SetActive(on);
         }
     }
 
@@ -179,7 +179,10 @@ public sealed partial class PetSystemPanelView : PetHostView
 
     private void FRESH_RED_POINT()
     {
-        foreach (var button in itemParent_tf.Children) button.Find("redPoint")!.SetActive(RedPointTipsData.HasRedPoint(button.Name.QXToInt()));
+        foreach (var button in itemParent_tf.Children)
+        {
+            button.Part("redPoint").SetActive(RedPointTipsData.HasRedPoint(button.Name.QXToInt()));
+        }
     }
 
     private void TalentClick()
@@ -193,9 +196,9 @@ public sealed partial class PetSystemPanelView : PetHostView
     private void SetTalentShow(housePet_baseDB pet)
     {
         talentName_lbl.Text = $"[fffeef]{Global.GetTip("PET_Talent_T", pet._name)}";
-        talentAttri_lbl.Text = string.Concat(PetTotalsView.Pairs(pet._talent_attr).Select(value =>
-            $"[0788C0]{Global.GetDBAttriTypeName(value.Type, false)}[-]   {ColorFormatHelper.GetUIColorStr(UtilUIColor.Green, true)}"
-            + $"+{Global.GetAttributeNum(value.Type, value.Value)}\n[-]"));
+        var green = ColorFormatHelper.GetUIColorStr(UtilUIColor.Green, true);
+        talentAttri_lbl.Text = string.Concat(CellPair.WholeOf(pet._talent_attr).Select(value =>
+            $"[0788C0]{value.AttributeName}[-]   {green}+{value.AttributeValue}\n[-]"));
     }
 
     /// <summary>To the partner, as if its cell were tapped.</summary>

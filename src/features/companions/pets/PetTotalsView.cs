@@ -14,7 +14,8 @@ public sealed partial class PetTotalsView : Component
         activeNum_lbl.Text = $"{Global.GetTip("P&M_R_P_D&18")}{Green}{owned}/{JsonDB.housePet_baseDBDict.Count}";
         power_lbl.Text = Global.GetTip("P&R_E_T&1", Global.ComputeFightByAttri(sum));
         baseAttri_lbl.Text = Green + Lines(sum.Select(pair => (pair.Key, pair.Value)));
-        fight_lbl.Text = talent.Length == 0 ? "" : $"{Global.GetTip("P&P_B_P&9")}\n{Lines(Pairs(talent))}";
+        var added = CellPair.WholeOf(talent).Select(pair => (pair.Id, (long)pair.Amount));
+        fight_lbl.Text = talent.Length == 0 ? "" : $"{Global.GetTip("P&P_B_P&9")}\n{Lines(added)}";
         fight_lbl.Node.QXSetY(baseAttri_lbl.Node.LocalPosition.Y - baseAttri_lbl.Height - Apart);
         var high = (int)(Math.Abs(fight_lbl.Node.LocalPosition.Y) + fight_lbl.Height + Foot);
         if (box_go.Get<Sprite>() is { } box && box.Height < high) box.Height = high;
@@ -26,9 +27,6 @@ public sealed partial class PetTotalsView : Component
         Node.SetActive(!Node.ActiveSelf);
         CloseOutside.On(Node, opener, () => Node.SetActive(false));
     }
-
-    internal static IEnumerable<(int Type, long Value)> Pairs(string attributes) =>
-        PetRules.Groups(attributes).Where(pair => pair.Length > 1).Select(pair => ((int)pair[0], (long)pair[1]));
 
     private static string Lines(IEnumerable<(int Type, long Value)> values)
     {

@@ -85,7 +85,12 @@ public sealed partial class PubPetPanelView : PetHostView
 
     protected override void SetFate(PetBaseItemView partner) => MsgDispatch.SendMsg(Pet_SelectItemFate, partner);
 
-    protected override void Choose(PetBaseItemView cell) => MsgDispatch.SendMsg(Pet_SelectItem, cell);
+    /// <summary>The first choice is told as a tap is.</summary>
+    protected override void Choose(PetBaseItemView cell)
+    {
+        MsgDispatch.SendMsg(Pet_SelectItem, cell);
+        if (!SelectPetItem) MsgDispatch.SendMsg(Pet_RefreshPanel, cell);
+    }
 
     protected override void ShowChosen(UtilPetParam pet, Dictionary<int, long> values)
     {

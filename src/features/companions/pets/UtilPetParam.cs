@@ -30,8 +30,7 @@ public sealed class UtilPetParam
 
     public static UtilPetParam Of(housePet_baseDB row)
     {
-        var cost = PetRules.Groups(row._active_cost).FirstOrDefault() ?? [];
-        var (item, count) = ((int)cost.ElementAtOrDefault(0), (int)cost.ElementAtOrDefault(1));
+        var (item, count) = CellPair.Of(row._active_cost);
         return new()
         {
             db = row, id = row._id, activeItemId = item, needNum = count, starNum = row._init_star,

@@ -8,7 +8,6 @@ public sealed partial class ViewingHousePetPanelView : CustomBehavior
     public const string ViewUpdateShowModel_HousePet = "ViewUpdateShowModel_HousePet";
 
     private const int Models = 123304;
-    private const int AttackLow = 2, AttackHigh = 3;
 
     public UI3DModel? uI3DModel;
     public int curShowModelId;
@@ -38,26 +37,13 @@ public sealed partial class ViewingHousePetPanelView : CustomBehavior
         if (told is not null) ShowPet(told.nBattlePetId);
         power_lbl.Text = Global.GetTip("ViewingWingPanel_Tip_1", told?.nAllCe ?? 0);
         LoggerHelper.Debug("查看==宠物==attrCount-->" + told?.attr.Count);
-        Rows.Fill<ViewingAttrItemView, (int Type, string Low, string High)>(
-            attrItem_grid, attrItemPrefab, Lines(told?.attr ?? []), (row, line) => row.InitInfo(line.Type, line.Low, line.High));
+        var values = (told?.attr ?? []).OrderBy(value => JsonDB.Get_character_attributeDB(value.key)?._sort ?? 0);
+        ViewingAttrItemView.Fill(attrItem_grid, attrItemPrefab, [.. values.Select(value => (value.key, (double)value.value))]);
         told?.list.Sort((one, other) => one.nId.CompareTo(other.nId));
         Rows.Fill<RankActiveItemView, housePetNode>(
             activeItem_grid, activeHousePetItemPre, told?.list ?? [], (cell, pet) => cell.InitLevelInfo(pet));
         attr_sv.ResetPosition();
         activeItem_sv.ResetPosition();
-    }
-
-    /// <summary>Both ends of the attack share a line.</summary>
-    private static IEnumerable<(int Type, string Low, string High)> Lines(List<sAttribute> values)
-    {
-        var sorted = values.OrderBy(value => JsonDB.Get_character_attributeDB(value.key)?._sort ?? 0).ToList();
-        for (var i = 0; i < sorted.Count; i++)
-        {
-            var (type, low) = (sorted[i].key, Global.GetAttributeNum(sorted[i].key, sorted[i].value));
-            var hasHigh = type is AttackLow or AttackHigh && i + 1 < sorted.Count;
-            if (hasHigh) i++;
-            yield return (type, low, hasHigh ? Global.GetAttributeNum(sorted[i].key, sorted[i].value) : "");
-        }
     }
 
     private void ShowPet(int id)

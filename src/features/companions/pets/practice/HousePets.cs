@@ -2,7 +2,7 @@ using HousePet;
 
 namespace Lantern.Practice;
 
-/// <summary>The pets of a character: each is woken with a thing of its own, then fed, given stars and washed. One walks beside him.</summary>
+/// <summary>The pets of a character: each is woken with a thing of its own, then fed, given stars and washed. One walks along.</summary>
 public sealed class HousePets : Service
 {
     public const int BasePage = 131903, StarPage = 131901, WashPage = 131902;
@@ -26,10 +26,7 @@ public sealed class HousePets : Service
     protected internal override void AddTraits(Player player, Traits traits)
     {
         var family = player.Keep<PetFamily>();
-        foreach (var (id, pet) in family.Pets)
-        {
-            traits.Add(Total(family, id, pet));
-        }
+        foreach (var (id, pet) in family.Pets) traits.Add(Total(family, id, pet));
         if (JsonDB.Get_housePet_baseDB(family.InBattle) is { } row) traits.Add(row._talent_attr);
     }
 
@@ -102,9 +99,7 @@ public sealed class HousePets : Service
     private void Show(Player player)
     {
         var family = player.Keep<PetFamily>();
-        var answer = new s_c_housePet_base_data();
-        answer.list.AddRange(family.Pets.Keys.Select(id => Tell(family, id)));
-        player.Tell(answer);
+        player.Tell(new s_c_housePet_base_data { list = [.. family.Pets.Keys.Select(id => Tell(family, id))] });
     }
 
     [Answer("HousePet", 101)]
@@ -221,7 +216,8 @@ public sealed class HousePets : Service
     private static Pet Born(int id)
     {
         var row = JsonDB.Get_housePet_baseDB(id)!;
-        return new() { Stars = row._init_star, Aptitudes = [.. PetRules.Groups(row._qualification).Select(entry => (int)entry[AptitudeAtFirst])] };
+        var aptitudes = PetRules.Groups(row._qualification).Select(entry => (int)entry[AptitudeAtFirst]);
+        return new() { Stars = row._init_star, Aptitudes = [.. aptitudes] };
     }
 
     private static housePet_starDB? NextStar(int id, Pet pet) =>
@@ -247,20 +243,15 @@ public sealed class HousePets : Service
     private static HousePetInfo Tell(PetFamily family, int id)
     {
         var pet = family.Pets[id];
-        var info = new HousePetInfo
+        return new()
         {
             id = id, star = pet.Stars, level = pet.Level, exp = pet.Experience, battle = family.InBattle == id ? Battle : 0,
+            tab = Aptitudes(id, pet.Aptitudes),
         };
-        info.tab.AddRange(Aptitudes(id, pet.Aptitudes));
-        return info;
     }
 
-    private static void TellRoll(Player player, int id, Pet pet)
-    {
-        var answer = new s_c_housePet_refine { optType = AskForRoll, id = id };
-        answer.tab.AddRange(Aptitudes(id, pet.Roll));
-        player.Tell(answer);
-    }
+    private static void TellRoll(Player player, int id, Pet pet) =>
+        player.Tell(new s_c_housePet_refine { optType = AskForRoll, id = id, tab = Aptitudes(id, pet.Roll) });
 
     private static int Need(int id, int level) =>
         PetRules.Experience(JsonDB.Get_housePet_levelDB(level)!, JsonDB.Get_housePet_baseDB(id)!._quality);

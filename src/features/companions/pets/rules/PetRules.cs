@@ -54,9 +54,9 @@ internal static class PetRules
 
         void Add(string list, double factor = 1)
         {
-            foreach (var pair in Groups(list).Where(pair => pair.Length > 1))
+            foreach (var (type, amount) in CellPair.WholeOf(list))
             {
-                var (type, value) = ((int)pair[0], (long)Math.Round(pair[1] * factor));
+                var value = (long)Math.Round(amount * factor);
                 if (value > 0 || sum.ContainsKey(type)) sum[type] = sum.GetValueOrDefault(type) + value;
             }
         }

@@ -22,7 +22,7 @@ public sealed class HousePetTests : AtTheBag
         var life = Player.Traits[Trait.Life];
         Wake(Fox);
         var alone = Window.GetPower();
-        Assert.Equal(life + 35, Player.Traits[Trait.Life]);
+        Assert.Equal((life + 35, 0), (Player.Traits[Trait.Life], Player.Count(FoxBasket)));
         Press("Fight");
         Wake(Pup);
         Choose(Fox);
@@ -43,8 +43,10 @@ public sealed class HousePetTests : AtTheBag
         Choose(Pup);
         Press("Fight");
         Assert.Equal((35002, Pup), (Seen, Window.paramList.Single(pet => pet.IsInBattle).id));
+        life = Player.Traits[Trait.Life];
         Press("Rest");
-        Assert.Equal(0, Seen);
+        // His talent goes with him.
+        Assert.Equal((0, life - 60), (Seen, Player.Traits[Trait.Life]));
         Press("Fight");
 
         LogInAgain();
@@ -116,10 +118,28 @@ public sealed class HousePetTests : AtTheBag
         Assert.Equal("Fox", Window.GetSelectItem()!.DB!._name);
     }
 
-    /// <summary>Both ends of the attack share a line; one that comes last has a line to itself.</summary>
+    /// <summary>Scripts follow the choice by these events.</summary>
+    [Fact]
+    public void OnlyTheFirstPetIsChosenAsIfItWereTapped()
+    {
+        Begin(new Pile(FoxBasket, 1));
+        Wake(Fox);
+        UIManager.GetInstance().Close("petsystempanel");
+        var (chosen, tapped) = (0, 0);
+        Global.uiMsgReceive!.Listen<object?>(DataLibrary.PetSystemViewData.Pet_SelectItem, _ => chosen++);
+        Global.uiMsgReceive!.Listen<object?>(DataLibrary.PetSystemViewData.Pet_RefreshPanel, _ => tapped++);
+        UIManager.OpenPanel(DataLibrary.PetSystemViewData.PubPetName);
+        Hands.Wait(1);
+        Assert.Equal((1, 1), (chosen, tapped));
+        Press("Fight");
+        Assert.Equal((2, 1), (chosen, tapped));
+    }
+
+    /// <summary>Both ends of the attack share a line; one alone has a line to itself.</summary>
     [Theory]
     [InlineData("60 3-5 7", 1, 2, 3, 4)]
-    [InlineData("60 3", 1, 2)]
+    [InlineData("60 3 7", 1, 2, 4)]
+    [InlineData("60 5 7", 1, 3, 4)]
     public void WhatAnotherPlayersPetsGiveStandsInLines(string lines, params int[] attributes)
     {
         Command("/level 31");
