@@ -5,7 +5,7 @@ namespace Lantern;
 /// <summary>The rows of a divine weapon, and what it is worth by them.</summary>
 public static class WeaponRows
 {
-    private const float Certain = 10000;
+    private const float Whole = 10000;
 
     public static godWeapon_strengthenDB? Strengthening(int id, int level) => JsonDB.Get_godWeapon_baseDB(id) is { } row
         ? JsonDB.Get_godWeapon_strengthenDB(level + row._qh_max * (id - 1)) : null;
@@ -42,12 +42,12 @@ public static class WeaponRows
     public static string Text(GodWeaponInfo weapon, int type, long value)
     {
         LoggerHelper.Debug($"神兵炼灵加成=={type}=={value}=={weapon.hostAttrAdd}");
-        return Global.GetAttributeNum(type, value + value * (weapon.hostAttrAdd / Certain));
+        return Global.GetAttributeNum(type, value + value * (weapon.hostAttrAdd / Whole));
     }
 
     public static long Power(GodWeaponInfo weapon, IEnumerable<(int Type, long Value)> attributes) => Global.ComputeFightByAttri(
         attributes.GroupBy(pair => pair.Type, pair => pair.Value).ToDictionary(
-            same => same.Key, same => same.Sum() + (long)(weapon.hostAttrAdd / Certain * same.Sum())));
+            same => same.Key, same => same.Sum() + (long)(weapon.hostAttrAdd / Whole * same.Sum())));
 
     /// <summary>What feeds a sleeping weapon, or the price of the next level.</summary>
     public static List<CellPair> Cost(GodWeaponInfo weapon) => CellPair.WholeOf(weapon.lockState

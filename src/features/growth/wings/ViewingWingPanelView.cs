@@ -8,7 +8,7 @@ public sealed partial class ViewingWingPanelView : CustomBehavior
     public const string ViewUpdateShowModel_Wing = "ViewUpdateShowModel_Wing";
 
     private const int ModelSettings = 123303, nFashionType = 3;
-    private const float Certain = 10000;
+    private const float Whole = 10000;
 
     public int curShowModelId;
 
@@ -29,7 +29,7 @@ public sealed partial class ViewingWingPanelView : CustomBehavior
                 phase_lbl.Text = row._stepNum.ToString();
                 name_lbl.Text = row._wing_name;
                 StarRow.Show(star_grid.Node, row._starNum);
-                ShowWingAttr(row, 1 + wings.nWingAdd / Certain);
+                ShowWingAttr(row, 1 + wings.nWingAdd / Whole);
             }
             ShowModel(wings.nWingId);
         }
@@ -40,7 +40,10 @@ public sealed partial class ViewingWingPanelView : CustomBehavior
     {
         if (modelId <= 0 || !uI3DModel || modelId == curShowModelId) return;
         curShowModelId = modelId;
-        uI3DModel.LoadOtherModel(new PlayerSculptParam { systemUId = ModelSettings, instanceID = modelId, _defaultAni = 4, centerSprite = model_spr });
+        uI3DModel.LoadOtherModel(new PlayerSculptParam
+        {
+            systemUId = ModelSettings, instanceID = modelId, _defaultAni = 4, centerSprite = model_spr,
+        });
     }
 
     public void SettingNoneTip(string text, bool show)
@@ -60,16 +63,11 @@ public sealed partial class ViewingWingPanelView : CustomBehavior
 
     private void ShowWingAttr(WingDB row, float raised)
     {
-        var pairs = CellPair.WholeOf(row._attributecolumn);
-        var lines = Enumerable.Range(0, pairs.Count).Where(i => i == 0 || !IsAttack(i) || !IsAttack(i - 1));
-        Rows.Fill<ViewingAttrItemView, int>(attrItem_grid, attrItemPre, lines, (line, i) =>
-            line.InitInfo(pairs[i].Id, Text(i), IsAttack(i) && i + 1 < pairs.Count && Text(i) != Text(i + 1) ? Text(i + 1) : ""));
-
-        bool IsAttack(int i) => pairs[i].Id is 2 or 3;
-        string Text(int i) => Global.GetAttributeNum(pairs[i].Id, pairs[i].Amount * raised);
+        var values = CellPair.WholeOf(row._attributecolumn).Select(pair => (pair.Id, (double)(pair.Amount * raised)));
+        ViewingAttrItemView.Fill(attrItem_grid, attrItemPre, [.. values]);
     }
 
-    /// <summary>A tap shows the look on the stage.</summary>
+    /// <summary>A tap tells of the thing that brings a look.</summary>
     private void ShowActiveItem()
     {
         var looks = ActiveLooks.OfType(Ranking3DDetailData.allActiveFashionData, nFashionType);

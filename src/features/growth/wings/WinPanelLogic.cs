@@ -11,7 +11,7 @@ public sealed class WinPanelLogic : ModelBase
     public const int clickType_1 = 1, clickType_2 = 2;
     public const string WinPanel_BackInfo = "WinPanel_BackInfo";
 
-    private const float Certain = 10000;
+    private const float Whole = 10000;
 
     /// <summary>What was asked last: to cultivate or to break through; 0 once it is answered.</summary>
     public int curClickType;
@@ -38,7 +38,7 @@ public sealed class WinPanelLogic : ModelBase
     public void UpdateWinPanelInfo(S_C_OpenPanel? info)
     {
         if (info is null) return;
-        wingAddValue = info.nWingAdd / Certain;
+        wingAddValue = info.nWingAdd / Whole;
         MsgDispatch.SendMsg(WinPanel_BackInfo, info, true);
     }
 }

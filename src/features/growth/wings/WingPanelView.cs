@@ -9,8 +9,9 @@ public sealed partial class WingPanelView : CustomBehavior
     public const string effName_1 = "chibang_shengxing_effect";
     public const int tipId = 211;
 
-    private const int System = 1234, Looks = 103503, Presentation = 1186, Recharge = 1108;
+    private const int System = 1234, Looks = 103503;
     private const int KeysOfAStep = 100;
+    private const string AttackLow = "2", AttackHigh = "3";
     private const float autoTimeDis = 0.5f;
 
     private readonly EffectSet effects = new();
@@ -37,10 +38,10 @@ public sealed partial class WingPanelView : CustomBehavior
     public void OpenActivePanel(WingDB row)
     {
         isShowUnlock = false;
-        SystemOpenUtil.OpenPanel(Presentation, new UnlockParam { configID = row._unlock_id });
+        SystemOpenUtil.OpenPanel(Functions.Presentation, new UnlockParam { configID = row._unlock_id });
     }
 
-    public void OpenChongZhi() => SystemOpenUtil.OpenPanel(Recharge, 2);
+    public void OpenChongZhi() => SystemOpenUtil.OpenPanel(Functions.Recharge, 2);
 
     /// <summary>All growth up to a row.</summary>
     public int GetCurrentNextGrowthValue(int key) => allWingDBs.TakeWhile(row => row._id <= key).Sum(row => row._need_value);
@@ -87,19 +88,28 @@ public sealed partial class WingPanelView : CustomBehavior
 
     private void RefreshCurInfo(WingDB row)
     {
-        var (now, next) = (row._attributecolumn.Split('|'), nextWingDbR?._attributecolumn.Split('|') ?? []);
-        // The entry after a lowest attack is its upper end.
-        var lines = Enumerable.Range(0, now.Length).Where(i => i == 0 || !IsAttack(now[i - 1]) || !IsAttack(now[i]));
-        Rows.Fill<WinAttrItemView, int>(winAttr_grid, winAttrItem, lines, (line, i) =>
-        {
-            var ranges = IsAttack(now[i]);
-            line.InitShowInfo(now[i], At(next, i), ranges ? At(now, i + 1) : "", ranges ? At(next, i + 1) : "");
-        });
+        ShowAttributes(Attributes(row), nextWingDbR is { } next ? Attributes(next) : []);
         StarRow.Show(xingXing_grid.Node, row._starNum);
         ShowForm(row);
 
-        static bool IsAttack(string entry) => entry.Split(';')[0] is "2" or "3";
-        static string At(string[] entries, int i) => entries.ElementAtOrDefault(i) ?? "";
+        static Dictionary<string, string> Attributes(WingDB row) =>
+            row._attributecolumn.Split('|').DistinctBy(TypeOf).ToDictionary(TypeOf);
+
+        static string TypeOf(string entry) => entry.Split(';')[0];
+    }
+
+    /// <summary>Entries such as <c>2;14</c>, by attribute. Both ends of the attack share a line.</summary>
+    private void ShowAttributes(Dictionary<string, string> now, Dictionary<string, string> next)
+    {
+        var isRange = now.ContainsKey(AttackLow) && now.ContainsKey(AttackHigh);
+        var lines = now.Keys.Where(type => !isRange || type != AttackHigh);
+        Rows.Fill<WinAttrItemView, string>(winAttr_grid, winAttrItem, lines, (line, type) =>
+        {
+            var upper = isRange && type == AttackLow ? AttackHigh : "";
+            line.InitShowInfo(now[type], Of(next, type), Of(now, upper), Of(next, upper));
+        });
+
+        static string Of(Dictionary<string, string> entries, string type) => entries.GetValueOrDefault(type, "");
     }
 
     /// <summary>The step, the name and the model of a form, which need not be the present one.</summary>
@@ -127,7 +137,8 @@ public sealed partial class WingPanelView : CustomBehavior
         JinDu_go.SetActive(!isLast);
         right_go.SetActive(!isLast);
         if (isLast) return;
-        var celebrates = !firstIntoPanel && Logic.curClickType == WinPanelLogic.clickType_1 && row._starNum > 0 && row._starNum != Logic.lastShowXxNum;
+        var isNewStar = row._starNum > 0 && row._starNum != Logic.lastShowXxNum;
+        var celebrates = isNewStar && !firstIntoPanel && Logic.curClickType == WinPanelLogic.clickType_1;
         if (celebrates) effects.Play(effName_1, xingXing_grid.Node.Children.ElementAtOrDefault(row._starNum - 1));
         if (firstIntoPanel || celebrates) Logic.lastShowXxNum = row._starNum;
         firstIntoPanel = false;

@@ -118,14 +118,16 @@ public sealed class WingWashSpiritPanelLogic : ModelBase
 
     public string GetRandQualityTypeIconName(int id, int attrId, long attrValue) => Bars[GetRandQualityType(id, attrId, attrValue) - 1];
 
-    public string GetSuitAttributeActiveLimitNum(int id, int suitAttributeIndex) => Suit(id, suitAttributeIndex) is { } suit ? $"{suit.Tier};{suit.Count}" : "";
+    public string GetSuitAttributeActiveLimitNum(int id, int suitAttributeIndex) =>
+        Suit(id, suitAttributeIndex) is { } suit ? $"{suit.Tier};{suit.Count}" : "";
 
     public string GetSuitAttributeColorType(int id, int suitAttributeIndex) => GetSuitAttributeActiveLimitNum(id, suitAttributeIndex);
 
     public int GetCurSuitAttributeTypeActiveNum(int id, int suitAttributeIndex)
     {
         if (GetSingWashleSpiritNode(id) is not { } spirit) return 0;
-        var count = spirit.attributeList.Count(value => SpiritRules.Counts(suitAttributeIndex, GetRandQualityType(id, value.key, value.value)));
+        var tiers = spirit.attributeList.Select(value => GetRandQualityType(id, value.key, value.value));
+        var count = tiers.Count(tier => SpiritRules.Counts(suitAttributeIndex, tier));
         MyDebug($"套装属性激活数量==suitAttributeIndex-->{suitAttributeIndex}  {count}");
         return count;
     }
@@ -142,12 +144,14 @@ public sealed class WingWashSpiritPanelLogic : ModelBase
     {
         if (GetWashSpiritDB(id) is not { } row || Suit(id, suitAttributeIndex) is not { } suit) return "";
         var active = GetCurSuitAttributeTypeActiveNum(id, suitAttributeIndex);
-        var gifts = CellPair.WholeOf(row._suit_attr.Split('_').ElementAtOrDefault(suitAttributeIndex))
-            .Select(pair => $"{Global.GetAttributeName(pair.Id)} +{Global.GetAttributeNum(pair.Id, pair.Amount, false, 1)}")
-            .Concat(SpiritRules.WingBonus(row, suit).Select(bonus => $"{Global.GetTip("WingWashSpiritPanel_Tip_23")}{bonus / Percent:0.0#}%"));
+        var attributes = CellPair.WholeOf(row._suit_attr.Split('_').ElementAtOrDefault(suitAttributeIndex))
+            .Select(pair => $"{Global.GetAttributeName(pair.Id)} +{Global.GetAttributeNum(pair.Id, pair.Amount, false, 1)}");
+        var wings = SpiritRules.WingBonus(row, suit)
+            .Select(bonus => $"{Global.GetTip("WingWashSpiritPanel_Tip_23")}{bonus / Percent:0.0#}%");
         var colour = GetSuitAttributeColorName(id, suitAttributeIndex);
-        var text = Global.GetTip("WingWashSpiritPanel_Tip_1", suit.Count, colour, Math.Min(suit.Count, active), suit.Count) + string.Join(", ", gifts);
-        return Global.GetTip(active >= suit.Count ? "WingWashSpiritPanel_Tip_2" : "WingWashSpiritPanel_Tip_3", text);
+        var takes = Global.GetTip("WingWashSpiritPanel_Tip_1", suit.Count, colour, Math.Min(suit.Count, active), suit.Count);
+        var gives = string.Join(", ", attributes.Concat(wings));
+        return Global.GetTip(active >= suit.Count ? "WingWashSpiritPanel_Tip_2" : "WingWashSpiritPanel_Tip_3", takes + gives);
     }
 
     public int GetAttributeUpValue(int id, int attrId) => Limits(id).LastOrDefault(limit => limit.Type == attrId).Most;

@@ -89,14 +89,18 @@ public sealed partial class WingWashSpiritPanelView : CustomBehavior
     {
         if (id <= 0 || !uI3DModel || id == curShowModelId) return;
         curShowModelId = id;
-        uI3DModel.LoadOtherModel(new PlayerSculptParam { systemUId = modelSystemID, instanceID = id, _defaultAni = 4, centerSprite = model_spr });
+        uI3DModel.LoadOtherModel(new PlayerSculptParam
+        {
+            systemUId = modelSystemID, instanceID = id, _defaultAni = 4, centerSprite = model_spr,
+        });
     }
 
     private void UpdateRightShow(singWashleSpiritNode spirit)
     {
         Logic.MyDebug($"属性数量==attributeList-->{spirit.attributeList.Count}");
-        var values = spirit.attributeList.Concat(Enumerable.Repeat<sAttribute?>(null, Math.Max(0, SpiritRules.Places - spirit.attributeList.Count)));
-        Rows.Fill<WingWashSpiritRightItemView, sAttribute?>(rightItem_grid, rightItemPre, values, (row, value) => row.InitShowInfo(spirit.nId, value));
+        var sealedPlaces = Enumerable.Repeat<sAttribute?>(null, Math.Max(0, SpiritRules.Places - spirit.attributeList.Count));
+        Rows.Fill<WingWashSpiritRightItemView, sAttribute?>(
+            rightItem_grid, rightItemPre, spirit.attributeList.Concat(sealedPlaces), (row, value) => row.InitShowInfo(spirit.nId, value));
         if (Price(Logic.GetWashSpiritDB(spirit.nId)?._ordinary_clear) is { } price) ItemCell.ShowCost(leftItem_tf, price.Item, price.Count);
     }
 
@@ -129,7 +133,8 @@ public sealed partial class WingWashSpiritPanelView : CustomBehavior
 
     private void RightAddItemClick()
     {
-        if (curSelectWashSpirit is { } spirit) UIManager.OpenPanel(WingWashSpiritSelectItemPanelView.panelName, $"{spirit.nId}|{curCostItemInfoR}");
+        if (curSelectWashSpirit is not { } spirit) return;
+        UIManager.OpenPanel(WingWashSpiritSelectItemPanelView.panelName, $"{spirit.nId}|{curCostItemInfoR}");
     }
 
     private void AttributePreviewClick()
@@ -208,12 +213,14 @@ public sealed partial class WingWashSpiritLeftItemView : Component
     private void ClickBg()
     {
         if (selfData is not { } data) return;
-        if (Logic.GetSingWashleSpiritNode(data.nId) is not { } spirit) Global.Alert(Global.GetTip("WingWashSpiritPanel_Tip_24", LevelOf(data)));
-        else if (!select_spr.Node.ActiveSelf)
+        if (Logic.GetSingWashleSpiritNode(data.nId) is not { } spirit)
         {
-            Logic.MyDebug("点击切换");
-            MsgDispatch.SendMsg(ClickLeftItem, spirit);
+            Global.Alert(Global.GetTip("WingWashSpiritPanel_Tip_24", LevelOf(data)));
+            return;
         }
+        if (select_spr.Node.ActiveSelf) return;
+        Logic.MyDebug("点击切换");
+        MsgDispatch.SendMsg(ClickLeftItem, spirit);
     }
 }
 
@@ -232,6 +239,7 @@ public sealed partial class WingWashSpiritRightItemView : Component
         (selfId, selfData) = (id, data);
         lock_go.SetActive(data is not null);
         unLock_go.SetActive(data is null);
+        unLockBtnRp_go.SetActive(data is null);
         progress_go.SetActive(data is not null);
         attributeName_lbl.Text = data is null ? Global.GetTip("WingWashSpiritPanel_Tip_22")
             : Global.GetTip("WingWashSpiritPanel_Tip_21", Global.GetAttributeName(data.key));
@@ -247,7 +255,8 @@ public sealed partial class WingWashSpiritRightItemView : Component
     private void UnLockClick()
     {
         if (Logic.GetWashSpiritDB(selfId) is not { } row || CellPair.WholeOf(row._unseal_consume) is not [var cost, ..]) return;
-        Confirm.Ask(Global.GetTip("WingWashSpiritPanel_Tip_25", cost.Amount, ItemName.Of(cost.Id)), () => Logic.RequestUnlockAttrPos(selfId));
+        var question = Global.GetTip("WingWashSpiritPanel_Tip_25", cost.Amount, ItemName.Of(cost.Id));
+        Confirm.Ask(question, () => Logic.RequestUnlockAttrPos(selfId));
     }
 
     private void LockClick()

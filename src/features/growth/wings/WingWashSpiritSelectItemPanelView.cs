@@ -24,9 +24,15 @@ public sealed partial class WingWashSpiritSelectItemPanelView : CustomBehavior
         var logic = ModelManager.Instance.Get<WingWashSpiritPanelLogic>();
         var (row, locks) = (logic.GetWashSpiritDB(curSelectId), logic.GetLockAttributeNum(curSelectId));
         string[] columns = row is null ? [] : [row._orange_clear, row._red_clear];
-        var prices = columns.Select(column => SpiritRules.Price(column, locks)).OfType<(int Item, int Count)>().Where(price => JsonDB.Get_itemdefDB(price.Item) is not null);
-        Rows.Fill<WingWashSpiritSelectItemView, (int Item, int Count)>(item_grid, itemPre, prices,
-            (cell, price) => cell.InitInfoShow($"{price.Item};{price.Count}", JsonDB.Get_itemdefDB(price.Item)!._quality, curSelectItemInfo));
+        var crystals =
+            from column in columns
+            let price = SpiritRules.Price(column, locks)
+            where price is not null
+            let crystal = JsonDB.Get_itemdefDB(price.Value.Item)
+            where crystal is not null
+            select (Price: $"{price.Value.Item};{price.Value.Count}", Quality: crystal._quality);
+        Rows.Fill<WingWashSpiritSelectItemView, (string Price, int Quality)>(
+            item_grid, itemPre, crystals, (cell, crystal) => cell.InitInfoShow(crystal.Price, crystal.Quality, curSelectItemInfo));
     }
 }
 
@@ -48,7 +54,8 @@ public sealed partial class WingWashSpiritSelectItemView : Component
         itemName_lbl.Text = ColorFormatHelper.GetHexColorByQuality(qualityType, false, false) + ItemName.Of(item);
         select_go.Get<Sprite>()!.SpriteName = isChosen ? "btn_anniu2" : "btn_anniu1";
         selectBtn_lbl.Text = Global.GetTip(isChosen ? "WingWashSpiritPanel_Tip_8" : "WingWashSpiritPanel_Tip_9");
-        if (qualityType is Orange or Red) tip_lbl.Text = Global.GetTip(qualityType == Red ? "WingWashSpiritPanel_Tip_7" : "WingWashSpiritPanel_Tip_6");
+        if (qualityType == Orange) tip_lbl.Text = Global.GetTip("WingWashSpiritPanel_Tip_6");
+        if (qualityType == Red) tip_lbl.Text = Global.GetTip("WingWashSpiritPanel_Tip_7");
     }
 
     private void SelectClick()

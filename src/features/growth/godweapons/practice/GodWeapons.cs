@@ -11,7 +11,7 @@ public interface IWeaponBonus
 /// <summary>Divine weapons are fed until they wake, then strengthened; the slots that open on the way can be refined.</summary>
 public sealed class GodWeapons : Service
 {
-    private const int Page = 221701, Certain = 10000;
+    private const int Page = 221701, Whole = 10000;
 
     /// <summary>The red point of the weapons alone; that of the page also stands for the symbols, as the main screen's button has its number.</summary>
     private const int Point = 2217;
@@ -33,7 +33,7 @@ public sealed class GodWeapons : Service
                 own.Add(option[1], option[2]);
             }
             var bonus = Bonus(player, id);
-            foreach (var (trait, amount) in own.All) traits.Add(trait, amount + amount * bonus / Certain);
+            foreach (var (trait, amount) in own.All) traits.Add(trait, amount + amount * bonus / Whole);
         }
     }
 

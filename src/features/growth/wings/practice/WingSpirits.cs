@@ -12,7 +12,12 @@ public sealed class WingSpirits : Service, IWingBonus
 
     public override int Function => 123403;
 
-    public int WingBonus(Player player) => Open(player).Sum(row => Reached(player, row).Sum(suit => SpiritRules.WingBonus(row, SpiritRules.Suits(row)[suit]).Sum()));
+    public int WingBonus(Player player)
+    {
+        return Open(player).Sum(row => Reached(player, row).Sum(suit => BonusOf(row, suit)));
+
+        static int BonusOf(washSpiritDB row, int suit) => SpiritRules.WingBonus(row, SpiritRules.Suits(row)[suit]).Sum();
+    }
 
     protected internal override void AddTraits(Player player, Traits traits)
     {
@@ -64,10 +69,12 @@ public sealed class WingSpirits : Service, IWingBonus
 
     private singWashleSpiritNode Node(Player player, washSpiritDB row)
     {
-        var node = new singWashleSpiritNode { nId = row._id, nCe = AddTo(new Traits(), player, row).Power, nModelId = row._modelId };
-        node.attributeList.AddRange(Values(player, row).Select((value, i) =>
-            new sAttribute { nPos = i + 1, key = value.Trait, value = value.Amount, bLock = value.Locked }));
-        return node;
+        var values = Values(player, row).Select((value, i) =>
+            new sAttribute { nPos = i + 1, key = value.Trait, value = value.Amount, bLock = value.Locked });
+        return new()
+        {
+            nId = row._id, nCe = AddTo(new Traits(), player, row).Power, nModelId = row._modelId, attributeList = [.. values],
+        };
     }
 
     private void Changed(Player player, washSpiritDB row)
@@ -85,9 +92,7 @@ public sealed class WingSpirits : Service, IWingBonus
     [Answer("WingWashSpirit", 100)]
     private void Show(Player player)
     {
-        var all = new S_C_WingWashSpiritPanel();
-        all.list.AddRange(Open(player).Select(row => Node(player, row)));
-        player.Tell(all);
+        player.Tell(new S_C_WingWashSpiritPanel { list = [.. Open(player).Select(row => Node(player, row))] });
     }
 
     [Answer("WingWashSpirit", 200)]
@@ -118,8 +123,8 @@ public sealed class WingSpirits : Service, IWingBonus
             player.Refuse("P&E_C_W_P&9");
             return;
         }
-        string[] prices = chosen.Price is null ? [row._ordinary_clear] : [row._ordinary_clear, chosen.Price];
-        if (!player.Pay(prices.Select(price => SpiritRules.Price(price, locks)!.Value).Select(price => new Pile(price.Item, price.Count)), ask.nAutoBuy == 1)) return;
+        Pile[] price = chosen.Price is null ? [Price(row._ordinary_clear)] : [Price(row._ordinary_clear), Price(chosen.Price)];
+        if (!player.Pay(price, ask.nAutoBuy == 1)) return;
         var kept = values.Where(value => value.Locked).ToList();
         for (var i = 0; i < values.Count; i++)
         {
@@ -127,13 +132,21 @@ public sealed class WingSpirits : Service, IWingBonus
         }
         player.Did(Deed.Played, Function);
         Changed(player, row);
+
+        Pile Price(string column)
+        {
+            var (item, count) = SpiritRules.Price(column, locks)!.Value;
+            return new(item, count);
+        }
     }
 
     /// <summary>One value always stays open to be washed.</summary>
     [Answer("WingWashSpirit", 400)]
     private void Lock(Player player, C_S_LockAttr ask)
     {
-        if (Find(player, ask.nId) is not { } row || Values(player, row) is not { } values || ask.nPos < 1 || ask.nPos > values.Count) return;
+        if (Find(player, ask.nId) is not { } row) return;
+        var values = Values(player, row);
+        if (ask.nPos < 1 || ask.nPos > values.Count) return;
         var locks = ask.nType != Release;
         if (locks && values.Index().All(value => value.Item.Locked || value.Index == ask.nPos - 1))
         {

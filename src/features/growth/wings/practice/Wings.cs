@@ -11,7 +11,7 @@ public interface IWingBonus
 /// <summary>Wings grow star by star; after the last star of a step they break through to the next form.</summary>
 public sealed class Wings : Service
 {
-    private const int Page = 123401, Cultivating = 1, BreakingThrough = 2, Certain = 10000;
+    private const int Page = 123401, Cultivating = 1, BreakingThrough = 2, Whole = 10000;
     private const int First = 100, Window = 1, OfOthers = 100;
 
     /// <summary>What one feather adds to the growth.</summary>
@@ -20,12 +20,9 @@ public sealed class Wings : Service
     /// <summary>How those grow whom the server leads; the last star is left to players.</summary>
     private const int LevelsOfAStar = 3, MostStars = 9;
 
-    public override int Function => 1234;
+    public override int Function => Functions.Wings;
 
-    protected internal override void AddTraits(Player player, Traits traits)
-    {
-        traits.Add(Own(player).All);
-    }
+    protected internal override void AddTraits(Player player, Traits traits) => traits.Add(Own(player).All);
 
     protected internal override void AddLooks(Player player, IDictionary<int, int> looks)
     {
@@ -75,7 +72,7 @@ public sealed class Wings : Service
     {
         var (plain, own, bonus) = (new Traits(), new Traits(), Bonus(player));
         plain.Add(Row(player)._attributecolumn);
-        foreach (var (trait, amount) in plain.All) own.Add(trait, amount + amount * bonus / Certain);
+        foreach (var (trait, amount) in plain.All) own.Add(trait, amount + amount * bonus / Whole);
         return own;
     }
 

@@ -14,15 +14,20 @@ internal static class SpiritRules
     }
 
     /// <summary>The lowest that has it, also for a value outside of all.</summary>
-    public static int TierOf(Dictionary<int, Dictionary<int, (long Low, long High)>> ranges, int attribute, long value) => ranges
-        .FirstOrDefault(tier => tier.Value.TryGetValue(attribute, out var range) && range.Low <= value && value <= range.High).Key is > 0 and var tier
-        ? tier : 1;
+    public static int TierOf(Dictionary<int, Dictionary<int, (long Low, long High)>> ranges, int attribute, long value)
+    {
+        return Math.Max(1, ranges.FirstOrDefault(Holds).Key);
+
+        bool Holds(KeyValuePair<int, Dictionary<int, (long Low, long High)>> tier) =>
+            tier.Value.TryGetValue(attribute, out var range) && range.Low <= value && value <= range.High;
+    }
 
     /// <summary>Whether a value of that tier counts for a suit; the first two take purple ones.</summary>
     public static bool Counts(int suit, int tier) => tier >= suit switch { 0 or 1 => 3, 2 => 4, 3 => 5, _ => int.MaxValue };
 
     /// <summary>The tier that gives a suit its name, and how many values it takes.</summary>
-    public static (int Tier, int Count)[] Suits(washSpiritDB row) => [.. Groups(row._attrActiveLimtNum).Select(suit => (Of(suit, 0), Of(suit, 1)))];
+    public static (int Tier, int Count)[] Suits(washSpiritDB row) =>
+        [.. CellPair.AllOf(row._attrActiveLimtNum).Select(suit => (suit.Id, suit.Amount))];
 
     /// <summary>What it adds to the wings, in hundredths of a percent.</summary>
     public static IEnumerable<int> WingBonus(washSpiritDB row, (int Tier, int Count) suit) => Groups(row._suit_add_wing)

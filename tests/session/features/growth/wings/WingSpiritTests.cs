@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class WingSpiritTests : AtTheBag
 {
-    private const int Crystal = 6601, Dusk = 4808, Spirits = 123403;
+    private const int Crystal = 6601, Dust = 4807, Dusk = 4808, Spirits = 123403;
 
     private static WingWashSpiritPanelView Page => Ui.Root.GetBelow<WingWashSpiritPanelView>(inactive: false)!;
 
@@ -25,9 +25,36 @@ public sealed class WingSpiritTests : AtTheBag
         Assert.Equal(3, Values.Select(value => value.Trait).Distinct().Count());
         Assert.Equal(crystals - 2, Player.Count(Crystal));
 
+        Assert.All(Places, place => Assert.Equal(place.selfData is null, place.unLockBtnRp_go.ActiveSelf));
         Press("Unseal");
         Press("OK");
-        Assert.Equal((4, 4), (Values.Count, Page.curSelectWashSpirit!.attributeList.Count));
+        Assert.Equal((4, 4, 0), (Values.Count, Page.curSelectWashSpirit!.attributeList.Count, Player.Count(Dust)));
+
+        Tap(Places[1].lock_go);
+        Hands.Wait(0.3f);
+        Assert.DoesNotContain(Values, value => value.Locked);
+    }
+
+    [Fact]
+    public void GoodValuesAreWashedAwayOnlyByWhoeverAgrees()
+    {
+        Open([new(1, 18), new(6, 3)]);
+        var (question, crystals) = (Global.GetTip("WingWashSpiritPanel_Tip_19"), Player.Count(Crystal));
+        Press("Wash");
+        Assert.Contains(question, Words);
+        Press("Cancel");
+        Assert.Equal((new(1, 18), crystals), (Values[0], Player.Count(Crystal)));
+
+        Press("Wash");
+        Press("Do not ask again today");
+        Press("OK");
+        Assert.Equal(crystals - 1, Player.Count(Crystal));
+        Player.Keep<Souls>().Values[1] = [new(1, 18), new(6, 3)];
+        SystemOpenUtil.OpenPanel(Spirits);
+        Hands.Wait(1);
+        Press("Wash");
+        Assert.DoesNotContain(question, Words);
+        Assert.Equal(crystals - 2, Player.Count(Crystal));
     }
 
     [Fact]
@@ -45,6 +72,11 @@ public sealed class WingSpiritTests : AtTheBag
         Press("Wash");
         Assert.Equal([new(1, 12, Locked: true), new(6, 3)], Values);
         Assert.Equal((crystals, 1), (Player.Count(Crystal), Player.Count(Dusk)));
+
+        UIManager.OpenPanel(WingWashSpiritSelectItemPanelView.panelName, $"1|{Page.curCostItemInfoR}");
+        Hands.Wait(0.6f);
+        Press("Take back");
+        Assert.Empty(Page.curCostItemInfoR);
     }
 
     [Fact]
@@ -56,6 +88,8 @@ public sealed class WingSpiritTests : AtTheBag
         Player.Keep<Souls>().Values[1] = [new(1, 11), new(6, 3)];
         Assert.Equal(10, spirits.WingBonus(Player));
     }
+
+    private static List<WingWashSpiritRightItemView> Places => [.. Page.Node.GetAllBelow<WingWashSpiritRightItemView>(inactive: false)];
 
     private void Open(List<SpiritValue> values)
     {

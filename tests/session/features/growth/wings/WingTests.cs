@@ -1,4 +1,6 @@
+using Lantern.Engine;
 using Lantern.Practice;
+using Wing;
 
 namespace Lantern.Tests;
 
@@ -10,19 +12,31 @@ public sealed class WingTests : AtTheBag
 
     private int Look => Looks.Of(Player)[Looks.Wings];
 
-    [Fact]
-    public void TheyGrowAsLongAsThereAreFeathersAndStayHiddenAfterALogin()
+    [Theory]
+    [InlineData("Automatic")]
+    [InlineData("All feathers", "OK")]
+    public void TheyGrowAsLongAsThereAreFeathers(params string[] presses)
     {
         OpenAt(13, 100, 0);
-        Press("Automatic");
+        Assert.Contains("\n2-2\n", Words);
+        foreach (var press in presses) Press(press);
         Hands.Wait(7);
         Assert.Equal((106, 10, 0), (Plumage.Row, Plumage.Growth, Player.Count(Feather)));
         Assert.Contains("Automatic", Words);
+    }
 
+    [Fact]
+    public void OnceHiddenTheyStaySoAfterALoginUntilTheyAreShown()
+    {
+        OpenAt(13, 106, 0);
         Press("Hide");
         Assert.Equal(0, Look);
         LogInAgain();
         Assert.Equal((106, 0), (Plumage.Row, Look));
+        SystemOpenUtil.OpenPanel(Advance);
+        Hands.Wait(1);
+        Press("Hide");
+        Assert.Equal(37001, Look);
     }
 
     [Fact]
@@ -39,6 +53,7 @@ public sealed class WingTests : AtTheBag
         Press("Break through");
         Assert.Equal((200, 0, 37002), (Plumage.Row, Player.Count(Bone), Look));
         Assert.True(Player.Traits[Trait.Life] > life);
+        Assert.Equal("Phoenix Wings", Ui.Root.GetBelow<UnLockPanelView>(inactive: false)!.modelName_lbl.Text);
     }
 
     [Theory]
@@ -51,6 +66,21 @@ public sealed class WingTests : AtTheBag
         ToServer.Wing.CultivateOrBreakThroughWing(new() { nClickType = kind, bSelectBuy = 1 });
         Hands.Wait(0.3f);
         Assert.Equal((row, growth, 10, 1), (Plumage.Row, Plumage.Growth, Player.Count(Feather), Player.Count(Bone)));
+    }
+
+    [Fact]
+    public void ThoseOfAnotherPlayerAreRaisedByWhatRaisesHis()
+    {
+        Command("/level 31");
+        var somebody = World.Server.World.Get<Company>().With("showcase")[0].Role;
+        SystemOpenUtil.OpenPanel(Functions.PlayerDetails, new Ranking3DDetailData.OpenParam { roleid = somebody.Id, playerName = somebody.Name, rank = -1 });
+        Hands.Wait(2);
+        Tell(1, 100, new S_C_ResWing_data { nAttriId = 100, nWingAdd = 5000 });
+        Press("Wings");
+        Hands.Wait(1);
+        var page = Ui.Root.GetBelow<ViewingWingPanelView>(inactive: false)!;
+        var lines = page.Node.GetAllBelow<ViewingAttrItemView>(inactive: false).Select(line => line.attrValue_lbl.Text);
+        Assert.Equal(["60", "3-3", "2"], lines);
     }
 
     private void OpenAt(int level, int row, int growth)
