@@ -47,7 +47,7 @@ public sealed partial class MountAdvancePanelView : MountPageView
     protected override void OnCreate()
     {
         base.OnCreate();
-        auto = AutoRoutine.On(this, BetweenTries, AutoSendMsg, on => auto_lbl.Text = Global.GetTip(on ? "T_T_P_L_10223" : "MOUNTS_AUTOMATIC"));
+        auto = AutoRoutine.On(this, BetweenTries, AutoSendMsg, on => auto_lbl.Text = WordOfAutomatic(on));
         TickBox.On(gou_go, gouFlag_go, OnClickGou);
         this.Listen<S_C_UpGradePanel>(MountBasePanelViewData.MountAdvance_OpenInfo, page =>
         {
@@ -98,7 +98,7 @@ public sealed partial class MountAdvancePanelView : MountPageView
 
     private void SetUpInfo()
     {
-        if (StringHelper.SplitString(advacedDB?._consume ?? "", ';') is [var item, var count, ..]) (itemID, needNum) = (item.QXToInt(), count.QXToInt());
+        if (CellPair.WholeOf(advacedDB?._consume) is [var price, ..]) (itemID, needNum) = price;
         if (itemID > 0) cost.Show(itemID, needNum, isAutoBuy == 1);
         SetRedPoint();
     }

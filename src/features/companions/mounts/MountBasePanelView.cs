@@ -71,7 +71,8 @@ public sealed partial class MountBasePanelView : MountPageView
     private void SetSkill(Mount.S_C_MountData mount)
     {
         for (var i = 0; i < skillList.Count; i++) skillList[i].SetInfo(mount.skillList.ElementAtOrDefault(i), i + 1, true);
-        if (mount.skillList.Count < skillList.Count) skillList[mount.skillList.Count].SetAddGo(MountSkillPanelView.UsableBooks(mount).Any());
+        var firstFree = skillList.ElementAtOrDefault(mount.skillList.Count);
+        firstFree.OrNull()?.SetAddGo(MountSkillPanelView.UsableBooks(mount).Any());
     }
 
     private void SetBar(Mount.S_C_MountData mount)

@@ -23,5 +23,8 @@ public abstract class MountPageView : Component
         this.Listen<object?>(MountBasePanelViewData.MOUNST_INFO, _ => ShowPower());
     }
 
+    /// <summary>On the button that begins and ends raising by itself.</summary>
+    protected static string WordOfAutomatic(bool isOn) => Global.GetTip(isOn ? "T_T_P_L_10223" : "MOUNTS_AUTOMATIC");
+
     protected void ShowPower() => mPubPowerData.OrNull()?.SetPower(MountInfo?.nCE ?? 0, true);
 }

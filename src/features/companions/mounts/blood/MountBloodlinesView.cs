@@ -51,20 +51,23 @@ public sealed partial class MountBloodlinesView : MountPageView
         var list = new SkillBookDate
         {
             bookType = UtilBookType.MountBlood, titleName = Global.GetTip("S_M_B_T"), DownTip = Global.GetTip("P&N_I_T&6"),
-            btnName = Global.GetTip(MountInfo?.mainBlooblineInfo is { nAttrType: > 0 } ? "BTN_TYPE_6" : "BTN_TYPE_4"), buyBtnCallBack = OnClickChangeItem,
+            btnName = Global.GetTip(MountInfo?.mainBlooblineInfo is { nAttrType: > 0 } ? "BTN_TYPE_6" : "BTN_TYPE_4"),
+            buyBtnCallBack = OnClickChangeItem,
         };
-        foreach (var (attribute, cost) in changeItemdic.OrderByDescending(entry => InterItemDef.GetItemNumInBag(entry.Value.Split(';')[0].QXToInt()) > 0))
+        foreach (var (attribute, cost) in changeItemdic.OrderByDescending(entry => IsInBag(entry.Value)))
         {
             list.itemDic[attribute] = cost;
             if (bloodItemList.Find(row => row.Line.nAttrType == attribute) is { } row) list.names[attribute] = NameOf(row.Line);
         }
         UIManager.GetInstance().Open(MountBasePanelViewData.SkillBookPupUp, list, 0, popup_tf);
+
+        static bool IsInBag(string cost) => InterItemDef.GetItemNumInBag(CellPair.Of(cost).Id) > 0;
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        auto = AutoRoutine.On(this, BetweenTries, AutoSendMsg, on => auto_lbl.Text = Global.GetTip(on ? "T_T_P_L_10223" : "MOUNTS_AUTOMATIC"));
+        auto = AutoRoutine.On(this, BetweenTries, AutoSendMsg, on => auto_lbl.Text = WordOfAutomatic(on));
         materials.Turned = auto.Stop;
         TickBox.On(gou_go, gouFlag_go, OnClickGou);
         this.Listen<S_C_BloodlinePanel>(MountBasePanelViewData.MountBlood_OpenInfo, UpdateBloodPanelInfo);
@@ -79,9 +82,12 @@ public sealed partial class MountBloodlinesView : MountPageView
 
     protected override void OnDisable() => effects.HideAll();
 
-    private static string NameOf(BloodlineNode? line) => MountValues.RowOf(line) is { } row
-        ? Global.GetTip("BLOOD_NAME", EquipUtil.GetEffectLabelColor(row._quality) + Global.GetTip(row._quality < 1 ? "p_10176" : "MOUNT_Q_" + row._quality) + "[-]", row._name)
-        : Global.GetTip("N_B_T");
+    private static string NameOf(BloodlineNode? line)
+    {
+        if (MountValues.RowOf(line) is not { } row) return Global.GetTip("N_B_T");
+        var quality = EquipUtil.GetEffectLabelColor(row._quality) + MountValues.QualityOf(row._quality) + "[-]";
+        return Global.GetTip("BLOOD_NAME", quality, row._name);
+    }
 
     private void UpdateBloodPanelInfo(S_C_BloodlinePanel page)
     {
@@ -135,7 +141,8 @@ public sealed partial class MountBloodlinesView : MountPageView
 
     private void AutoSendMsg()
     {
-        if (InterItemDef.GetItemNumInBag(materials.Item) < 1 && (isAutoBuy == 0 || !MountAdvancePanelView.CanBuy(materials.Item, 1))) auto.Stop();
+        var isThere = InterItemDef.GetItemNumInBag(materials.Item) > 0;
+        if (!isThere && (isAutoBuy == 0 || !MountAdvancePanelView.CanBuy(materials.Item, 1))) auto.Stop();
         SendUp();
     }
 
@@ -182,8 +189,10 @@ public sealed partial class MountBloodlinesView : MountPageView
             autoRp_go.SetActive(selectItem.isUpRp);
             breakRp_go.SetActive(selectItem.isBreakRp);
         }
-        changeRp_go.SetActive(MountInfo?.mainBlooblineInfo is not { nQuality: > 0 } && bloodItemList.Exists(row => row.Line.nQuality > 0
-            && StringHelper.SplitString(changeItemdic.GetValueOrDefault(row.Line.nAttrType) ?? "", ';') is [var item, var count, ..]
-            && InterItemDef.GetItemNum(item.QXToInt()) >= count.QXToInt()));
+        changeRp_go.SetActive(MountInfo?.mainBlooblineInfo is not { nQuality: > 0 } && bloodItemList.Exists(CanLead));
     }
+
+    private bool CanLead(mountBloodItemView row) => row.Line.nQuality > 0
+        && CellPair.WholeOf(changeItemdic.GetValueOrDefault(row.Line.nAttrType)) is [var cost, ..]
+        && InterItemDef.GetItemNum(cost.Id) >= cost.Amount;
 }

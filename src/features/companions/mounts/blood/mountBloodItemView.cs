@@ -41,7 +41,7 @@ public sealed partial class mountBloodItemView : Component
         if (DB is null) LoggerHelper.Info($"Get_MountBloodlineCfgDB 不存在Key: {node.nAttrType}{node.nQuality}");
         bar_spr.SpriteName = barStr;
         name_lbl.Text = DB?._name ?? "";
-        quality_lbl.Text = Global.GetTip(node.nQuality < 1 ? "p_10176" : "MOUNT_Q_" + node.nQuality);
+        quality_lbl.Text = MountValues.QualityOf(node.nQuality);
         var complete = DB is { _next_id: 0 };
         level_lbl.Text = DB is null ? "" : complete ? Global.GetTip("TIP_GODSKILL_MAXLEVEL") : $"{node.nExp}/{DB._exp}";
         bar_spr.FillAmount = complete ? 1 : DB is { _exp: > 0 } ? Math.Clamp((float)node.nExp / DB._exp, 0, 1) : 0;
@@ -55,17 +55,17 @@ public sealed partial class mountBloodItemView : Component
         upItemList.Clear();
         (isUpRp, upIdex) = (false, 0);
         var best = (Quality: 0, Held: 0);
-        foreach (var (i, entry) in StringHelper.SplitString(row._upConsume, '|').Index())
+        foreach (var (i, (item, _)) in CellPair.AllOf(row._upConsume).Index())
         {
-            var item = entry.Split(';')[0].QXToInt();
             upItemList.Add(new() { mTypeID = item, mZipNum = 1, mAlwaysShowNum = true, ShowNumInBag = true, freshNum = true });
             var held = InterItemDef.GetItemNumInBag(item);
             isUpRp |= held >= Plenty;
-            if (held > 0 && JsonDB.Get_itemdefDB(item) is { } thing && (thing._quality, held).CompareTo(best) > 0) (best, upIdex) = ((thing._quality, held), i);
+            if (held == 0 || JsonDB.Get_itemdefDB(item) is not { } thing) continue;
+            if ((thing._quality, held).CompareTo(best) > 0) (best, upIdex) = ((thing._quality, held), i);
         }
-        if (StringHelper.SplitString(row._breakCosume, ';') is [var needed, var count, ..])
+        if (CellPair.WholeOf(row._breakCosume) is [var needed, ..])
         {
-            breakItem = new() { mTypeID = needed.QXToInt(), mZipNum = count.QXToInt(), ShowNumInBag = true, freshNum = true };
+            breakItem = new() { mTypeID = needed.Id, mZipNum = needed.Amount, ShowNumInBag = true, freshNum = true };
             isBreakRp = InterItemDef.GetItemNum(breakItem.mTypeID) >= breakItem.mZipNum && node.nExp >= row._exp;
         }
         return isShowRp = node.nExp >= row._exp ? isBreakRp : isUpRp;

@@ -14,7 +14,9 @@ public sealed partial class MountEquipView : Component
     /// <summary>Puts on the best piece of the mounts' bag; the number of the place is the name of the mark's parent.</summary>
     public void DressEquip(Node? go)
     {
-        if (!go || !go.Parent || def is null || go.Parent.Name.QXToInt() is not (>= 0 and var slot) || slot >= EquipUtil.horseEquipPos.Length) return;
+        if (!go || !go.Parent || def is null) return;
+        var slot = go.Parent.Name.QXToInt();
+        if (slot < 0 || slot >= EquipUtil.horseEquipPos.Length) return;
         var best = My.Character.mItems.Values
             .Where(item => EquipUtil.IsInHorseEquipBag(item.mPosition) && JsonDB.Get_itemdefDB(item.mTypeID) is { } row
                 && row._sub_type == -EquipUtil.horseEquipPos[slot] && row._need_param <= def.grade)

@@ -159,7 +159,8 @@ public sealed partial class MountBasePanelViewData : ModelBase
     /// <summary>Pages show the new look when they next read the mount.</summary>
     public void UpdateChangeModel(S_C_ChangeModel? look)
     {
-        if (look is not null && mountInfo is { } mount) (mount.nFacadeId, mount.sDefauleMountName) = (look.nFacadeId, look.sDefauleMountName);
+        if (look is null || mountInfo is not { } mount) return;
+        (mount.nFacadeId, mount.sDefauleMountName) = (look.nFacadeId, look.sDefauleMountName);
     }
 
     private void SortAgain(object? param) => UpdateMountData();

@@ -39,7 +39,8 @@ public sealed partial class MountSkillItemView : Component
         ItemCell.Show(bg_tf, new UtilItemParam
         {
             mTypeID = item._item_id, mLocalScale = new Vector3(0.88f), Anim2Scale = new Vector3(0.88f),
-            BgClick = _ => Global.OpenSkillTips(row._skillIcon.QXToInt(), TipOfMounts, Skillcount, row._level, [], row._skillName, row._skillDesc),
+            BgClick = _ => Global.OpenSkillTips(
+                row._skillIcon.QXToInt(), TipOfMounts, Skillcount, row._level, [], row._skillName, row._skillDesc),
         });
     }
 }

@@ -54,7 +54,8 @@ public abstract partial class MountStageView : Component
         showModelId = model;
         ui3DModel.LoadOtherModel(new PlayerSculptParam
         {
-            systemUId = SystemId, instanceID = model, scale = 0.6f, _modelRotate = Turned, _defaultAni = Presenting, centerSprite = model_spr,
+            systemUId = SystemId, instanceID = model, centerSprite = model_spr,
+            scale = 0.6f, _modelRotate = Turned, _defaultAni = Presenting,
         });
     }
 
@@ -63,6 +64,12 @@ public abstract partial class MountStageView : Component
         if (param.pos == 0) (Node.LocalPosition, Node.LocalScale) = (Vector3.Zero, Vector3.One);
         CommonTexture.Change(scene_tex, param.scene);
     }
+
+    /// <summary>How a worn piece is shown.</summary>
+    protected static UtilItemParam Worn(InterItem piece) => new()
+    {
+        mItem = piece, mTypeID = piece.mTypeID, UIType = UtilPubItemUIType.HorseSystem, IsShowDressFlag = false, ShowHardenLvEffect = true,
+    };
 
     /// <summary>What is worn in a place; the picture of the place is left to whoever knows whether something would fit.</summary>
     protected void ShowPiece(int slot, UtilItemParam? piece)

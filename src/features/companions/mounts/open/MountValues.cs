@@ -22,13 +22,21 @@ public static class MountValues
         });
     }
 
-    public static string SpeedOf(S_C_MountData mount) => Global.GetAttributeNum(Speed, mount.attrList.Find(value => value.nKey == Speed)?.nValue ?? 0);
+    public static string SpeedOf(S_C_MountData mount)
+    {
+        var speed = mount.attrList.Find(value => value.nKey == Speed);
+        return Global.GetAttributeNum(Speed, speed?.nValue ?? 0);
+    }
 
     /// <summary>Hundredths of a percent.</summary>
     public static string Rate(long rate) => (rate / 100d).ToString("0.00#", System.Globalization.CultureInfo.InvariantCulture) + "%";
 
     /// <summary>How many stars the rates are worth.</summary>
-    public static int RateStars(S_C_MountData mount) => Global.SetMountRateStar(mount.conversionRateList.Aggregate(0L, (sum, rate) => sum + rate.nValue)) + 1;
+    public static int RateStars(S_C_MountData mount)
+    {
+        var all = mount.conversionRateList.Aggregate(0L, (sum, rate) => sum + rate.nValue);
+        return Global.SetMountRateStar(all) + 1;
+    }
 
     public static int GrowthStars(S_C_MountData mount) => JsonDB.Get_MountAdvancedCfgDB(mount.nGrade * 1000 + mount.nStar)?._starNum ?? 2;
 
@@ -36,8 +44,11 @@ public static class MountValues
     public static string MainLine(S_C_MountData mount)
     {
         if (mount.mainBlooblineInfo is not { nAttrType: > 0 } line) return Global.GetTip("F_A_P_L_10957");
-        return RowOf(line) is { } row ? $"{row._name} · {Global.GetTip("MOUNT_Q_" + line.nQuality)}" : "";
+        return RowOf(line) is { } row ? $"{row._name} · {QualityOf(line.nQuality)}" : "";
     }
+
+    /// <summary>How pure a bloodline is.</summary>
+    public static string QualityOf(int quality) => Global.GetTip(quality < 1 ? "p_10176" : "MOUNT_Q_" + quality);
 
     /// <summary>The row of a bloodline: its attribute and its quality, written one after the other.</summary>
     public static MountBloodlineCfgDB? RowOf(BloodlineNode? line) =>

@@ -14,17 +14,15 @@ public sealed partial class PubMountShowView
         {
             var place = EquipUtil.horseEquipPos[i];
             var worn = items.GetValueOrDefault(place);
-            ShowPiece(i, worn is null ? null : new UtilItemParam
-            {
-                IsShowDressFlag = false, mItem = worn, mTypeID = worn.mTypeID, UIType = UtilPubItemUIType.HorseSystem, ShowHardenLvEffect = true,
-            });
+            ShowPiece(i, worn is null ? null : Worn(worn));
             (worn is null ? empty : dressed).Add(-place);
             ShowMarks(i, false, false);
         }
         foreach (var (place, row, item) in Pieces())
         {
             var slot = Array.IndexOf(EquipUtil.horseEquipPos, -place);
-            if (dressed.Contains(place) && EquipUtil.IsEnoughLevelToAuction(row) && PowerOf(items.GetValueOrDefault(-place)) < PowerOf(item))
+            var isBetter = PowerOf(items.GetValueOrDefault(-place)) < PowerOf(item);
+            if (isBetter && dressed.Contains(place) && EquipUtil.IsEnoughLevelToAuction(row))
             {
                 dressed.Remove(place);
                 ShowMarks(slot, false, true);
@@ -44,8 +42,10 @@ public sealed partial class PubMountShowView
         if (slot < 0) return;
         var place = EquipUtil.horseEquipPos[slot];
         var worn = My.Character.mItems.GetValueOrDefault(place);
-        var best = Pieces().Where(piece => piece.Place == -place && EquipUtil.IsEnoughLevelToAuction(piece.Row)).Select(piece => piece.Item).MaxBy(PowerOf);
-        if (best is not null && best != worn && PowerOf(best) > PowerOf(worn, none: -1)) My.Session.BagUseItem(best.mPosition, best.mTypeID, 1, MountSystem, 0);
+        var fitting = Pieces().Where(piece => piece.Place == -place && EquipUtil.IsEnoughLevelToAuction(piece.Row));
+        var best = fitting.Select(piece => piece.Item).MaxBy(PowerOf);
+        if (best is null || best == worn || PowerOf(best) <= PowerOf(worn, none: -1)) return;
+        My.Session.BagUseItem(best.mPosition, best.mTypeID, 1, MountSystem, 0);
     }
 
     public override void ClickEquipEmpty() => Global.OpenSystemEquipSourceUI(0, 1000);
@@ -62,7 +62,11 @@ public sealed partial class PubMountShowView
 
     private static long PowerOf(InterItem? item) => PowerOf(item, none: 0);
 
-    private static long PowerOf(InterItem? item, long none) => item is null ? none : item.serverEquipCE > 0 ? item.serverEquipCE : item.mComat_effectiveness;
+    private static long PowerOf(InterItem? item, long none)
+    {
+        if (item is null) return none;
+        return item.serverEquipCE > 0 ? item.serverEquipCE : item.mComat_effectiveness;
+    }
 
     private void ShowMarks(int slot, bool add, bool better)
     {

@@ -10,7 +10,10 @@ public sealed partial class PubMountShowView
     public void SetChangeNamePriceInfo()
     {
         publicDB = JsonDB.Get_MountPublicCfgDB(1);
-        if (StringHelper.SplitString(publicDB?._renameConsume ?? "", ';') is [var icon, var price, ..]) (changeIconName, changeNamePrice) = (icon, price);
+        if (CellPair.WholeOf(publicDB?._renameConsume) is [var price, ..])
+        {
+            (changeIconName, changeNamePrice) = (price.Id.ToString(), price.Amount.ToString());
+        }
         inputName.DefaultText = Global.GetTip("C_N_DEFAULT");
         price_lbl.Text = changeNamePrice;
         Icon.Set(price_spr, changeIconName);

@@ -18,7 +18,13 @@ public sealed partial class PubViweingMountShowView : MountStageView
         set
         {
             var before = info;
-            if ((info = value) is not { } mount) return;
+            info = value;
+            model_spr.Node.SetActive(value is not null);
+            if (value is not { } mount)
+            {
+                name_lbl.Text = grade_lbl.Text = gradeWord_lbl.Text = "";
+                return;
+            }
             if (before is null || mount.nFacadeId != showModelId) ShowModel(mount.nFacadeId);
             name_lbl.Text = string.IsNullOrEmpty(mount.sMountName) ? mount.sDefauleMountName ?? "" : mount.sMountName;
             SetLv(mount.nGrade);
@@ -32,7 +38,8 @@ public sealed partial class PubViweingMountShowView : MountStageView
     public void Init(PubViewMountShowParam? param)
     {
         if (param is null) return;
-        Info = logic.otherPlayerMountInfo;
+        // The hub keeps the mount of whoever was looked at before.
+        Info = logic.otherPlayerMountInfo is { } mount && mount.nTargetUIID == ViewingMountBasePanelView.TempId ? mount : null;
         ShowParam = param;
         Place(param);
     }
@@ -50,11 +57,15 @@ public sealed partial class PubViweingMountShowView : MountStageView
         for (var i = 0; i < EquipUtil.horseEquipPos.Length; i++)
         {
             var worn = mIg?.mInfoItems.GetValueOrDefault(EquipUtil.horseEquipPos[i]);
-            ShowPiece(i, worn is null ? null : new UtilItemParam
+            if (worn is null)
             {
-                IsShowDressFlag = false, mItem = worn, mTypeID = worn.mTypeID, UIType = UtilPubItemUIType.HorseSystem, ShowHardenLvEffect = true,
-                playerRoleId = mIg!.roleID, BgClick = mIg.mID == My.Character.mID ? null : _ => ShowTip(worn.mTypeID),
-            });
+                ShowPiece(i, null);
+                continue;
+            }
+            var piece = Worn(worn);
+            piece.playerRoleId = mIg!.roleID;
+            if (mIg.mID != My.Character.mID) piece.BgClick = _ => ShowTip(worn.mTypeID);
+            ShowPiece(i, piece);
         }
 
         static void ShowTip(int type) =>

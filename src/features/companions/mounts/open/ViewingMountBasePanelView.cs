@@ -28,7 +28,8 @@ public sealed partial class ViewingMountBasePanelView : Component
 
     public void CreatPubShow()
     {
-        mountShow = Global.uiMsgReceive.OrNull()?.ShowViewPubMountShowPrefab(new(Node, 0, "", 0, null, 0, true, true, true) { scene = "scene-dawn" });
+        var place = new PubViewMountShowParam(Node, 0, "", 0, null, 0, true, true, true) { scene = "scene-dawn" };
+        mountShow = Global.uiMsgReceive.OrNull()?.ShowViewPubMountShowPrefab(place);
         mountShow.OrNull()?.SetData(mIg);
         if (Ranking3DDetailData.roleAllActiveFashionData is { } looks) DearWithActiveFashionData(looks);
         else ShowActiveFashion();

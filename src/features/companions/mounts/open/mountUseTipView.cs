@@ -74,6 +74,7 @@ public sealed partial class mountItemView : Component
 
     public void OnUseBtn()
     {
-        if (InterItemDef.GetItemNumInBag(itemId) > 0) MsgDispatch.SendMsg(DataLibrary.MountBasePanelViewData.MountBase_ClickUseItem, itemParam);
+        if (InterItemDef.GetItemNumInBag(itemId) == 0) return;
+        MsgDispatch.SendMsg(DataLibrary.MountBasePanelViewData.MountBase_ClickUseItem, itemParam);
     }
 }

@@ -61,9 +61,10 @@ public sealed partial class Mounts
         player.Renew();
         player.Did(Deed.Played, Feeding);
         if (mount.Level > before) player.Did(Deed.Reached, Feeding, mount.Level);
-        var result = new S_C_UpLevelResult { nLevel = mount.Level, nExp = mount.Experience, nCE = PowerOf(player), nAddExp = gained };
-        result.attrList.AddRange(Values(Strength(mount)));
-        player.Tell(result);
+        player.Tell(new S_C_UpLevelResult
+        {
+            nLevel = mount.Level, nExp = mount.Experience, nCE = PowerOf(player), nAddExp = gained, attrList = [.. Values(Strength(mount))],
+        });
     }
 
     private static void Grow(OwnMount mount, int experience, int highest)
@@ -77,10 +78,10 @@ public sealed partial class Mounts
     private void TellAdvance(Player player)
     {
         var mount = player.Keep<OwnMount>();
-        var page = new S_C_UpGradePanel { nExp = mount.Effort };
-        page.beforeUpGradeAttrList.AddRange(Values(Strength(mount)));
-        page.afterUpGradeAttrList.AddRange(AfterNext(mount));
-        player.Tell(page);
+        player.Tell(new S_C_UpGradePanel
+        {
+            nExp = mount.Effort, beforeUpGradeAttrList = [.. Values(Strength(mount))], afterUpGradeAttrList = [.. AfterNext(mount)],
+        });
     }
 
     /// <summary>None at the last step.</summary>
@@ -102,7 +103,11 @@ public sealed partial class Mounts
         var grade = mount.Grade;
         if (!MayAdvance(player, mount) || !player.Pay(AdvanceCost(mount))) return;
         var succeeded = Attempt(mount);
-        while (mount.Grade == grade && StepOf(mount)._next_id > 0 && player.Has(AdvanceCost(mount)) && player.Pay(AdvanceCost(mount))) succeeded |= Attempt(mount);
+        while (mount.Grade == grade && StepOf(mount)._next_id > 0 && player.Has(AdvanceCost(mount)))
+        {
+            player.Pay(AdvanceCost(mount));
+            succeeded |= Attempt(mount);
+        }
         Tell(player, mount, succeeded);
     }
 
@@ -127,17 +132,16 @@ public sealed partial class Mounts
             player.ShowLooks();
             player.Did(Deed.Reached, Advance, mount.Grade);
         }
-        var result = new S_C_CultivateResult
+        if (succeeded) TellLook(player);
+        player.Tell(new S_C_CultivateResult
         {
             nUpGradeSucc = succeeded ? 1 : 0, nGrade = mount.Grade, nStar = mount.Star, nExp = mount.Effort, nCE = PowerOf(player),
             nFacadeId = ModelOf(player),
-        };
-        result.attrList.AddRange(Values(Strength(mount)));
-        result.beforeUpGradeAttrList.AddRange(Values(Strength(mount)));
-        result.afterUpGradeAttrList.AddRange(AfterNext(mount));
-        result.growthValList.AddRange(Growth(mount));
-        if (succeeded) TellLook(player);
-        player.Tell(result);
+            attrList = [.. Values(Strength(mount))],
+            beforeUpGradeAttrList = [.. Values(Strength(mount))],
+            afterUpGradeAttrList = [.. AfterNext(mount)],
+            growthValList = [.. Growth(mount)],
+        });
     }
 
     [Answer("mount", 311)]

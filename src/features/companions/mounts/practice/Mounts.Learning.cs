@@ -18,7 +18,7 @@ public sealed partial class Mounts
     {
         var (mount, book) = (player.Keep<OwnMount>(), ask.nSkillBookId);
         if (!player.Needs(Learning)) return;
-        var taught = JsonDB.MountSkillCfgDBDict.Values.Where(skill => book == 0 ? skill._level == 1 : Parse.Piles(skill._skillBook).Any(pile => pile.Item == book)).ToArray();
+        var taught = JsonDB.MountSkillCfgDBDict.Values.Where(skill => book == 0 ? skill._level == 1 : IsIn(book, skill)).ToArray();
         if (taught.Length == 0) return;
         if (JsonDB.Get_itemdefDB(book) is { } row && row._need_level > mount.Level)
         {
@@ -50,7 +50,9 @@ public sealed partial class Mounts
         player.Tell(result);
     }
 
-    /// <summary>A skill takes the place of its own lower level, a free one, or that of a lower skill; -1 when it would bring nothing.</summary>
+    private static bool IsIn(int book, MountSkillCfgDB skill) => CellPair.Of(skill._skillBook).Id == book;
+
+    /// <summary>That of its own lower level, a free one, or that of a lower skill; -1 when it would bring nothing.</summary>
     private static int PlaceFor(OwnMount mount, MountSkillCfgDB skill)
     {
         var known = mount.Skills.FindIndex(one => JsonDB.Get_MountSkillCfgDB(one)?._skillName == skill._skillName);
@@ -62,16 +64,20 @@ public sealed partial class Mounts
 
     private static int LevelOf(int skill) => JsonDB.Get_MountSkillCfgDB(skill)?._level ?? 0;
 
-    private static MountBloodlineCfgDB? LineRow(OwnMount mount, int attribute) =>
-        attribute is > 0 and <= OwnMount.Attributes ? JsonDB.Get_MountBloodlineCfgDB(Parse.Number($"{attribute}{mount.Lines[attribute - 1].Quality}")) : null;
+    private static MountBloodlineCfgDB? LineRow(OwnMount mount, int attribute)
+    {
+        if (attribute is < 1 or > OwnMount.Attributes) return null;
+        return JsonDB.Get_MountBloodlineCfgDB(Parse.Number($"{attribute}{mount.Lines[attribute - 1].Quality}"));
+    }
 
     [Answer("mount", 304)]
     private void TellBlood(Player player)
     {
         var mount = player.Keep<OwnMount>();
-        var page = new S_C_BloodlinePanel { nMainId = mount.Main };
-        page.list.AddRange(Enumerable.Range(1, OwnMount.Attributes).Select(one => Line(mount, one)));
-        player.Tell(page);
+        player.Tell(new S_C_BloodlinePanel
+        {
+            nMainId = mount.Main, list = [.. Enumerable.Range(1, OwnMount.Attributes).Select(one => Line(mount, one))],
+        });
     }
 
     /// <summary>Every request gets an answer: the client goes on by itself until one says that it did not work.</summary>
@@ -80,7 +86,8 @@ public sealed partial class Mounts
     {
         var mount = player.Keep<OwnMount>();
         var works = player.Needs(Blood) && RaisesBlood(player, mount, ask);
-        player.Tell(new S_C_SmeltResult { info = LineRow(mount, ask.nAttrType) is null ? null : Line(mount, ask.nAttrType), nSucc = works ? 1 : 0 });
+        var isLine = LineRow(mount, ask.nAttrType) is not null;
+        player.Tell(new S_C_SmeltResult { info = isLine ? Line(mount, ask.nAttrType) : null, nSucc = works ? 1 : 0 });
     }
 
     private static bool RaisesBlood(Player player, OwnMount mount, C_S_Smelt ask)
@@ -110,9 +117,10 @@ public sealed partial class Mounts
             player.Renew();
             player.Did(Deed.Played, Blood);
             player.Did(Deed.Reached, Blood, line.Quality);
-            var result = new S_C_BloodlineBreakResult { info = Line(mount, ask.nAttrType), nCE = PowerOf(player) };
-            result.attrList.AddRange(Values(Strength(mount)));
-            player.Tell(result);
+            player.Tell(new S_C_BloodlineBreakResult
+            {
+                info = Line(mount, ask.nAttrType), nCE = PowerOf(player), attrList = [.. Values(Strength(mount))],
+            });
             if (mount.Main == ask.nAttrType) TellExtra(player, mount);
         }
     }
@@ -128,18 +136,16 @@ public sealed partial class Mounts
         {
             mount.Main = ask.nAttrType;
             player.Renew();
-            var result = new S_C_SetMainBloodlineResult { nMainId = mount.Main, nCE = PowerOf(player) };
-            result.attrList.AddRange(Values(Strength(mount)));
-            player.Tell(result);
+            player.Tell(new S_C_SetMainBloodlineResult
+            {
+                nMainId = mount.Main, nCE = PowerOf(player), attrList = [.. Values(Strength(mount))],
+            });
             TellExtra(player, mount);
         }
     }
 
-    private void TellExtra(Player player, OwnMount mount)
+    private void TellExtra(Player player, OwnMount mount) => player.Tell(new S_C_ExtraConversionRate
     {
-        var rates = new S_C_ExtraConversionRate { nCE = PowerOf(player) };
-        rates.extraConversionRateList.AddRange(Values(ExtraRates(player, blood)));
-        rates.attrList.AddRange(Values(Strength(mount)));
-        player.Tell(rates);
-    }
+        nCE = PowerOf(player), extraConversionRateList = [.. Values(ExtraRates(player))], attrList = [.. Values(Strength(mount))],
+    });
 }

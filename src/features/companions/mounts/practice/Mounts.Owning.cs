@@ -16,7 +16,7 @@ public sealed partial class Mounts
         // There are many more books than things that he owns.
         var owned = player.Role.Items.Values.Select(piece => JsonDB.Get_itemdefDB(piece.Type)).OfType<itemdefDB>();
         Point(Learning, owned.Any(book => IsBook(book) && book._need_level <= mount.Level && player.Count(book._item_id) > 0
-            && JsonDB.MountSkillCfgDBDict.Values.Any(skill => skill._skillBook == $"{book._item_id}" && PlaceFor(mount, skill) >= 0)));
+            && JsonDB.MountSkillCfgDBDict.Values.Any(skill => IsIn(book._item_id, skill) && PlaceFor(mount, skill) >= 0)));
         Point(Blood, Enumerable.Range(1, OwnMount.Attributes).Any(one => LineRow(mount, one) is { _next_id: > 0 } row && (
             mount.Lines[one - 1].Experience >= row._exp ? player.Has(Parse.Piles(row._breakCosume))
                 : Parse.Piles(row._upConsume).Any(root => player.Count(root.Item) >= 2 * Plenty))));
@@ -53,7 +53,8 @@ public sealed partial class Mounts
     {
         foreach (var gear in JsonDB.itemdefDBDict.Values.Where(row => Fittings.IsMountGear(row._item_id) && row._quality < 3).Take(pieces))
         {
-            player.Role.Items.TryAdd(Bags.PlaceOf(gear._item_id), World.Get<Bags>().Pieces(new Pile(gear._item_id, 1) { Bound = true }).Single());
+            var piece = World.Get<Bags>().Pieces(new Pile(gear._item_id, 1) { Bound = true }).Single();
+            player.Role.Items.TryAdd(Bags.PlaceOf(gear._item_id), piece);
         }
     }
 
@@ -67,7 +68,8 @@ public sealed partial class Mounts
         var step = JsonDB.MountAdvancedCfgDBDict.Values.ElementAt(Math.Min(steps, JsonDB.MountAdvancedCfgDBDict.Count - 1));
         (mount.Grade, mount.Star, mount.Level) = (step._grade, step._star, Math.Min(1 + steps, JsonDB.MountLevelCfgDBDict.Count));
         mount.Skills.Clear();
-        mount.Skills.AddRange(JsonDB.MountSkillCfgDBDict.Values.Where(skill => skill._level == 1).Take(Math.Min(Places, steps / 3)).Select(skill => skill._skillId));
+        var easy = JsonDB.MountSkillCfgDBDict.Values.Where(skill => skill._level == 1);
+        mount.Skills.AddRange(easy.Take(Math.Min(Places, steps / 3)).Select(skill => skill._skillId));
         for (var i = 0; i < mount.Lines.Count; i++) mount.Lines[i].Quality = Math.Clamp(steps / 4 - i, 0, 5);
         mount.Main = mount.Lines[0].Quality > 0 ? 1 : 0;
         mount.Rates = [.. Enumerable.Range(0, OwnMount.Attributes)

@@ -10,8 +10,12 @@ public sealed partial class Mounts
     private static MountWashingMarrowCfgDB WashRow => JsonDB.Get_MountWashingMarrowCfgDB(1) ?? new();
 
     /// <summary>The n-th entry is the price of n locks, whose first number counts them.</summary>
-    private static Pile[] LockPrice(int locks) =>
-        locks > 0 && Parse.Groups(WashRow._lockConsume) is [_, ..] prices && prices[Math.Min(locks, prices.Length) - 1] is [_, var money, var price] ? [new(money, price)] : [];
+    private static Pile[] LockPrice(int locks)
+    {
+        var prices = Parse.Groups(WashRow._lockConsume);
+        var entry = prices.ElementAtOrDefault(Math.Min(locks, prices.Length) - 1);
+        return entry is [_, var money, var price] ? [new(money, price)] : [];
+    }
 
     private static IEnumerable<WashingMarrowNode> Rates(IEnumerable<int> rates) =>
         rates.Select((rate, i) => new WashingMarrowNode { nAttrType = i + 1, nMax = OwnMount.BestRate, nExp = rate });
@@ -20,8 +24,7 @@ public sealed partial class Mounts
     private void TellWashing(Player player)
     {
         var mount = player.Keep<OwnMount>();
-        var page = new S_C_WashingMarrowPanel();
-        page.list.AddRange(Rates(mount.Rates));
+        var page = new S_C_WashingMarrowPanel { list = [.. Rates(mount.Rates)] };
         if (mount.Roll.Count > 0)
         {
             page.lastWashResult.AddRange(Rates(mount.Roll));
@@ -42,9 +45,7 @@ public sealed partial class Mounts
         {
             mount.Roll = [.. mount.Rates.Select((rate, i) => locks.Contains(i + 1) ? rate : Roll(rate, water.Item))];
             player.Did(Deed.Played, Washing);
-            var roll = new S_C_WashingMarrow { nCE = Share(player, mount.Roll).Power };
-            roll.list.AddRange(Rates(mount.Roll));
-            player.Tell(roll);
+            player.Tell(new S_C_WashingMarrow { nCE = Share(player, mount.Roll).Power, list = [.. Rates(mount.Roll)] });
         }
     }
 
@@ -66,10 +67,10 @@ public sealed partial class Mounts
         }
         (mount.Rates, mount.Roll) = (mount.Roll, []);
         player.Renew();
-        var result = new S_C_SaveWashingMarrowResult { nCE = PowerOf(player) };
-        result.list.AddRange(Rates(mount.Rates));
-        result.attrList.AddRange(Values(Strength(mount)));
-        player.Tell(result);
+        player.Tell(new S_C_SaveWashingMarrowResult
+        {
+            nCE = PowerOf(player), list = [.. Rates(mount.Rates)], attrList = [.. Values(Strength(mount))],
+        });
     }
 
     [Answer("mount", 312)]

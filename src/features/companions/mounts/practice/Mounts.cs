@@ -7,17 +7,20 @@ public sealed partial class Mounts : Service
 {
     public const int Look = 200;
 
-    private const int Riding = 1235, Speed = 1006, Chart = 102;
+    private const int Speed = 1006, Chart = 102;
 
     private readonly Dictionary<int, Pile[]> growth = [];
     private readonly Dictionary<int, (int Tenths, int Extra)> blood = [];
 
-    public override int Function => Riding;
+    public override int Function => Functions.Riding;
 
     protected internal override void Start()
     {
         foreach (var row in Starter.Rows("mountgrowth.csv")) growth[Parse.Number(row["step"])] = [.. Parse.Piles(row["tenths"])];
-        foreach (var row in Starter.Rows("bloodlines.csv")) blood[Parse.Number(row["attribute"])] = (Parse.Number(row["tenths"]), Parse.Number(row["extra"]));
+        foreach (var row in Starter.Rows("bloodlines.csv"))
+        {
+            blood[Parse.Number(row["attribute"])] = (Parse.Number(row["tenths"]), Parse.Number(row["extra"]));
+        }
         World.Get<Charts>().Add(Chart, player => Serves(player) ? PowerOf(player) : 0, player => player.Keep<OwnMount>().Grade);
         World.Get<Fashions>().MountChanged += player =>
         {
@@ -30,7 +33,7 @@ public sealed partial class Mounts : Service
 
     protected internal override void Opened(Player player, int function)
     {
-        if (function != Riding) return;
+        if (function != Function) return;
         player.Renew();
         player.ShowLooks();
     }
@@ -40,7 +43,8 @@ public sealed partial class Mounts : Service
     protected internal override void Viewed(Player player, Player viewer) => viewer.Tell(Describe(player));
 
     /// <summary>It is seen while he rides it; others have no other way to know.</summary>
-    protected internal override void AddLooks(Player player, IDictionary<int, int> looks) => looks[Look] = Rides(player) ? ModelOf(player) : 0;
+    protected internal override void AddLooks(Player player, IDictionary<int, int> looks) =>
+        looks[Look] = Rides(player) ? ModelOf(player) : 0;
 
     protected internal override void AddTraits(Player player, Traits traits)
     {
@@ -49,8 +53,12 @@ public sealed partial class Mounts : Service
     }
 
     /// <summary>The model that he rides: a look that he wears comes before one that he was lent, and both before the mount's own.</summary>
-    public static int ModelOf(Player player) => Fashions.Model(player.Role, Fashions.Mount) is > 0 and var worn ? worn
-        : player.Keep<Wardrobe.Borrowed>().Models.GetValueOrDefault(Look) is > 0 and var lent ? lent : StepOf(player.Keep<OwnMount>())._facadeId;
+    public static int ModelOf(Player player)
+    {
+        if (Fashions.Model(player.Role, Fashions.Mount) is > 0 and var worn) return worn;
+        if (player.Keep<Wardrobe.Borrowed>().Models.GetValueOrDefault(Look) is > 0 and var lent) return lent;
+        return StepOf(player.Keep<OwnMount>())._facadeId;
+    }
 
     /// <summary>After a change of what is worn in place of the mount.</summary>
     public void TellLook(Player player)
@@ -67,12 +75,15 @@ public sealed partial class Mounts : Service
     private static string NameOf(Player player, int model)
     {
         var step = StepOf(player.Keep<OwnMount>());
-        return model == step._facadeId ? step._name : JsonDB.fashionsystemDBDict.Values.FirstOrDefault(look => look._avata == model)?._name ?? step._name;
+        var worn = model == step._facadeId ? null : JsonDB.fashionsystemDBDict.Values.FirstOrDefault(look => look._avata == model);
+        return worn?._name ?? step._name;
     }
 
-    private static IEnumerable<attrKeyValue> Values(IEnumerable<KeyValuePair<int, long>> values) => values.Select(pair => new attrKeyValue { nKey = pair.Key, nValue = pair.Value });
+    private static IEnumerable<attrKeyValue> Values(IEnumerable<KeyValuePair<int, long>> values) =>
+        values.Select(pair => new attrKeyValue { nKey = pair.Key, nValue = pair.Value });
 
-    private static IEnumerable<attrKeyValue> Values(IEnumerable<int> ofEach) => ofEach.Select((value, i) => new attrKeyValue { nKey = i + 1, nValue = value });
+    private static IEnumerable<attrKeyValue> Values(IEnumerable<int> ofEach) =>
+        ofEach.Select((value, i) => new attrKeyValue { nKey = i + 1, nValue = value });
 
     /// <summary>The attributes of the mount itself.</summary>
     private SortedDictionary<int, long> Strength(OwnMount mount) => Strength(mount, StepOf(mount));
@@ -82,28 +93,33 @@ public sealed partial class Mounts : Service
         var sum = new Traits();
         sum.Add(step._attributes);
         foreach (var more in growth.GetValueOrDefault(step._id) ?? []) sum.Add(more.Item, (mount.Level - 1) * more.Count / 10);
-        foreach (var skill in mount.Skills) sum.Add(JsonDB.Get_itemdefDB(JsonDB.Get_MountSkillCfgDB(skill)?._describe ?? 0)?._attributes ?? []);
+        foreach (var skill in mount.Skills)
+        {
+            var gives = JsonDB.Get_itemdefDB(JsonDB.Get_MountSkillCfgDB(skill)?._describe ?? 0);
+            sum.Add(gives?._attributes ?? []);
+        }
         foreach (var (i, line) in mount.Lines.Index())
         {
             // Both ends of the attack rise together.
-            var attributes = (Trait)(i + 1) is Trait.AttackLow or Trait.AttackHigh ? new[] { (int)Trait.AttackLow, (int)Trait.AttackHigh } : [i + 1];
-            foreach (var attribute in attributes) sum.Add(attribute, line.Quality * blood.GetValueOrDefault(i + 1).Tenths / 10);
+            Trait[] raised = (Trait)(i + 1) is Trait.AttackLow or Trait.AttackHigh ? [Trait.AttackLow, Trait.AttackHigh] : [(Trait)(i + 1)];
+            foreach (var trait in raised) sum.Add((int)trait, line.Quality * blood.GetValueOrDefault(i + 1).Tenths / 10);
         }
         return new(sum.All.ToDictionary());
     }
 
     /// <summary>What the main bloodline and the looks that he owns add to the rates, by attribute.</summary>
-    private static int[] ExtraRates(Player player, Dictionary<int, (int Tenths, int Extra)> blood)
+    private int[] ExtraRates(Player player)
     {
         var (mount, looks) = (player.Keep<OwnMount>(), Fashions.MountRates(player.Role));
-        return [.. Enumerable.Range(1, OwnMount.Attributes).Select(one =>
-            looks.GetValueOrDefault(one) + (one == mount.Main ? mount.Lines[one - 1].Quality * blood.GetValueOrDefault(one).Extra : 0))];
+        return [.. Enumerable.Range(1, OwnMount.Attributes).Select(one => looks.GetValueOrDefault(one) + OfBlood(one))];
+
+        int OfBlood(int one) => one == mount.Main ? mount.Lines[one - 1].Quality * blood.GetValueOrDefault(one).Extra : 0;
     }
 
     /// <summary>What its owner gets of that.</summary>
     private Traits Share(Player player, IReadOnlyList<int>? rates = null)
     {
-        var (share, mount, extra) = (new Traits(), player.Keep<OwnMount>(), ExtraRates(player, blood));
+        var (share, mount, extra) = (new Traits(), player.Keep<OwnMount>(), ExtraRates(player));
         foreach (var (attribute, amount) in Strength(mount))
         {
             if (attribute > OwnMount.Attributes) continue;
@@ -121,23 +137,24 @@ public sealed partial class Mounts : Service
     {
         var mount = player.Keep<OwnMount>();
         var look = ModelOf(player);
-        var data = new S_C_MountData
+        return new()
         {
-            nTargetUIID = (int)player.Id, sMountName = mount.Name, nCE = PowerOf(player), nFacadeId = look, nLevel = mount.Level, nExp = mount.Experience,
-            nGrade = mount.Grade, nStar = mount.Star, mainBlooblineInfo = mount.Main > 0 ? Line(mount, mount.Main) : new(), sDefauleMountName = NameOf(player, look),
+            nTargetUIID = (int)player.Id, sMountName = mount.Name, nFacadeId = look, sDefauleMountName = NameOf(player, look),
+            nLevel = mount.Level, nExp = mount.Experience, nGrade = mount.Grade, nStar = mount.Star, nCE = PowerOf(player),
+            attrList = [.. Values(Strength(mount))],
+            growthValList = [.. Growth(mount)],
+            conversionRateList = [.. Values(mount.Rates)],
+            extraConversionRateList = [.. Values(ExtraRates(player))],
+            skillList = [.. Skills(mount)],
+            mainBlooblineInfo = mount.Main > 0 ? Line(mount, mount.Main) : new(),
         };
-        data.attrList.AddRange(Values(Strength(mount)));
-        data.growthValList.AddRange(Growth(mount));
-        data.conversionRateList.AddRange(Values(mount.Rates));
-        data.extraConversionRateList.AddRange(Values(ExtraRates(player, blood)));
-        data.skillList.AddRange(Skills(mount));
-        return data;
     }
 
     private IEnumerable<attrKeyValue> Growth(OwnMount mount) =>
         (growth.GetValueOrDefault(KeyOf(mount)) ?? []).Select(more => new attrKeyValue { nKey = more.Item, nValue = more.Count });
 
-    private static IEnumerable<skillNode> Skills(OwnMount mount) => mount.Skills.Select((skill, i) => new skillNode { nPos = i + 1, nSkillId = skill });
+    private static IEnumerable<skillNode> Skills(OwnMount mount) =>
+        mount.Skills.Select((skill, i) => new skillNode { nPos = i + 1, nSkillId = skill });
 
     private static BloodlineNode Line(OwnMount mount, int attribute) =>
         new() { nAttrType = attribute, nQuality = mount.Lines[attribute - 1].Quality, nExp = mount.Lines[attribute - 1].Experience };

@@ -26,7 +26,7 @@ public sealed class SharedRides : Service
     /// <summary>Who stood beside a driver when he last looked.</summary>
     private readonly Dictionary<Player, (Player Who, float X, float Y)> beside = [];
 
-    public override int Function => 1235;
+    public override int Function => Functions.Riding;
 
     /// <summary>Sits behind somebody.</summary>
     public bool IsGuest(Player player) => rides.GetValueOrDefault(player)?.Guest == player;
@@ -184,7 +184,8 @@ public sealed class SharedRides : Service
         {
             info = new()
             {
-                nSrcID = (int)player.Id, nState = ride.Driver == player ? Drives : Sits, nTargetID = (int)other.Id, nSrcMountID = Mounts.ModelOf(ride.Driver),
+                nSrcID = (int)player.Id, nState = ride.Driver == player ? Drives : Sits,
+                nTargetID = (int)other.Id, nSrcMountID = Mounts.ModelOf(ride.Driver),
                 szTName = other.Name, nTJob = other.Role.Job, nTGender = other.Role.Gender, nTCloth = Looks.Cloth(other.Role),
                 nTWeapon = Looks.Weapon(other.Role), nTWing = Looks.Of(other).GetValueOrDefault(Looks.Wings),
             },
@@ -195,8 +196,10 @@ public sealed class SharedRides : Service
     private void GoOn(Player driver)
     {
         var (x, y) = World.Get<Company>().PartOf(driver.Role) is { Way: [_, ..] way } part && part.Map == driver.Place!.Id
-            ? way[World.Chance.Next(way.Length)] : (driver.X + World.Chance.Next(-Tour, Tour + 1), driver.Y + World.Chance.Next(-Tour, Tour + 1));
+            ? way[World.Chance.Next(way.Length)] : (Aside(driver.X), Aside(driver.Y));
         World.Get<Company>().Send(driver, x, y);
+
+        float Aside(float from) => from + World.Chance.Next(-Tour, Tour + 1);
     }
 
     /// <summary>Whoever stands idle beside him is asked along, once a day.</summary>
@@ -204,7 +207,8 @@ public sealed class SharedRides : Service
     {
         var today = DateOnly.FromDateTime(World.Time.DateTime);
         var who = driver.Place!.Around<Player>(driver.X, driver.Y, Near)
-            .FirstOrDefault(one => !one.IsCompany && Serves(one) && IsFree(one) && one.Keep<RideManners>().AskedOn < today && !IsFighting(one));
+            .Where(one => !one.IsCompany && Serves(one) && one.Keep<RideManners>().AskedOn < today)
+            .FirstOrDefault(one => IsFree(one) && !IsFighting(one));
         if (who is not null && beside.GetValueOrDefault(driver) == (who, who.X, who.Y))
         {
             who.Keep<RideManners>().AskedOn = today;
@@ -214,7 +218,8 @@ public sealed class SharedRides : Service
         else beside[driver] = (who, who.X, who.Y);
     }
 
-    private static bool IsFighting(Player player) => player.Place!.Around<Monster>(player.X, player.Y, Near).Any(monster => monster.Grudges.ContainsKey(player));
+    private static bool IsFighting(Player player) =>
+        player.Place!.Around<Monster>(player.X, player.Y, Near).Any(monster => monster.Grudges.ContainsKey(player));
 
     private sealed record Ride(Player Driver, Player Guest, Place Place, long Began)
     {

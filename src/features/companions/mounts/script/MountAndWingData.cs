@@ -78,7 +78,8 @@ public sealed class MountData
 
     /// <summary>The thing that stands for it.</summary>
     public int mMountTypeId;
-    public int mMountID, mMountLife, mMountDefense, mMountDefenseMax, mMountMagicDefense, mMountMagicDefenseMax, mMountAttack, mMountAttackMax;
+    public int mMountID, mMountLife, mMountAttack, mMountAttackMax;
+    public int mMountDefense, mMountDefenseMax, mMountMagicDefense, mMountMagicDefenseMax;
     public int mMountSpeed, mMountPower, mMountStar, mMountPhase;
     public float mMountExp, mMountExpMax;
 }

@@ -39,20 +39,27 @@ public sealed partial class MountSkillPanelView : MountPageView
         }
         var list = new SkillBookDate
         {
-            bookType = UtilBookType.MountSkill, titleName = Global.GetTip("Skill_MiJiPanelTil"), DownTip = Global.GetTip("Skill_SelectMiJi"),
+            bookType = UtilBookType.MountSkill,
+            titleName = Global.GetTip("Skill_MiJiPanelTil"),
+            DownTip = Global.GetTip("Skill_SelectMiJi"),
             bgBtnCallBack = row => MsgDispatch.SendMsg(MountBasePanelViewData.MountSkill_ClickBookItem, row),
         };
-        foreach (var (book, held) in books.Select(book => (book._item_id, InterItemDef.GetItemNumInBag(book._item_id))).OrderByDescending(book => book.Item2))
+        foreach (var book in books.Select(book => book._item_id).OrderByDescending(InterItemDef.GetItemNumInBag))
         {
-            list.itemDic[book] = $"{book};{held}";
+            list.itemDic[book] = $"{book};{InterItemDef.GetItemNumInBag(book)}";
         }
         UIManager.GetInstance().Open(MountBasePanelViewData.SkillBookPupUp, list, 0, popup_tf);
     }
 
     public void LearmClick()
     {
-        if (!MountBasePanelViewData.IsShowSkillTip || skillBookId != 0) logic.Send_SkillLearnBtn(skillBookId);
-        else Confirm.Ask(Global.GetTip("S_L_T"), () => logic.Send_SkillLearnBtn(skillBookId), tick: on => MountBasePanelViewData.IsShowSkillTip = !on);
+        if (skillBookId == 0 && MountBasePanelViewData.IsShowSkillTip)
+        {
+            Confirm.Ask(Global.GetTip("S_L_T"), Learn, tick: on => MountBasePanelViewData.IsShowSkillTip = !on);
+        }
+        else Learn();
+
+        void Learn() => logic.Send_SkillLearnBtn(skillBookId);
     }
 
     public void HelpClick() => Global.ShowHelp(HelpText);
@@ -60,7 +67,7 @@ public sealed partial class MountSkillPanelView : MountPageView
     protected override void OnCreate()
     {
         base.OnCreate();
-        foreach (var row in JsonDB.MountSkillCfgDBDict.Values) SkillDBDic[row._skillBook.Split(';')[0].QXToInt()] = row._currency;
+        foreach (var row in JsonDB.MountSkillCfgDBDict.Values) SkillDBDic[CellPair.Of(row._skillBook).Id] = row._currency;
         this.Listen<Mount.S_C_LearnSkillResutl>(MountBasePanelViewData.MountSkillBook_LearmResult, ResultLearn);
         this.Listen<object?>(MountBasePanelViewData.MountSkill_ClickBookItem, row => ChooseBook(row as BookItemView));
         this.Listen<object?>(MountBasePanelViewData.MOUNST_INFO, _ => UpdateInfo());
@@ -85,8 +92,9 @@ public sealed partial class MountSkillPanelView : MountPageView
 
     private void SetLearnMoney()
     {
-        var cost = skillBookId > 0 && SkillDBDic.TryGetValue(skillBookId, out var price) ? price : JsonDB.Get_MountPublicCfgDB(1)?._comprehendComsume ?? "";
-        if (StringHelper.SplitString(cost, ';') is [var money, var amount, ..]) PriceTag.ShowCost(price_go, money.QXToInt(), amount.QXToInt());
+        var cost = skillBookId > 0 ? SkillDBDic.GetValueOrDefault(skillBookId) : null;
+        cost ??= JsonDB.Get_MountPublicCfgDB(1)?._comprehendComsume;
+        if (CellPair.WholeOf(cost) is [var price, ..]) PriceTag.ShowCost(price_go, price.Id, price.Amount);
     }
 
     private void ChooseBook(BookItemView? row)
@@ -96,7 +104,8 @@ public sealed partial class MountSkillPanelView : MountPageView
         SetLearnMoney();
         ItemCell.Show(book_tf, new UtilItemParam
         {
-            mTypeID = skillBookId, mZipNum = 1, freshNum = true, mLocalScale = new Vector3(1.2f), Anim2Scale = new Vector3(1.2f), BgClick = _ => OnClickAddBookBtn(),
+            mTypeID = skillBookId, mZipNum = 1, freshNum = true, BgClick = _ => OnClickAddBookBtn(),
+            mLocalScale = new Vector3(1.2f), Anim2Scale = new Vector3(1.2f),
         });
         book_tf.SetActive(true);
         hint_lbl.Text = ItemName.Of(skillBookId);

@@ -40,10 +40,11 @@ public sealed partial class BookItemView : Component
     public SkillBookDate.ClickBuyBtn? ClickBuyBtn;
     public SkillBookDate.ClickBg? ClickBg;
 
-    public void SetInfo(UtilBookType type, string str, string btnName, SkillBookDate.ClickBuyBtn? buyBtnCallBack, SkillBookDate.ClickBg? bgBtnCallBack)
+    public void SetInfo(
+        UtilBookType type, string str, string btnName, SkillBookDate.ClickBuyBtn? buyBtnCallBack, SkillBookDate.ClickBg? bgBtnCallBack)
     {
         (this.type, ClickBuyBtn, ClickBg) = (type, buyBtnCallBack, bgBtnCallBack);
-        if (StringHelper.SplitString(str, ';') is [var item, var count, ..]) (itemId, needNum) = (item.QXToInt(), count.QXToInt());
+        if (CellPair.WholeOf(str) is [var needed, ..]) (itemId, needNum) = needed;
         var held = InterItemDef.GetItemNumInBag(itemId);
         var isBook = type == UtilBookType.MountSkill;
         buy_go.SetActive(btnName.Length > 0 || !isBook);

@@ -133,14 +133,13 @@ public sealed partial class MountWashPanelView : MountPageView
         SetMoney();
     }
 
-    /// <summary>What the locks cost.</summary>
+    /// <summary>What the locks cost: their number, the money and the price.</summary>
     private void SetMoney()
     {
         var prices = StringHelper.SplitString(DB?._lockConsume ?? "", '|');
-        if (prices.Length > 0 && StringHelper.SplitString(prices[Math.Clamp(lockList.Count, 1, prices.Length) - 1], ';') is [_, var money, var price, ..])
-        {
-            PriceTag.ShowCost(lockPrice_go, money.QXToInt(), lockList.Count == 0 ? 0 : price.QXToInt());
-        }
+        var price = prices.ElementAtOrDefault(Math.Clamp(lockList.Count, 1, Math.Max(1, prices.Length)) - 1);
+        if (price?.Split(';') is not [_, var money, var amount, ..]) return;
+        PriceTag.ShowCost(lockPrice_go, money.QXToInt(), lockList.Count == 0 ? 0 : amount.QXToInt());
     }
 
     private void CheckRedPoint() => buttons.washRp_go.SetActive(

@@ -8,7 +8,7 @@ namespace Lantern.Tests;
 /// <summary>Through the pages as a player does it; only what no page would send is said to the server directly.</summary>
 public sealed class MountTests : AtTheForge
 {
-    private const int Hay = 4601, Oats = 4602, Pill = 4603, Root = 4604, OldBlood = 4605, Book = 4701, Crystal = 6601, BoundJade = 19009;
+    private const int Hay = 4601, Oats = 4602, Pill = 4603, Root = 4604, OldBlood = 4605, Book = 4701, Manual = 4702, Crystal = 6601;
     private const int Base = 123505, Advance = 123501, Skills = 123502, Blood = 123503, Washing = 123504;
 
     private OwnMount Own => Player.Keep<OwnMount>();
@@ -55,10 +55,18 @@ public sealed class MountTests : AtTheForge
         Press("up_go/upBtn_go");
         Assert.Equal((1, 1, 0), (Own.Grade, Own.Star, Player.Count(Pill)));
 
+        // It ends with each star, and the last pill is too little for the fourth.
+        Give(Pill, 3);
+        for (var tries = 0; tries < 3; tries++) Press("Automatic", 1);
+        Press("Cancel");
+        Assert.Equal((1, 3, 1), (Own.Grade, Own.Star, Player.Count(Pill)));
+        Assert.Contains("Automatic", Words);
+
         Give(Pill, 200);
         Press("To next tier");
         Press("OK");
         Assert.Equal((2, 0), (Own.Grade, Own.Star));
+        Assert.InRange(Player.Count(Pill), 1, 201 - 3 * 2);
         Assert.Equal((2, 0, 36002), (Known.nGrade, Known.nStar, Page<PubMountShowView>().showModelId));
         Press("left_go");
         Assert.Equal("White Horse", Page<PubMountShowView>().name_lbl.Text);
@@ -82,6 +90,24 @@ public sealed class MountTests : AtTheForge
         Press("OK");
         Assert.Equal(1000, Player.Count(Silver));
         Assert.Equal(Own.Skills, Known.skillList.Select(skill => skill.nSkillId));
+    }
+
+    [Fact]
+    public void WhoeverKnowsFiveSkillsLearnsOnlyBetterOnes()
+    {
+        Own.Level = 20;
+        Own.Skills.AddRange([13, 23, 33, 43, 51]);
+        Give(Book, 1);
+        Give(Manual, 1);
+        Give(Silver, 5000);
+        ToServer.mount.LearnMountSkill(new() { nSkillBookId = Book });
+        Hands.Wait(0.3f);
+        Assert.Equal((1, 5000), (Player.Count(Book), Player.Count(Silver)));
+        ToServer.mount.LearnMountSkill(new() { nSkillBookId = Manual });
+        Hands.Wait(0.3f);
+        Assert.Equal((0, 3500), (Player.Count(Manual), Player.Count(Silver)));
+        Assert.Equal([13, 23, 33, 43], Own.Skills.Take(4));
+        Assert.Contains(Own.Skills[4], new[] { 52, 62 });
     }
 
     [Fact]
@@ -115,15 +141,15 @@ public sealed class MountTests : AtTheForge
     public void AWashLeavesLockedSharesAloneAndOutlastsALogin()
     {
         Give(Crystal, 1);
-        Player.Pay(new Pile(BoundJade, Player.Count(BoundJade)));
-        Give(BoundJade, 40);
+        Player.Pay(new Pile(Money.BoundJade, Player.Count(Money.BoundJade)));
+        Give(Money.BoundJade, 40);
         Open(Washing);
         foreach (var row in Page<MountWashPanelView>().itemList) row.LockClick();
         Hands.Wait(0.3f);
         Assert.Equal([1, 2, 3, 4], Page<MountWashPanelView>().lockList);
         Assert.Contains(Global.GetTip("MAX_LOCK"), Words);
         Press("Wash");
-        Assert.Equal((0, 0), (Player.Count(Crystal), Player.Count(BoundJade)));
+        Assert.Equal((0, 0), (Player.Count(Crystal), Player.Count(Money.BoundJade)));
         Assert.Equal(Own.Rates.Take(4), Own.Roll.Take(4));
         var roll = Own.Roll.ToArray();
 
@@ -133,6 +159,54 @@ public sealed class MountTests : AtTheForge
         Assert.Equal(roll, Own.Rates);
         Assert.Empty(Own.Roll);
         Assert.Equal(roll, Known.conversionRateList.Select(rate => (int)rate.nValue));
+
+        Give(Crystal, 1);
+        Press("Wash");
+        Assert.NotEmpty(Own.Roll);
+        Press("Discard");
+        Assert.Empty(Own.Roll);
+        Assert.Equal(roll, Own.Rates);
+        Assert.Equal(roll, Page<MountWashPanelView>().itemList.Select(row => (int)row.Rate!.nExp));
+    }
+
+    /// <summary>One thing fewer, and there is nothing to do.</summary>
+    [Theory]
+    [InlineData(Base, Hay, 5)]
+    [InlineData(Advance, Pill, 1)]
+    [InlineData(Skills, Book, 1)]
+    [InlineData(Blood, Root, 10)]
+    [InlineData(Washing, Crystal, 5)]
+    public void ARedPointSaysWhatCanBeDone(int page, int thing, int count)
+    {
+        Give(thing, count);
+        Player.Renew();
+        Hands.Wait(1);
+        Assert.True(RedPointTipsData.HasRedPoint(page));
+        Player.Pay(new Pile(thing, 1));
+        Hands.Wait(1);
+        Assert.False(RedPointTipsData.HasRedPoint(page));
+    }
+
+    [Fact]
+    public void WhoeverHasNoMountIsNotShownThatOfTheOneBefore()
+    {
+        var people = World.Server.World.Get<Company>().With("showcase");
+        var hub = ModelManager.Instance.Get<MountBasePanelViewData>();
+        var page = View(people[0], null);
+        Assert.NotEmpty(page.name_lbl.Text);
+        UIManager.GetInstance().CloseAll("");
+        page = View(people[1], hub.otherPlayerMountInfo);
+        Assert.Equal(("", "", false), (page.name_lbl.Text, page.grade_lbl.Text, page.model_spr.Node.ActiveSelf));
+
+        PubViweingMountShowView View(Player somebody, S_C_MountData? lastTold)
+        {
+            var who = new Ranking3DDetailData.OpenParam { roleid = somebody.Role.Id, playerName = somebody.Name, rank = -1 };
+            SystemOpenUtil.OpenPanel(Functions.PlayerDetails, who);
+            Hands.Wait(2);
+            hub.UpdateMountData(lastTold);
+            Press("Mount", 1);
+            return Page<PubViweingMountShowView>();
+        }
     }
 
     [Fact]
