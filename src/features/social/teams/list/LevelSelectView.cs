@@ -28,10 +28,13 @@ public sealed partial class LevelSelectView : Component
     protected override void OnCreate()
     {
         list = DropDown.On(levelSelect_go, dengJiSelect_go, jianTuo2_spr);
-        targets = new(levelGrid_grid, huodongItem_pre, selectLevel_lbl, list, type => MsgDispatch.SendMsg("TiaoJianChangeMemberList", type, true));
+        targets = new(levelGrid_grid, huodongItem_pre, selectLevel_lbl, list,
+            type => MsgDispatch.SendMsg("TiaoJianChangeMemberList", type, true));
         var all = Global.GetTip("TEAM_ALL_TARGETS");
-        targets.Fill(TeamTargets<HuoDongItemView>.OfTable.Where(type => type.big_type != Couples)
-            .Prepend(new() { name = all, big_type_name = all, min_level = 1, min_member = 1, max_member = 8 }), 0);
+        var everything = new TeamFunType { name = all, big_type_name = all, min_level = 1, min_member = 1, max_member = 8 };
+        targets.Fill([everything, .. TeamTargets<HuoDongItemView>.OfTable.Where(type => type.big_type != Couples)], 0);
+        // A new list begins with the highest level again.
+        this.Listen(InterProtocol.S_C_Group_Get_Group_List_By_Type, () => jianTuo2_spr_Level.Flip = Flip.None);
     }
 
     protected override void OnEnable() => GuanBi();

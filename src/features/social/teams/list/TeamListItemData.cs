@@ -14,7 +14,7 @@ public sealed partial class TeamListItemData : Component
         Zhanli_lbl.Text = team.m_gropupPower > 0 ? team.m_gropupPower.ToString() : Global.GetTip("m_5");
         if (JsonDB.Get_Group_configDB(team.m_groupType) is { } target)
         {
-            targetName_lbl.Text = target._name;
+            targetName_lbl.Text = target._big_type_name;
             teamNum_lbl.Text = $"{team.m_memberCount}/{target._max_member}";
         }
         var asked = team.m_hadApply == 1;

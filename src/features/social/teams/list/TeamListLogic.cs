@@ -7,7 +7,7 @@ public sealed class TeamListLogic
     /// <summary>A couple's team is never listed.</summary>
     private const int Couple = 20;
 
-    private const int ListPage = 1182, TeamPage = 1183;
+    private const int ListPage = 1182;
 
     /// <summary>What a team has to be for, by the dungeon that companions are looked for.</summary>
     private static readonly Dictionary<int, int> TargetsOfDungeons = new() { [1000] = 19, [1001] = 11, [1002] = 2 };
@@ -77,7 +77,8 @@ public sealed class TeamListLogic
     public void TermChangeList(TeamFunType? type)
     {
         target = type?.small_type ?? 0;
-        ShowRows();
+        // The page begins with a choice. Whether there are no teams, only the server's answer can say.
+        if (mTeamList.Count > 0) ShowRows();
     }
 
     /// <summary>The lowest level first, then the highest, and so on.</summary>
@@ -93,7 +94,7 @@ public sealed class TeamListLogic
     public void CreatSc()
     {
         SystemOpenUtil.ClosePanel(ListPage);
-        SystemOpenUtil.OpenPanel(TeamPage);
+        SystemOpenUtil.OpenPanel(Functions.Team);
     }
 
     public void Close() => UIManager.GetInstance().Close(UIManager.WindowName);

@@ -1,6 +1,8 @@
 namespace Lantern;
 
-/// <summary>What the player can do with a member of his team, and the question about somebody who wants in. It stays for the whole run.</summary>
+/// <summary>
+/// What the player can do with a member of his team, and the question about somebody who wants in. It stays for the whole run.
+/// </summary>
 public sealed partial class TeamMemberOperateData() : TeamHost("TeamMemberOperate")
 {
     /// <summary>What leaves nobody to ask or to be asked.</summary>

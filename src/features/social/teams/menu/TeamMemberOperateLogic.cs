@@ -5,7 +5,6 @@ namespace LogicLibrary;
 
 public sealed class TeamMemberOperateLogic
 {
-    private const int Details = 1233, Flowers = 1204;
     private const int FriendRelation = 100, BlacklistRelation = 20;
     private const int Leader = 1, Away = 1, Friend = 1;
     private const int EmptyHeight = 156, RowHeight = 45;
@@ -86,7 +85,7 @@ public sealed class TeamMemberOperateLogic
         var session = My.Session;
         var actions = new (string Key, Action Action)[]
         {
-            ("F_look", () => OpenPage(Details, member, [])),
+            ("F_look", () => OpenPage(Functions.PlayerDetails, member, [])),
             ("F_pri_chat", () =>
             {
                 InterGroupMember.CloseTeam();
@@ -104,7 +103,7 @@ public sealed class TeamMemberOperateLogic
             {
                 var about = About(member).ToDictionary(entry => (object)entry.Key, entry => entry.Value);
                 (about["isNear"], about["isChat"], about["countryId"]) = (false, false, member.country);
-                OpenPage(Flowers, member, about);
+                OpenPage(Functions.Flowers, member, about);
             }),
             ("F_blacklist", () => session.FriendChange(member.rollid, BlacklistRelation)),
         };

@@ -4,7 +4,7 @@ namespace Lantern;
 /// <remarks>The record itself only travels. Scripts find these under its name, too.</remarks>
 public static class InterGroupMemberOperations
 {
-    private const int ListWindow = 1182, TeamWindow = 1183;
+    private const int ListWindow = 1182;
     private const int Leader = 1, Offline = 1, Far = 3;
 
     extension(InterGroupMember)
@@ -46,7 +46,7 @@ public static class InterGroupMemberOperations
         public static int GetFBKey(int type) => JsonDB.Get_Group_configDB(type)?._fb_index ?? 0;
 
         /// <summary>The player's team, or the list of teams when he has none.</summary>
-        public static void OpenTeam(object? param = null) => SystemOpenUtil.OpenPanel(TeamWindow);
+        public static void OpenTeam(object? param = null) => SystemOpenUtil.OpenPanel(Functions.Team);
 
         /// <param name="param">The name of one panel; else everything about teams is closed.</param>
         public static void CloseTeam(object? param = null)
@@ -57,7 +57,7 @@ public static class InterGroupMemberOperations
                 panels.Close(panel);
                 return;
             }
-            if (IsOpen(TeamWindow))
+            if (IsOpen(Functions.Team))
             {
                 var shell = Global.uiMsgReceive!;
                 // He came from a dungeon to find companions: on to whatever suits him now.

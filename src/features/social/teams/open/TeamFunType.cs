@@ -11,8 +11,10 @@ public sealed class TeamFunType
 
     public static TeamFunType Of(Group_configDB row) => new()
     {
-        small_type = row._small_type, big_type = row._big_type, small_type_index = row._small_type_index, big_type_name = row._big_type_name,
-        name = row._name, min_level = row._min_level, min_compat = row._min_compat, min_member = row._min_member, max_member = row._max_member,
-        fb_index = row._fb_index,
+        small_type = row._small_type, name = row._name,
+        big_type = row._big_type, big_type_name = row._big_type_name,
+        small_type_index = row._small_type_index, fb_index = row._fb_index,
+        min_level = row._min_level, min_compat = row._min_compat,
+        min_member = row._min_member, max_member = row._max_member,
     };
 }

@@ -3,7 +3,9 @@ using Lantern;
 
 namespace LogicLibrary;
 
-/// <summary>Shows the team on the main screen, and asks what only the player can answer: whether he follows, and the server's tips.</summary>
+/// <summary>
+/// Shows the team on the main screen, and asks what only the player can answer: whether he follows, and the server's tips.
+/// </summary>
 public sealed class miniTeamLogic
 {
     private const string ListWindow = "1182";
@@ -180,7 +182,7 @@ public sealed class miniTeamLogic
         if (state != 0) CloseTeam();
     }
 
-    private static void Answer(string? text) => My.Session.LuaMsg("chatgroup", 101, text ?? "");
+    private static void Answer(string? text) => ToServer.chatgroup.RunButtonTextOfTeamTip(text ?? "");
 
     private static void Ask(int height, string text, Action yes) => Confirm.Show(new TipParam
     {

@@ -15,7 +15,10 @@ public sealed partial class MyTeamPanelView : CustomBehavior
     private readonly HashSet<long> requestMemList = [];
 
     /// <summary>An empty place.</summary>
-    public static InterGroupMember SetNullMeber() => new() { rollid = Nobody, type = Nobody, level = Nobody, status = Nobody, isFriend = Nobody };
+    public static InterGroupMember SetNullMeber() => new()
+    {
+        rollid = Nobody, type = Nobody, level = Nobody, status = Nobody, isFriend = Nobody,
+    };
 
     /// <summary>What a team is good for.</summary>
     public void AddMemberClick()

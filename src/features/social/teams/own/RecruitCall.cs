@@ -10,9 +10,15 @@ internal static class RecruitCall
     public static int SecondsLeft => (int)Math.Ceiling(Math.Max(0, readyAt - Clock.RealNow));
 
     /// <summary>What a line of the world's channel costs: the last entry for it counts.</summary>
-    public static (int Money, int Amount) Cost => (JsonDB.Get_global_configDB("CHAT_LIMIT")?._var ?? "").Split('|')
-        .Select(entry => entry.Split(';')).LastOrDefault(entry => entry[0].QXToInt() == WorldChannel) is [_, _, _, var money, var amount, ..]
-        ? (money.QXToInt(), amount.QXToInt()) : default;
+    public static (int Money, int Amount) Cost
+    {
+        get
+        {
+            var channels = (JsonDB.Get_global_configDB("CHAT_LIMIT")?._var ?? "").Split('|').Select(entry => entry.Split(';'));
+            var world = channels.LastOrDefault(entry => entry[0].QXToInt() == WorldChannel);
+            return world is [_, _, _, var money, var amount, ..] ? (money.QXToInt(), amount.QXToInt()) : default;
+        }
+    }
 
     /// <summary>Sends it, or says why not.</summary>
     public static bool Send()

@@ -22,7 +22,8 @@ public sealed class TeamMemberLogic
 
     public void Refresh()
     {
-        selfMember = My.Session.mGroupMemberList.ElementAtOrDefault(TeamMember.mIndex) is { } member ? InterGroupMember.CopyTeamMember(member) : null;
+        var member = My.Session.mGroupMemberList.ElementAtOrDefault(TeamMember.mIndex);
+        selfMember = member is null ? null : InterGroupMember.CopyTeamMember(member);
         TeamMember.emptyObj.SetActive(selfMember is null);
         TeamMember.roleObj.SetActive(selfMember is not null);
         if (selfMember is null)
@@ -51,8 +52,8 @@ public sealed class TeamMemberLogic
         var name = StringHelper.GetShortName(member.name) ?? "";
         TeamMember.NameLabel.Text = member.isFriend == Friend ? name + Global.GetTip("T_M_L_11058") : name;
         TeamMember.LevelLabel.Text = Global.GetTotalLevelString(member.level, true, false, false);
-        TeamMember.bangPaiName_label.Text =
-            Global.GetTip("F_union") + (StringHelper.GetShortName(member.guildName) is { Length: > 0 } guild ? guild : Global.GetTip("A_H_11413"));
+        var guild = StringHelper.GetShortName(member.guildName) ?? "";
+        TeamMember.bangPaiName_label.Text = Global.GetTip("F_union") + (guild.Length > 0 ? guild : Global.GetTip("A_H_11413"));
         TeamMember.flagTip.Node.SetActive(member.type == Leader);
         TeamMember.stateTip.Node.SetActive(member.status == Away);
         TeamMember.power_lbl.Text = Global.GetTip("P&X_K_D_P&4") + member.compat;

@@ -4,8 +4,11 @@ namespace LogicLibrary;
 
 public sealed class mTeamLogic
 {
+    /// <summary>What a team can be for.</summary>
     private const int Anything = 1, Couple = 20;
-    private const int CoupleDungeon = 1174;
+
+    /// <summary>The functions that Go opens, if its target is no place.</summary>
+    private const int DeepMine = 1003, Battles = 1015, HermitsIsles = 1172, CoupleDungeon = 1174;
 
     private const int Following = 2;
 
@@ -61,7 +64,8 @@ public sealed class mTeamLogic
     {
         mySelfMember = null;
         mTeam.TargetLabel.Text = "";
-        foreach (var part in new[] { mTeam.ZhiLingKuang, mTeam.ShenQingButton, mTeam.ZhiLingButton, mTeam.ShenQingTip }) part.SetActive(false);
+        Node[] forLeaders = [mTeam.ZhiLingKuang, mTeam.ShenQingButton, mTeam.ZhiLingButton, mTeam.ShenQingTip];
+        foreach (var part in forLeaders) part.SetActive(false);
         Global.SetGrey(mTeam.QianWangButtonBG, mTeam.QianWangButtonFont, true);
         mTeam.QianWangButtonFont.Text = Global.GetTip("A_go_to");
     }
@@ -159,21 +163,18 @@ public sealed class mTeamLogic
         }
         switch (InterGroupMember.SmallTypeToBigType(mGroupType))
         {
-            case Hunting:
-                My.Session.LuaMsg("group", 100, "");
-                Close_Click();
-                break;
+            case Hunting: ToServer.group.GoToPlaceOfTeamTarget(); break;
             case Expedition:
                 Close_Click();
-                SystemOpenUtil.OpenPanel(1003);
+                SystemOpenUtil.OpenPanel(DeepMine);
                 break;
             case Battle when My.Session.mGroupMemberList.Count > 0:
                 Close_Click();
-                SystemOpenUtil.OpenPanel(1015); // may be absent
+                SystemOpenUtil.OpenPanel(Battles); // may be absent
                 break;
             case Battle: Global.Alert("mT_L_11050", true); break;
-            case Immortals: SystemOpenUtil.OpenPanel(1172); break;
-            case Lairs: SystemOpenUtil.OpenPanel(1104); break;
+            case Immortals: SystemOpenUtil.OpenPanel(HermitsIsles); break;
+            case Lairs: SystemOpenUtil.OpenPanel(Functions.SecretBosses); break;
         }
     }
 

@@ -19,8 +19,7 @@ public sealed class Rolls : Service
         if (row._quality < GoodQuality || near.Length < 2) return false;
         var key = ++lastKey;
         offers[key] = new Loot(pile, row._name, near, unwanted);
-        var offer = new TeamPickUp.sPickInfos();
-        offer.sItemList.Add(new TeamPickUp.sPickItemInfo { sItemKey = key, sItemID = pile.Item, sPickTime = Seconds });
+        var offer = new TeamPickUp.sPickInfos { sItemList = [new() { sItemKey = key, sItemID = pile.Item, sPickTime = Seconds }] };
         foreach (var player in near)
         {
             player.Tell(Window, Offered, offer);
@@ -52,15 +51,16 @@ public sealed class Rolls : Service
     {
         if (!offers.Remove(key, out var offer)) return;
         foreach (var player in offer.Near.Where(player => !offer.Numbers.ContainsKey(player))) Withdraw(player, key);
-        var winner = offer.Numbers.Where(entry => entry.Value > 0).OrderByDescending(entry => entry.Value).FirstOrDefault();
-        if (winner.Key is null)
+        // Who rolled may have left the world since, come back, or deleted the character.
+        var (winner, number) = offer.Numbers.Where(entry => entry.Value > 0).OrderByDescending(entry => entry.Value)
+            .Select(entry => (World.Reach(entry.Key.Role.Id), entry.Value)).FirstOrDefault(entry => entry.Item1 is not null);
+        if (winner is null)
         {
             offer.Unwanted();
             return;
         }
-        // He may have left the world since, and come back.
-        World.Reach(winner.Key.Role.Id)!.Reward(offer.Pile);
-        Tell(offer, Starter.Say("TEAM_ROLL_WON", winner.Key.Name, offer.Name, winner.Value));
+        winner.Reward(offer.Pile);
+        Tell(offer, Starter.Say("TEAM_ROLL_WON", winner.Name, offer.Name, number));
     }
 
     private static void Tell(Loot offer, string text)
@@ -68,12 +68,8 @@ public sealed class Rolls : Service
         foreach (var player in offer.Near) player.Tell(Herald.Note(text));
     }
 
-    private static void Withdraw(Player player, int key)
-    {
-        var gone = new TeamPickUp.sRemoveItem();
-        gone.sRemoveKey.Add(key);
-        player.Tell(Window, Withdrawn, gone);
-    }
+    private static void Withdraw(Player player, int key) =>
+        player.Tell(Window, Withdrawn, new TeamPickUp.sRemoveItem { sRemoveKey = [key] });
 
     private sealed record Loot(Pile Pile, string Name, Player[] Near, Action Unwanted)
     {

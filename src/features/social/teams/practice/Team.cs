@@ -41,7 +41,10 @@ public sealed class Team(int id, int founded)
         /// <summary>Somebody who comes back is a new player with the same role.</summary>
         public Player Player { get; set; } = player;
 
-        public bool IsAway { get; set; }
+        /// <summary>In the world's milliseconds; none while he is here.</summary>
+        public long? AwaySince { get; set; }
+
+        public bool IsAway => AwaySince is not null;
 
         public bool Follows { get; set; }
 

@@ -18,8 +18,8 @@ public sealed partial class Teams
             {
                 var team = Make(leader, row.Whole("target"));
                 (team.LowestLevel, team.LowestPower) = (row.Whole("level"), row.Whole("power"));
-                var mates = World.Get<Company>().With(row["mates"]);
-                foreach (var mate in mates.Where(mate => mate.Place is not null && mate.Role.Nation == leader.Role.Nation)) Take(team, mate);
+                var compatriots = World.Get<Company>().With(row["mates"]).Where(mate => mate.Role.Nation == leader.Role.Nation);
+                foreach (var mate in compatriots.Where(mate => mate.Place is not null)) Take(team, mate);
             }
         }
         World.After(FirstCall, CompanyCalls);
@@ -69,7 +69,8 @@ public sealed partial class Teams
     /// <summary>Who looks for a team and finds none is asked into one a little later.</summary>
     private void CompanyInvites(Player player)
     {
-        if (player.IsCompany || Has(player) || askedAt.TryGetValue(player.Role.Id, out var last) && World.Now - last < BetweenInvitations) return;
+        if (player.IsCompany || Has(player)) return;
+        if (askedAt.TryGetValue(player.Role.Id, out var last) && World.Now - last < BetweenInvitations) return;
         askedAt[player.Role.Id] = World.Now;
         World.After(Hesitates, () =>
         {

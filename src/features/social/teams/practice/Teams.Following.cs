@@ -44,7 +44,8 @@ public sealed partial class Teams
     [Answer("group", 100)]
     private void GoToTarget(Player player)
     {
-        if (LedBy(player) is not { } team || JsonDB.Get_Group_configDB(team.Target)?._npc.Split('_') is not [_, _, var map, var x, var y, ..]) return;
+        if (LedBy(player) is not { } team) return;
+        if (JsonDB.Get_Group_configDB(team.Target)?._npc.Split('_') is not [_, _, var map, var x, var y, ..]) return;
         player.Tell(new cNotifyFindRoadGotoNotify { map = map, x = Parse.Number(x), y = Parse.Number(y), target = "", walk = 1 });
     }
 

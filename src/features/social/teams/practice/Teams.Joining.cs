@@ -22,14 +22,16 @@ public sealed partial class Teams
     {
         player.Tell(new S_C_Group_Get_Group_List_By_Type
         {
-            groups = [.. Open(player).Select(team => new InterGroup
-            {
-                m_groupId = team.Id, m_groupType = team.Target, m_leaderid = team.Leader.Role.Id, m_leaderName = team.Leader.Name,
-                m_leaderLevel = team.Leader.Level, m_memberCount = team.Members.Count,
-                m_hadApply = team.Applicants.ContainsKey(player.Role.Id) ? 1 : 0, createTime = (uint)team.Founded,
-                leaderIconID = HeadIcons.Worn(team.Leader.Role), leaderFrameID = Frame(team.Leader), leaderSex = team.Leader.Role.Gender,
-                leaderJob = team.Leader.Role.Job, m_groupLv = team.LowestLevel, m_gropupPower = team.LowestPower,
-            })],
+            groups = [.. from team in Open(player)
+                let leader = team.Leader
+                select new InterGroup
+                {
+                    m_groupId = team.Id, m_groupType = team.Target, m_memberCount = team.Members.Count, createTime = (uint)team.Founded,
+                    m_groupLv = team.LowestLevel, m_gropupPower = team.LowestPower,
+                    m_hadApply = team.Applicants.ContainsKey(player.Role.Id) ? 1 : 0,
+                    m_leaderid = leader.Role.Id, m_leaderName = leader.Name, m_leaderLevel = leader.Level, leaderJob = leader.Role.Job,
+                    leaderSex = leader.Role.Gender, leaderIconID = HeadIcons.Worn(leader.Role), leaderFrameID = Frame(leader),
+                }],
         });
         CompanyInvites(player);
     }
@@ -106,7 +108,7 @@ public sealed partial class Teams
         foreach (var applicant in team.Applicants.Keys.ToArray()) Decide(player, new C_S_Agree_Join_Group { rollid = applicant, type = 1 });
     }
 
-    /// <summary>Whom a team could ask: those nearby, friends, everybody. Others of its nation only, but he may see who else is there.</summary>
+    /// <summary>Whom a team could ask: those nearby, friends, everybody; also people of other nations, whom he only sees.</summary>
     [Answer]
     private void Candidates(Player player, C_S_Group_Get_Can_Join_Player ask)
     {
@@ -155,13 +157,14 @@ public sealed partial class Teams
     [Answer]
     private void Invitations(Player player, C_S_Group_Get_Invite_List ask) => player.Tell(new S_C_Group_Get_Invite_List
     {
-        invitations = [.. Asking(player).Select(entry => new InterGroupInvitor
-        {
-            groupId = entry.Team.Id, groupType = entry.Team.Target, leaderid = entry.Team.Leader.Role.Id, leaderName = entry.Team.Leader.Name,
-            leaderJob = entry.Team.Leader.Role.Job, leaderLevel = entry.Team.Leader.Level, compat = entry.Team.Leader.Power,
-            memberCount = entry.Team.Members.Count, createTime = (uint)entry.At, sex = entry.Team.Leader.Role.Gender,
-            headIconID = HeadIcons.Worn(entry.Team.Leader.Role), frameID = Frame(entry.Team.Leader),
-        })],
+        invitations = [.. from entry in Asking(player)
+            let leader = entry.Team.Leader
+            select new InterGroupInvitor
+            {
+                groupId = entry.Team.Id, groupType = entry.Team.Target, memberCount = entry.Team.Members.Count, createTime = (uint)entry.At,
+                leaderid = leader.Role.Id, leaderName = leader.Name, leaderJob = leader.Role.Job, leaderLevel = leader.Level,
+                compat = leader.Power, sex = leader.Role.Gender, headIconID = HeadIcons.Worn(leader.Role), frameID = Frame(leader),
+            }],
     });
 
     [Answer]

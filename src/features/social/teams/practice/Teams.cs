@@ -51,7 +51,7 @@ public sealed partial class Teams : Service
     protected internal override void Greet(Player player)
     {
         if (Find(player)?.Members.Find(member => member.Player.Role == player.Role) is not { } place) return;
-        (place.Player, place.IsAway) = (player, false);
+        (place.Player, place.AwaySince) = (player, null);
         Tell(player);
         if (Leads(player)) CompanyFollows(Find(player)!);
     }
@@ -65,10 +65,11 @@ public sealed partial class Teams : Service
             Quit(player);
             return;
         }
-        (place.IsAway, place.Follows) = (true, false);
+        var since = World.Now;
+        (place.AwaySince, place.Follows) = (since, false);
         World.After(KeptPlace, () =>
         {
-            if (place.IsAway && team.Members.Contains(place)) GoOwnWay(place.Player);
+            if (place.AwaySince == since && team.Members.Contains(place)) GoOwnWay(place.Player);
         });
     }
 
@@ -265,11 +266,12 @@ public sealed partial class Teams : Service
         var (player, role) = (member.Player, member.Player.Role);
         return new()
         {
-            rollid = role.Id, name = player.Name, type = player == team.Leader ? 1 : 0, job = role.Job, level = player.Level, sex = role.Gender,
-            curHp = player.Life, maxHp = player.MostLife, compat = player.Power, clothId = Looks.Cloth(role), weaponId = Looks.Weapon(role),
-            status = State(team, member), isFriend = Relations.Of(viewer, role) == Relations.Friend ? 1 : 0,
-            headIconID = HeadIcons.Worn(role), frameID = Frame(player), guildName = player.World.Get<Charts>().GuildName(role),
-            country = role.Nation, site = $"{player.Place?.Id ?? role.Map}#{player.Place?.Line ?? 1}",
+            rollid = role.Id, name = player.Name, job = role.Job, sex = role.Gender, level = player.Level, country = role.Nation,
+            type = player == team.Leader ? 1 : 0, status = State(team, member),
+            isFriend = Relations.Of(viewer, role) == Relations.Friend ? 1 : 0,
+            curHp = player.Life, maxHp = player.MostLife, compat = player.Power,
+            clothId = Looks.Cloth(role), weaponId = Looks.Weapon(role), headIconID = HeadIcons.Worn(role), frameID = Frame(player),
+            guildName = player.World.Get<Charts>().GuildName(role), site = $"{player.Place?.Id ?? role.Map}#{player.Place?.Line ?? 1}",
         };
     }
 

@@ -1,6 +1,7 @@
 using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
+using LogicLibrary;
 
 namespace Lantern.Tests;
 
@@ -35,12 +36,107 @@ public sealed class TeamPanelTests : MainScreen
     }
 
     [Fact]
+    public void TheListKeepsItsFilterAndARefreshBringsTheHighestLevelFirst()
+    {
+        SystemOpenUtil.OpenPanel(1182);
+        // Whether there are any teams, only the answer says.
+        Assert.False(Hands.WaitFor(() => Ui.Root.GetBelow<TeamListData>() is { } opened && opened.NullTeam.ActiveSelf, 1));
+        var page = Ui.Root.GetBelow<TeamListData>()!;
+        var (list, arrow) = (page.GetLogic<TeamListLogic>()!, Ui.Root.GetBelow<LevelSelectView>()!.jianTuo2_spr_Level);
+        Press("Level");
+        Assert.Equal(Flip.Vertical, arrow.Flip);
+        Press("Refresh");
+        Assert.Equal((Flip.None, list.mTeamList.Max(team => team.m_groupLv)), (arrow.Flip, list.mTeamList[0].m_groupLv));
+        Press("All activities");
+        Press("Amber Terraces");
+        Press("Refresh");
+        Assert.Equal((32, "Hunting"), Assert.Single(list.mTeamObjs.Values.Select(row => (row.teamGroup!.m_groupType, row.targetName_lbl.Text))));
+        Press("levelSelect_go");
+        Press("Reed Marsh");
+        Assert.True(page.NullTeam.ActiveSelf);
+    }
+
+    [Fact]
+    public void TheLeaderOfAHuntSetsOutAndKeepsHisWindow()
+    {
+        Found();
+        Press("Settings");
+        Press("Anything");
+        Press("Amber Terraces");
+        Press("OK");
+        Press("Journey");
+        var (x, y) = (Player.X, Player.Y);
+        Press("Go");
+        Assert.True(Hands.WaitFor(() => Player.Distance(x, y) > 1, 3));
+        Assert.True(QxWindowMgrView.Instance!.isOpen($"{Functions.Team}"));
+    }
+
+    /// <summary>One in the question on the screen, the other in the list.</summary>
+    [Fact]
+    public void OfTwoApplicantsOneIsTakenAndOneRefused()
+    {
+        Found();
+        UIManager.GetInstance().CloseAll();
+        Player.Reward(new Pile(Money.Gold, 100));
+        My.Session.OneKeyGroupTalk(0);
+        Assert.True(Hands.WaitFor(() => Team.Applicants.Count == 2));
+        Hands.Wait(0.5f);
+        Press("Accept");
+        Assert.Equal((2, 1), (Team.Members.Count, Team.Applicants.Count));
+        SystemOpenUtil.OpenPanel(Functions.Team);
+        Hands.Wait(1);
+        Press("Requests");
+        Press("Refuse");
+        Assert.Equal((2, 0), (Team.Members.Count, Team.Applicants.Count));
+        Assert.False(UIManager.GetInstance().IsPanelDisplay(TeamReqListData.panelName));
+    }
+
+    [Fact]
+    public void WhoSaysNothingForAMinuteHasRefusedAndIsAskedAgainLater()
+    {
+        var question = Ui.Root.GetBelow<ShenQinPanelView>()!;
+        Look();
+        var team = question.groupId;
+        Hands.Wait(61);
+        Assert.False(question.content_go.ActiveSelf);
+        My.Session.AgreeInviteGroup(team);
+        Hands.Wait(0.5f);
+        Assert.False(Teams.Has(Player));
+        Look();
+        Press("Accept");
+        Assert.Equal(team, Team.Id);
+
+        void Look()
+        {
+            My.Session.ReqGroupList(1);
+            Assert.True(Hands.WaitFor(() => question.content_go.ActiveSelf));
+        }
+    }
+
+    [Fact]
+    public void OnlyCompatriotsCanBeTickedAndInvited()
+    {
+        Found();
+        Press("Invite");
+        Press("Everybody");
+        var list = Ui.Root.GetBelow<TeamInvitorData>()!;
+        var people = list.GetLogic<TeamInvitorLogic>()!.mPlayerList;
+        foreach (var own in new[] { false, true })
+        {
+            var other = people.Find(one => one.m_country == Player.Role.Nation == own)!;
+            list.Operation_Click(list.item_grid.Node.Find($"{other.rollid}")!);
+            list.ClickInvite();
+            Assert.Equal(own, Hands.WaitFor(() => Team.Members.Exists(member => member.Player.Role.Id == other.rollid), 3));
+        }
+    }
+
+    [Fact]
     public void AfterSortingAnApplicationMarksTheRowOfItsTeam()
     {
         SystemOpenUtil.OpenPanel(1182);
         Hands.Wait(1);
         Press("Level");
-        var list = Ui.Root.GetBelow<TeamListData>()!.GetLogic<LogicLibrary.TeamListLogic>()!;
+        var list = Ui.Root.GetBelow<TeamListData>()!.GetLogic<TeamListLogic>()!;
         Assert.Equal(list.mTeamList.OrderBy(team => team.m_groupLv), list.mTeamList);
         var (team, row) = list.mTeamObjs.OrderBy(entry => entry.Value.teamGroup!.m_groupLv).First();
         Assert.Equal(team, row.teamGroup!.m_groupId);
@@ -114,6 +210,16 @@ public sealed class TeamPanelTests : MainScreen
         UIManager.GetInstance().CloseAll();
         Hands.Wait(0.3f);
         Press("Team");
+        var friend = World.Server.World.Players.First(other => other.IsCompany && other.Place == Player.Place);
+        foreach (var order in (string[])["Make leader", "Remove"])
+        {
+            Teams.Join(friend, Player);
+            Hands.Wait(0.5f);
+            Press(friend.Name);
+            Press(order);
+            Assert.Equal((order == "Make leader", order == "Make leader"), (Teams.Leads(friend), Teams.Has(friend)));
+            Teams.Quit(friend);
+        }
         Press("MiniTeamItem_pref");
         Assert.Contains("Leave team", Words);
         Press("Leave team");

@@ -60,6 +60,8 @@ public sealed class TeamServerTests
             new C_S_Group_Set_Leader { rollid = member.Player.Role.Id }, new C_S_Group_Disband(),
         ];
         foreach (var order in orders) Assert.Contains(member.Ask(order), told => told is cNotifyAlert { msg: "Only leaders can do that." });
+        // Three are too many for a couple's affair.
+        leader.Ask(new C_S_Group_SET { groupType = 20 });
         Assert.Equal((3, 1, true), (Team.Members.Count, Team.Target, Teams.Leads(leader.Player)));
 
         leader.Ask(orders[0]);
@@ -67,6 +69,8 @@ public sealed class TeamServerTests
         leader.Ask(orders[2]);
         Assert.Equal((32, 20, member.Player), (Team.Target, Team.LowestLevel, Team.Leader));
         Assert.False(Teams.Has(stranger.Player));
+        member.Ask(new C_S_Group_SET { groupType = 32 });
+        Assert.Equal(11, Team.LowestLevel);
         member.Ask(orders[3]);
         Assert.Equal((false, false), (Teams.Has(member.Player), Teams.Has(leader.Player)));
     }
@@ -133,9 +137,65 @@ public sealed class TeamServerTests
         Assert.Equal(2, back.Last<S_C_Get_Group_Member_List>().members.Length);
         Assert.True(Teams.Leads(back.Player));
 
+        // Each time for two minutes.
+        member.Wait(60_000);
         server.World.Get<Travel>().Leave(back.Player);
-        member.Wait(125_000);
+        member.Wait(100_000);
+        Assert.Equal(2, Teams.Find(member.Player)!.Members.Count);
+        member.Wait(25_000);
         Assert.Equal((true, 1), (Teams.Leads(member.Player), Teams.Find(member.Player)!.Members.Count));
+    }
+
+    [Fact]
+    public void WhoFollowsIsToldTheWayUntilTheLeaderStopsItOrIsAnother()
+    {
+        Join(member);
+        Assert.Equal(leader.Player.Id, Follows());
+        var way = member.Ask(new C_S_Group_FindRoadAndGoTo()).OfType<cNotifyFindRoadGotoNotify>().Single();
+        Assert.Equal((leader.Player.Place!.Id, leader.Player.X, leader.Player.Y), (way.map, way.x, way.y));
+        leader.Ask(new C_S_Group_Cancel_Follow());
+        Assert.DoesNotContain(member.Ask(new C_S_Group_FindRoadAndGoTo()), told => told is cNotifyFindRoadGotoNotify);
+
+        Follows();
+        leader.Ask(new C_S_Group_Set_Leader { rollid = member.Player.Role.Id });
+        Assert.DoesNotContain(Team.Members, one => one.Follows);
+
+        uint Follows() => member.Ask(new C_S_Group_Leader_Follow()).OfType<S_C_Group_Update_Follow_OBJ_ID>().Last().id;
+    }
+
+    [Fact]
+    public void OnlySomebodyWhoIsThereBecomesTheLeader()
+    {
+        Join(member);
+        Join(stranger);
+        server.World.Get<Travel>().Leave(member.Player);
+        leader.Ask(new C_S_Leave_Group());
+        Assert.True(Teams.Leads(stranger.Player));
+    }
+
+    [Fact]
+    public void WhoLooksForATeamIsInvitedByTheCompanyOnceAMinute()
+    {
+        foreach (var (pause, invitations) in ((int, int)[])[(0, 1), (0, 1), (60_000, 2)])
+        {
+            stranger.Wait(pause);
+            stranger.Ask(new C_S_Group_Get_Group_List_By_Type { type = 1 });
+            stranger.Wait(9000);
+            Assert.Equal(invitations, stranger.Heard.OfType<S_C_Be_Invite_Group>().Count());
+        }
+    }
+
+    [Fact]
+    public void WhoHasNoTeamIsListedNearbyAmongFriendsOrAtLeastAmongAll()
+    {
+        server.World.Get<Relations>().Befriend(leader.Player, stranger.Player);
+        server.World.Get<Travel>().Go(stranger.Player, "highpass", 57, 90);
+        Assert.Equal(("Mei", "Bao", "Mei Bao"), (Listed(0), Listed(1), Listed(2)));
+        Join(member);
+        Assert.Equal(("", "Bao", "Bao"), (Listed(0), Listed(1), Listed(2)));
+
+        string Listed(int type) => string.Join(' ', leader.Ask(new C_S_Group_Get_Can_Join_Player { type = type })
+            .OfType<S_C_Group_Get_Can_Join_Player>().Single().list.Select(one => one.name).Where(name => name is "Lin" or "Mei" or "Bao"));
     }
 
     [Fact]
@@ -175,10 +235,19 @@ public sealed class TeamServerTests
         Choose(leader, 2);
         leader.Wait(33_000);
         Assert.Equal((1, 1), (leader.Player.Count(1215), unwanted));
+
+        // Whoever won may be gone for good by then.
+        server.World.Get<Rolls>().Share(leader.Player, things, row, () => unwanted++);
+        Choose(member, 1);
+        server.World.Get<Travel>().Leave(member.Player);
+        new Visitor(server).Delete("Mei");
+        Choose(leader, 2);
+        Assert.Equal(2, unwanted);
     }
 
     private static void Choose(Visitor player, int choice)
     {
+        player.Wait();
         var key = player.Records<TeamPickUp.sPickInfos>(54, 1).LastOrDefault()?.sItemList[0].sItemKey ?? 1;
         player.Say("teampick", 100, new TeamPickUp.cItemOperation { cType = choice, cKey = key });
         player.Wait();
