@@ -14,8 +14,8 @@ public sealed partial class MarryEditNoticePanelDataView : CustomBehavior
         editorInput.Value = Global.GetTip("TIP_MARRY_DEFAULT_INPUT_NOTICE");
         if (JsonDB.Get_marriageDB(1) is { } terms)
         {
-            (goldIcon_spr.SpriteName, goldNum_lbl.Text) = (Global.GetMoneyTypeSpriteName(terms._normal_need._key), $"{terms._normal_need._value}");
-            (diamondIcon_spr.SpriteName, diamondNum_lbl.Text) = (Global.GetMoneyTypeSpriteName(terms._up_need._key), $"{terms._up_need._value}");
+            ShowPrice(goldIcon_spr, goldNum_lbl, terms._normal_need);
+            ShowPrice(diamondIcon_spr, diamondNum_lbl, terms._up_need);
         }
         OnInputChange();
     }
@@ -33,7 +33,11 @@ public sealed partial class MarryEditNoticePanelDataView : CustomBehavior
 
     public void Close() => UIManager.GetInstance().Close("marryeditnoticepanel");
 
-    protected override void OnCreate() => this.Listen<S_C_MarrySeekingResult?>(MarrySystemLogic.SET_EDIT_NOTICE_STATUS, UpdateEditNoticeStatus);
+    protected override void OnCreate() =>
+        this.Listen<S_C_MarrySeekingResult?>(MarrySystemLogic.SET_EDIT_NOTICE_STATUS, UpdateEditNoticeStatus);
+
+    private static void ShowPrice(Sprite icon, Label amount, DBVector2 price) =>
+        (icon.SpriteName, amount.Text) = (Global.GetMoneyTypeSpriteName(price._key), $"{price._value}");
 
     private void Post(int money)
     {

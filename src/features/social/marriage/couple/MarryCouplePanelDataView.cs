@@ -8,7 +8,7 @@ namespace Lantern;
 /// <summary>The player and whom he is married to, and what they share.</summary>
 public sealed partial class MarryCouplePanelDataView : CustomBehavior
 {
-    private const int Page = 1207, Hall = 1208, Flowers = 1204, Man = 200, Woman = 201;
+    private const int Hall = 1208, Man = 200, Woman = 201;
 
     private const string Reached = "[8FDC9A]", Ahead = "[9FB3B0]";
 
@@ -83,12 +83,14 @@ public sealed partial class MarryCouplePanelDataView : CustomBehavior
         own.Show(me, me.mJob, me.mGender, other.mName, away: false);
         mates.Show(other, other.mGhostJob, other.mGhostGender, me.mName, away: S_C_MarriagePanel?.nMateOnlineState == 0);
         // A wife reads both of their by-names in yellow.
-        if (own == wife) husband.nickName_lbl.Colour = wife.nickName_lbl.Colour = ColorFormatHelper.NewGetPanelColor(NewPanelColor.yellow_light_7);
+        if (own != wife) return;
+        var yellow = ColorFormatHelper.NewGetPanelColor(NewPanelColor.yellow_light_7);
+        husband.nickName_lbl.Colour = wife.nickName_lbl.Colour = yellow;
     }
 
     public void HallClick() => SystemOpenUtil.OpenPanel(Hall);
 
-    public void GetLoveClick() => SystemOpenUtil.OpenPanel(Flowers);
+    public void GetLoveClick() => SystemOpenUtil.OpenPanel(Functions.Flowers);
 
     public void FlowerClick()
     {
@@ -130,7 +132,10 @@ public sealed partial class SpouseView : Component
         online_go.SetActive(away);
         ShowTitleData(who.mUsedTitles[0]);
         if (UI3DModelMgr.Still(model_go.Node) is not { Destroyed: false } stage) return;
-        stage.LoadClothModel(new PlayerSculptParam { job = job, gender = gender, systemUId = Couple, clothID = who.mCloth, lWeaponID = Unarmed, centerSprite = model_go });
+        stage.LoadClothModel(new PlayerSculptParam
+        {
+            job = job, gender = gender, clothID = who.mCloth, lWeaponID = Unarmed, systemUId = Couple, centerSprite = model_go,
+        });
     }
 
     public void ShowTitleData(int titleID)

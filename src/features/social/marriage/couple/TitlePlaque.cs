@@ -16,9 +16,8 @@ internal static class TitlePlaque
         var named = title._ty_pic >= 1;
         name.Node.SetActive(named);
         name.Text = named ? title._t_title : "";
-        UITextureManager.Instance.LoadTexture(new UITextureParam(plaque.Node)
-        {
-            texture = plaque, texturePath = AssetsManager.data_TitleTexturePath + (named ? title._ty_pic : title._t_id), isMakePixelPerfect = true,
-        }, true);
+        var picture = AssetsManager.data_TitleTexturePath + (named ? title._ty_pic : title._t_id);
+        UITextureManager.Instance.LoadTexture(
+            new UITextureParam(plaque.Node) { texture = plaque, texturePath = picture, isMakePixelPerfect = true }, true);
     }
 }

@@ -61,7 +61,8 @@ public sealed partial class MarryFanItemDataView : SuitorRow
 
     public void RemoveConcernClick()
     {
-        if (relationship_Data is { } other) ToServer.marrySystem.EndFollowRelation(new() { nRelationType = relationType, strTargetRoleId = $"{other.ullRoleId}" });
+        if (relationship_Data is not { } other) return;
+        ToServer.marrySystem.EndFollowRelation(new() { nRelationType = relationType, strTargetRoleId = $"{other.ullRoleId}" });
     }
 
     public void RemoveFanClick() => RemoveConcernClick();

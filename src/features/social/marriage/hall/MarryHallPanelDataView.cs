@@ -51,7 +51,8 @@ public sealed partial class MarryHallPanelDataView : CustomBehavior
     /// <summary>Somebody is followed now.</summary>
     public void UpdateHallItemData(S_C_Attention_Somebody? followed)
     {
-        if (followed is not null && marryHallItemDict.TryGetValue((long)followed.ullRoleId, out var row)) row.SetButtonStatus(followed.nButtonResult);
+        if (followed is null || !marryHallItemDict.TryGetValue((long)followed.ullRoleId, out var row)) return;
+        row.SetButtonStatus(followed.nButtonResult);
     }
 
     public void cNotifyCharmChange() => charm_lbl.Text = Global.GetTip("M_H_I_D_11530", My.Character.mWeekCharm);
@@ -62,7 +63,8 @@ public sealed partial class MarryHallPanelDataView : CustomBehavior
 
     public void SeekMarriageClick()
     {
-        if (My.Character.GetMarriageStatus() is MarrySystemLogic.Single or MarrySystemLogic.Divorced) UIManager.OpenPanel("marryeditnoticepanel");
+        var isFree = My.Character.GetMarriageStatus() is MarrySystemLogic.Single or MarrySystemLogic.Divorced;
+        if (isFree) UIManager.OpenPanel("marryeditnoticepanel");
         else Global.Alert("ALERT_MARRY_GET_MARRIED_ALREADY", true);
     }
 

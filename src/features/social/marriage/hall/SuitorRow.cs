@@ -9,8 +9,6 @@ public abstract class SuitorRow : Component
 {
     public const int Friend = 100;
 
-    private const int Flowers = 1204;
-
     /// <summary>In the record of a player over whom nobody stands.</summary>
     private const string Nobody = "0";
 
@@ -19,9 +17,10 @@ public abstract class SuitorRow : Component
     protected long RoleId => (Person?.strRoleID ?? "").QXToInt64();
 
     public static void GiveFlowers(long role, string name) =>
-        SystemOpenUtil.OpenPanel(Flowers, new Ranking3DDetailData.OpenParam { roleid = role, playerName = name, rank = -1 });
+        SystemOpenUtil.OpenPanel(Functions.Flowers, new Ranking3DDetailData.OpenParam { roleid = role, playerName = name, rank = -1 });
 
-    public static void OpenProposal(long role, string name) => UIManager.OpenPanel("marryproposepanel", new MarryProposeParam { rollID = role, name = name });
+    public static void OpenProposal(long role, string name) =>
+        UIManager.OpenPanel("marryproposepanel", new MarryProposeParam { rollID = role, name = name });
 
     /// <summary>For the popup of a player and for the private chat.</summary>
     public static Dictionary<object, object> About(PlayerFacadeInfo person)
@@ -37,8 +36,9 @@ public abstract class SuitorRow : Component
 
     public static PlayerFacadeInfo FaceOf(InterGhost other) => new()
     {
-        strRoleID = other.roleID.ToString(CultureInfo.InvariantCulture), strRoleName = other.mName, nLevel = other.mLevel, nJob = other.mGhostJob,
-        nGender = other.mGhostGender, nCountry = other.mNation, nHeadId = other.GetAppearanceID(PlayerHead.IconLook), nHeadBgId = other.GetAppearanceID(PlayerHead.FrameLook),
+        strRoleID = other.roleID.ToString(CultureInfo.InvariantCulture), strRoleName = other.mName,
+        nLevel = other.mLevel, nJob = other.mGhostJob, nGender = other.mGhostGender, nCountry = other.mNation,
+        nHeadId = other.GetAppearanceID(PlayerHead.IconLook), nHeadBgId = other.GetAppearanceID(PlayerHead.FrameLook),
     };
 
     public virtual void FlowerClick()
@@ -60,14 +60,13 @@ public abstract class SuitorRow : Component
     {
         var me = My.Character;
         var isCompatriot = person.nCountry == me.mNation;
-        switch (me.GetMarriageStatus())
-        {
-            case MarrySystemLogic.Married: Global.Alert(isCompatriot ? "ALERT_MARRY_GET_MARRIED_ALREADY" : "NoJieHun", true); break;
-            case not (MarrySystemLogic.Single or MarrySystemLogic.Engaged or MarrySystemLogic.Divorced): break;
-            case var _ when !isCompatriot: Global.Alert("NoJieHun", true); break;
-            case var _ when person.nGender == me.mGender: Global.Alert("NoJieHun_2", true); break;
-            case var _ when person.strParentRoleID == Nobody: OpenProposal(RoleId, person.strRoleName ?? ""); break;
-            default: Global.Alert("TIP_MARRYHALLPANELDATA_CANNOTPROPOSE", true); break;
-        }
+        var status = me.GetMarriageStatus();
+        if (status == MarrySystemLogic.Married) Global.Alert(isCompatriot ? "ALERT_MARRY_GET_MARRIED_ALREADY" : "NoJieHun", true);
+        if (status is not (MarrySystemLogic.Single or MarrySystemLogic.Engaged or MarrySystemLogic.Divorced)) return;
+
+        if (!isCompatriot) Global.Alert("NoJieHun", true);
+        else if (person.nGender == me.mGender) Global.Alert("NoJieHun_2", true);
+        else if (person.strParentRoleID != Nobody) Global.Alert("TIP_MARRYHALLPANELDATA_CANNOTPROPOSE", true);
+        else OpenProposal(RoleId, person.strRoleName ?? "");
     }
 }

@@ -76,5 +76,6 @@ public sealed class MarrySystemLogic : ModelBase
 
     public int ConvertItemID2SoulTypeID(int itemID) => itemID switch { 2085 => 1, 2086 => 2, _ => 0 };
 
-    private static (bool, int, ulong) KeyOf(SeekingInfo notice) => (notice.sOnlineState?.bOnline ?? false, notice.nPayFlag, notice.nPostTime);
+    private static (bool, int, ulong) KeyOf(SeekingInfo notice) =>
+        (notice.sOnlineState?.bOnline ?? false, notice.nPayFlag, notice.nPostTime);
 }

@@ -19,7 +19,7 @@ public sealed class MarriageHall : Service
     /// <summary>Milliseconds until somebody of the company follows back, or answers a notice.</summary>
     private const int FollowingBack = 3000, Reading = 10_000;
 
-    public override int Function => Marriages.System;
+    public override int Function => Functions.Marriage;
 
     private List<SeekingNotice> Notices => World.Keep<SeekingNotices>().All;
 
@@ -41,51 +41,47 @@ public sealed class MarriageHall : Service
     [Answer("marrySystem", 101)]
     private void Show(Player player)
     {
-        var hall = new S_C_MarriageSeekingPanel();
-        hall.listInfo.AddRange(
-            from notice in Notices
-            let other = World.Reach(notice.Role)
-            where other is not null
-            select new SeekingInfo
-            {
-                ullRoleId = (ulong)notice.Role, nIsFriend = OfferOf(player, other), strNotice = notice.Text, nPayFlag = notice.Paid,
-                nPostTime = (ulong)notice.Posted, sOnlineState = new() { bOnline = World.Players.Contains(other) }, PlayerInfo = Face(other),
-            });
-        player.Tell(hall);
+        player.Tell(new S_C_MarriageSeekingPanel
+        {
+            listInfo = [.. from notice in Notices
+                let other = World.Reach(notice.Role)
+                where other is not null
+                select new SeekingInfo
+                {
+                    ullRoleId = (ulong)notice.Role, PlayerInfo = Face(other),
+                    sOnlineState = new() { bOnline = World.Players.Contains(other) },
+                    strNotice = notice.Text, nPayFlag = notice.Paid, nPostTime = (ulong)notice.Posted, nIsFriend = OfferOf(player, other),
+                }],
+        });
     }
 
     [Answer("marrySystem", 102)]
     private void Post(Player player, C_S_MarriageSeeking ask)
     {
-        var text = Speech.Plain(ask.strLable);
-        var terms = JsonDB.Get_marriageDB(1)!;
-        var price = ask.nMoneyType == Promoted ? terms._up_need : terms._normal_need;
-        var posted = World.Get<Marriages>().SpouseOf(player) is null ? text.Length > 0 || player.Refuse("ALERT_MARRY_NO_INPUT_NOTICE")
-            : player.Refuse("ALERT_MARRY_GET_MARRIED_ALREADY");
-        posted = posted && ask.nMoneyType is Plain or Promoted && player.Pay(new Pile(price._key, price._value));
-        if (posted)
-        {
-            Withdraw(player);
-            Notices.Add(new() { Role = player.Role.Id, Text = text.Length > LongestNotice ? text[..LongestNotice] : text, Paid = ask.nMoneyType, Posted = World.Seconds });
-            player.Alert(Starter.Say("MARRY_POSTED"));
-            World.After(Reading, () => Interest(player.Role.Id));
-        }
+        var posted = Hang(player, Speech.Plain(ask.strLable), ask.nMoneyType);
         player.Tell(new S_C_MarrySeekingResult { bResult = posted });
-        if (posted) Show(player);
+        if (!posted) return;
+        player.Alert(Starter.Say("MARRY_POSTED"));
+        Show(player);
+        World.After(Reading, () => Interest(player.Role.Id));
     }
 
     [Answer("marrySystem", 108)]
     private void List(Player player, C_S_Relationship_Panel ask)
     {
-        var mine = ask.nRelationType == Followed;
-        var people = mine ? player.Keep<FollowedPlayers>().Roles : FansOf(player);
-        var list = new S_C_Relationship_Panel { nRelationType = ask.nRelationType };
-        list.listRelationship.AddRange(people.Select(World.Reach).OfType<Player>().Select(other => new Relationship_Data
+        if (ask.nRelationType is not (Followed or Fans)) return;
+        var people = ask.nRelationType == Followed ? player.Keep<FollowedPlayers>().Roles : FansOf(player);
+        player.Tell(new S_C_Relationship_Panel
         {
-            ullRoleId = (ulong)other.Role.Id, ullMateRoleId = (ulong)other.Keep<Marriages.Marriage>().Spouse, nIntimacy = Relations.Intimacy(player, other.Role),
-            nButtonState = ButtonOf(player, other), sOnlineState = new() { bOnline = World.Players.Contains(other) }, PlayerInfo = Face(other),
-        }));
-        if (mine || ask.nRelationType == Fans) player.Tell(list);
+            nRelationType = ask.nRelationType,
+            listRelationship = [.. people.Select(World.Reach).OfType<Player>().Select(other => new Relationship_Data
+            {
+                ullRoleId = (ulong)other.Role.Id, PlayerInfo = Face(other),
+                sOnlineState = new() { bOnline = World.Players.Contains(other) },
+                ullMateRoleId = (ulong)other.Keep<Marriages.Marriage>().Spouse, nIntimacy = Relations.Intimacy(player, other.Role),
+                nButtonState = ButtonOf(player, other),
+            })],
+        });
     }
 
     [Answer("marrySystem", 109)]
@@ -117,6 +113,21 @@ public sealed class MarriageHall : Service
     {
     }
 
+    /// <summary>Whoever has one already pays again, and has the new one instead.</summary>
+    private bool Hang(Player player, string text, int kind)
+    {
+        if (World.Get<Marriages>().SpouseOf(player) is not null) return player.Refuse("ALERT_MARRY_GET_MARRIED_ALREADY");
+        if (text.Length == 0) return player.Refuse("ALERT_MARRY_NO_INPUT_NOTICE");
+        if (kind is not (Plain or Promoted)) return false;
+        var terms = JsonDB.Get_marriageDB(1)!;
+        var price = kind == Promoted ? terms._up_need : terms._normal_need;
+        if (!player.Pay(new Pile(price._key, price._value))) return false;
+        Withdraw(player);
+        if (text.Length > LongestNotice) text = text[..LongestNotice];
+        Notices.Add(new() { Role = player.Role.Id, Text = text, Paid = kind, Posted = World.Seconds });
+        return true;
+    }
+
     private IEnumerable<long> FansOf(Player player) =>
         World.Characters.All().Where(role => role.Keep<FollowedPlayers>().Roles.Contains(player.Role.Id)).Select(role => role.Id);
 
@@ -133,20 +144,21 @@ public sealed class MarriageHall : Service
 
     private void FollowBack(long member, long player)
     {
-        if (World.Reach(member) is { } one && World.Reach(player) is { } other && !one.Keep<FollowedPlayers>().Roles.Contains(player)) Begin(one, other);
+        if (World.Reach(member) is not { } one || World.Reach(player) is not { } other) return;
+        if (!one.Keep<FollowedPlayers>().Roles.Contains(player)) Begin(one, other);
     }
 
     /// <summary>Somebody has read the notice: a friend proposes, a stranger wants to get to know him first.</summary>
     private void Interest(long seeker)
     {
         if (World.Reach(seeker) is not { Client: not null } player || World.Get<Marriages>().SpouseOf(player) is not null) return;
-        var suitor = World.Get<Company>().With("single")
-            .Where(member => member.Role.Nation == player.Role.Nation && member.Role.Gender != player.Role.Gender && World.Get<Marriages>().SpouseOf(member) is null)
+        var suitor = World.Get<Marriages>().SuitorsOf(player)
             .MaxBy(member => (Relations.Of(player, member.Role) == Relations.Friend, Relations.Intimacy(player, member.Role)));
         if (suitor is null) return;
         FollowBack(suitor.Role.Id, seeker);
-        if (Relations.Of(player, suitor.Role) != Relations.Friend) World.Get<Company>().Act(suitor, new cReqFriendChange { roleid = seeker, title = Relations.Friend });
-        else World.Get<Proposals>().Ask(suitor, player, RingRules.Items[0], Starter.Say("MARRY_SUIT"));
+        var areFriends = Relations.Of(player, suitor.Role) == Relations.Friend;
+        if (areFriends) World.Get<Proposals>().Ask(suitor, player, RingRules.Items[0], Starter.Say("MARRY_SUIT"));
+        else World.Get<Company>().Act(suitor, new cReqFriendChange { roleid = seeker, title = Relations.Friend });
     }
 
     private static int OfferOf(Player player, Player other)

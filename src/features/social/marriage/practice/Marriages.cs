@@ -7,8 +7,6 @@ namespace Lantern.Practice;
 /// <summary>Who is married to whom, and what the two share.</summary>
 public sealed class Marriages : Service
 {
-    public const int System = 1167;
-
     private const int Chart = 152;
 
     /// <summary>What a couple of the company feel for each other, for each level of the younger.</summary>
@@ -17,14 +15,16 @@ public sealed class Marriages : Service
     // States of a character, as clients know them.
     private const int Single = 0, Married = 3, Divorced = 4;
 
-    public override int Function => System;
-
-    private static marriageDB Terms => JsonDB.Get_marriageDB(1)!;
+    public override int Function => Functions.Marriage;
 
     /// <summary>Also one who is away, to read and write; none for a single.</summary>
     public Player? SpouseOf(Player player) => player.Keep<Marriage>().Spouse is > 0 and var id ? World.Reach(id) : null;
 
     public Role? SpouseRole(Player player) => World.Characters.Find(player.Keep<Marriage>().Spouse);
+
+    /// <summary>Those of the company who are free to marry the player.</summary>
+    public IEnumerable<Player> SuitorsOf(Player player) => World.Get<Company>().With("single")
+        .Where(member => member.Role.Nation == player.Role.Nation && member.Role.Gender != player.Role.Gender && SpouseOf(member) is null);
 
     /// <summary>Whether the two could marry. If not, the player is told why.</summary>
     public bool May(Player player, Player other)
@@ -33,7 +33,7 @@ public sealed class Marriages : Service
         if (player.Role.Nation != other.Role.Nation) return player.Refuse("NoJieHun");
         if (player.Role.Gender == other.Role.Gender) return player.Refuse("NoJieHun_2");
         if (SpouseOf(player) is not null || SpouseOf(other) is not null) return player.Refuse("ALERT_MARRY_GET_MARRIED_ALREADY");
-        if (!other.IsCompany && !other.HasOpen(System)) return player.Refuse("MARRY_TOO_YOUNG", other.Name);
+        if (!other.IsCompany && !other.HasOpen(Functions.Marriage)) return player.Refuse("MARRY_TOO_YOUNG", other.Name);
         return Relations.Of(player, other.Role) == Relations.Friend || player.Refuse("MARRIED_NEED_FRIENDTIP");
     }
 
@@ -47,7 +47,7 @@ public sealed class Marriages : Service
             player.Keep<Marriage>().WeddingDay = 0;
             World.Get<WeddingRings>().PutOn(player, ring);
             World.Get<MarriageHall>().Withdraw(player);
-            if (!player.IsCompany) player.Did(Deed.Played, System);
+            if (!player.IsCompany) player.Did(Deed.Played, Functions.Marriage);
             Tell(player);
         }
     }
@@ -87,9 +87,12 @@ public sealed class Marriages : Service
         player.Tell(StateOf(player));
     }
 
-    protected internal override IEnumerable<BinaryMessage> Present(Player player) => player.Keep<Marriage>() is { Spouse: > 0 } or { HasParted: true }
-        ? [Routes.Message(new S_C_DisMateTitle { nID = (int)player.Id, strMateName = SpouseRole(player)?.Name ?? "" })]
-        : [];
+    /// <summary>Over his head stands whose partner he is; who has parted needs to be told that this is over.</summary>
+    protected internal override IEnumerable<BinaryMessage> Present(Player player)
+    {
+        if (player.Keep<Marriage>() is not ({ Spouse: > 0 } or { HasParted: true })) return [];
+        return [Routes.Message(new S_C_DisMateTitle { nID = (int)player.Id, strMateName = SpouseRole(player)?.Name ?? "" })];
+    }
 
     /// <summary>The couples of the company found each other long ago.</summary>
     protected internal override void CompanyArrived()
@@ -115,16 +118,19 @@ public sealed class Marriages : Service
         }
         player.Tell(new S_C_MarriagePanel
         {
-            strTargetRoleId = mate.Role.Id.ToString(), nMarryDay = (ulong)player.Keep<Marriage>().WeddingDay, nLoveValue = Relations.Intimacy(player, mate.Role),
-            nWingId = WeddingRings.ItemOf(player), nMyRingLevel = player.Keep<WeddingRing>().Level, nMateRingLevel = mate.Keep<WeddingRing>().Level,
-            nMateOnlineState = World.Players.Contains(mate) ? 1 : 0,
+            strTargetRoleId = mate.Role.Id.ToString(), nMateOnlineState = World.Players.Contains(mate) ? 1 : 0,
+            nMarryDay = (ulong)player.Keep<Marriage>().WeddingDay, nLoveValue = Relations.Intimacy(player, mate.Role),
+            nWingId = WeddingRings.ItemOf(player),
+            nMyRingLevel = player.Keep<WeddingRing>().Level, nMateRingLevel = mate.Keep<WeddingRing>().Level,
         });
     }
 
     [Answer("marrySystem", 112)]
     private void Divorce(Player player, C_S_Divorce ask)
     {
-        if (SpouseOf(player) is not { } mate || !ask.bLeave || !player.Pay(new Pile(Terms._divorce_need._key, Terms._divorce_need._value))) return;
+        if (SpouseOf(player) is not { } mate || !ask.bLeave) return;
+        var price = JsonDB.Get_marriageDB(1)!._divorce_need;
+        if (!player.Pay(new Pile(price._key, price._value))) return;
         Part(player);
         player.Alert(Starter.Say("MARRY_PARTED", mate.Name));
         mate.Alert(Starter.Say("MARRY_PARTED", player.Name));
@@ -135,8 +141,7 @@ public sealed class Marriages : Service
     private string Marry(Player player, string name = "")
     {
         Part(player);
-        var mate = World.Get<Company>().With("single").Find(member => member.Role.Nation == player.Role.Nation && member.Role.Gender != player.Role.Gender
-            && SpouseOf(member) is null && member.Name.Contains(name, StringComparison.OrdinalIgnoreCase));
+        var mate = SuitorsOf(player).FirstOrDefault(member => member.Name.Contains(name, StringComparison.OrdinalIgnoreCase));
         if (mate is null) return Starter.Say("MARRY_NOBODY");
         World.Get<Relations>().Befriend(player, mate);
         Marry(player, mate, RingRules.Items[0]);

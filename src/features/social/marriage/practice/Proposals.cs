@@ -15,7 +15,7 @@ public sealed class Proposals : Service
     /// <summary>Milliseconds that one of the company thinks about it, and the intimacy with which the answer is yes.</summary>
     private const int Thinking = 15_000, CloseEnough = 50;
 
-    public override int Function => Marriages.System;
+    public override int Function => Functions.Marriage;
 
     private List<Proposal> Open => World.Keep<OpenProposals>().All;
 
@@ -23,7 +23,10 @@ public sealed class Proposals : Service
     public void Ask(Player player, Player other, int ring, string text)
     {
         if (Open.Exists(asked => asked.Concerns(player) || asked.Concerns(other))) return;
-        var proposal = new Proposal { From = player.Role.Id, To = other.Role.Id, Ring = ring, Text = text, Until = World.Seconds + Patience };
+        var proposal = new Proposal
+        {
+            From = player.Role.Id, To = other.Role.Id, Ring = ring, Text = text, Until = World.Seconds + Patience,
+        };
         Open.Add(proposal);
         Greet(player);
         Greet(other);
@@ -39,8 +42,8 @@ public sealed class Proposals : Service
         if (World.Reach(own ? proposal.To : proposal.From) is not { } other) return;
         var news = new ProposeInfo
         {
-            PlayerInfo = Introductions.Face(other), strLable = proposal.Text, nRingID = proposal.Ring, nIntimacy = Relations.Intimacy(player, other.Role),
-            nCountDown = Math.Max(1, proposal.Until - World.Seconds),
+            PlayerInfo = Introductions.Face(other), nIntimacy = Relations.Intimacy(player, other.Role),
+            strLable = proposal.Text, nRingID = proposal.Ring, nCountDown = Math.Max(1, proposal.Until - World.Seconds),
         };
         player.Tell(own ? new S_C_SendProposeInfo { RecInfo = news } : new S_C_RecPropose { RecInfo = news });
     }
@@ -78,7 +81,8 @@ public sealed class Proposals : Service
 
     private bool Send(Player player, ProposeInfo wish)
     {
-        if (!long.TryParse(wish.PlayerInfo?.strRoleID, out var id) || World.Reach(id) is not { } other) return player.Refuse("WORLD_NOT_HERE");
+        _ = long.TryParse(wish.PlayerInfo?.strRoleID, out var id);
+        if (World.Reach(id) is not { } other) return player.Refuse("WORLD_NOT_HERE");
         if (!World.Get<Marriages>().May(player, other)) return false;
         if (Relations.Blocks(other, player.Role)) return player.Refuse("FRIEND_NO_REQUESTS", other.Name);
         if (Open.Exists(asked => asked.Concerns(player))) return player.Refuse("MARRY_ASKED_ALREADY");

@@ -8,7 +8,7 @@ public sealed class SinglesFair : Service
     private const string Name = "singles";
     private const int Longest = 10, MostShown = 30;
 
-    public override int Function => Marriages.System;
+    public override int Function => Functions.Marriage;
 
     private TimedEvents Timetable => World.Get<TimedEvents>();
 
@@ -29,21 +29,16 @@ public sealed class SinglesFair : Service
             player.Refuse("MARRY_FAIR_OVER");
             return;
         }
-        var marriages = World.Get<Marriages>();
-        var fair = new S_C_WantFindMatePanel { remainTime = Timetable.SecondsLeft(Name), sDesc = Starter.Say("MARRY_FAIR_DESC") };
-        fair.plyList.AddRange(
-            from other in World.Players.Where(one => !one.IsCompany).Concat(World.Get<Company>().With("single"))
-            where other != player && marriages.SpouseOf(other) is null && other.HasOpen(Function) | other.IsCompany
+        var players = World.Players.Where(one => !one.IsCompany && one.HasOpen(Function));
+        var singles = from other in players.Concat(World.Get<Company>().With("single"))
+            where other != player && World.Get<Marriages>().SpouseOf(other) is null
             where ask.bGetOppositeSex != 1 || other.Role.Gender != player.Role.Gender
             orderby other.Role.Nation == player.Role.Nation descending, Relations.Intimacy(player, other.Role) descending
-            select new WantFindMatePlayerInfo
-            {
-                nRoleId = other.Role.Id.ToString(), sName = other.Name, nCareer = other.Role.Job, nGender = other.Role.Gender, nLevel = other.Level,
-                nHeadBackground = Looks.Of(other).GetValueOrDefault(Looks.Frame), nIntimacyValue = Relations.Intimacy(player, other.Role), nCE = other.Power,
-                nIsFriend = Relations.Of(player, other.Role) == Relations.Friend ? Relations.Friend : 0, sManifesto = TextOf(other), nCountry = other.Role.Nation,
-            });
-        if (fair.plyList.Count > MostShown) fair.plyList.RemoveRange(MostShown, fair.plyList.Count - MostShown);
-        player.Tell(2018, 57, fair);
+            select Entry(player, other);
+        player.Tell(2018, 57, new S_C_WantFindMatePanel
+        {
+            remainTime = Timetable.SecondsLeft(Name), sDesc = Starter.Say("MARRY_FAIR_DESC"), plyList = [.. singles.Take(MostShown)],
+        });
     }
 
     [Answer("GameActivity", 946)]
@@ -59,14 +54,30 @@ public sealed class SinglesFair : Service
         player.Alert(Starter.Say("MARRY_FAIR_SEEN", player.Keep<FairText>().Text));
     }
 
-    private string TextOf(Player other) => other.Keep<FairText>().Text is { Length: > 0 } own ? own : other.IsCompany
-        ? Starter.Say("MARRY_FAIR_WORDS").Split('|') is { Length: > 0 } words ? words[(int)(other.Role.Id % words.Length)] : ""
-        : "";
+    private static WantFindMatePlayerInfo Entry(Player player, Player other) => new()
+    {
+        nRoleId = other.Role.Id.ToString(), sName = other.Name, sManifesto = TextOf(other), nCountry = other.Role.Nation,
+        nCareer = other.Role.Job, nGender = other.Role.Gender, nLevel = other.Level, nCE = other.Power,
+        nHeadBackground = Looks.Of(other).GetValueOrDefault(Looks.Frame), nIntimacyValue = Relations.Intimacy(player, other.Role),
+        nIsFriend = Relations.Of(player, other.Role) == Relations.Friend ? Relations.Friend : 0,
+    };
+
+    /// <summary>What he says of himself. The company always has something to say.</summary>
+    private static string TextOf(Player other)
+    {
+        if (other.Keep<FairText>().Text is { Length: > 0 } own) return own;
+        if (!other.IsCompany) return "";
+        var words = Starter.Say("MARRY_FAIR_WORDS").Split('|');
+        return words[(int)(other.Role.Id % words.Length)];
+    }
 
     private void Announce(TimedEvent timed, int flag)
     {
         if (timed.Name != Name) return;
-        foreach (var player in World.Players.Where(one => one.Client is not null && one.HasOpen(Function))) player.Tell(new S_C_WantFindMatePlayerSmallIcon { nFlag = flag });
+        foreach (var player in World.Players.Where(one => one.Client is not null && one.HasOpen(Function)))
+        {
+            player.Tell(new S_C_WantFindMatePlayerSmallIcon { nFlag = flag });
+        }
     }
 
     public sealed class FairText

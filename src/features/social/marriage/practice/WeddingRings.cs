@@ -2,13 +2,16 @@ using MarriageRing;
 
 namespace Lantern.Practice;
 
-/// <summary>The rings of the married: raised with thread, fed with souls, changed for better ones. The more a couple love each other, the more a ring gives.</summary>
+/// <summary>
+/// The rings of the married: raised with thread, fed with souls, changed for better ones. The more a couple love each other, the more
+/// a ring gives.
+/// </summary>
 public sealed class WeddingRings : Service
 {
     /// <summary>For attack, armour and life.</summary>
     private static readonly int[] Souls = [2084, 2085, 2086];
 
-    private const int Page = 1210, Flowers = 1204;
+    private const int Page = 1210;
     private const int ProgressOfStep = 10, LevelsForSoul = 3, MostSouls = 4;
 
     /// <summary>Percent of what a ring itself gives, for each stage of love.</summary>
@@ -37,13 +40,19 @@ public sealed class WeddingRings : Service
     /// <summary>Flowers bring a couple closer, and that makes their rings stronger.</summary>
     protected internal override void Did(Player player, Deed deed, int of, long count)
     {
-        if (deed != Deed.Played || of != Flowers || World.Get<Marriages>().SpouseOf(player) is not { } mate) return;
+        if (deed != Deed.Played || of != Functions.Flowers || World.Get<Marriages>().SpouseOf(player) is not { } mate) return;
         player.Renew();
         mate.Renew();
     }
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Page] = RowOf(player) is { } row
-        && ((row._next_id > 0 && player.Has(new Pile(row._consume._key, row._consume._value))) || Souls.Any(soul => Room(player, soul) > 0 && player.Count(soul) > 0)) ? 1 : 0;
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
+        points[Page] = 0;
+        if (RowOf(player) is not { } row) return;
+        var canRise = row._next_id > 0 && player.Has(new Pile(row._consume._key, row._consume._value));
+        var canBeFed = Souls.Any(soul => Room(player, soul) > 0 && player.Count(soul) > 0);
+        if (canRise || canBeFed) points[Page] = 1;
+    }
 
     /// <summary>A couple wear the same ring, so a better one is for both.</summary>
     protected internal override bool Use(Player player, Usage thing)
@@ -67,9 +76,11 @@ public sealed class WeddingRings : Service
     private void Show(Player player)
     {
         var ring = player.Keep<WeddingRing>();
-        var news = new S_C_Ring_Panel { nRingID = KeyOf(ring), nLoveAdd = Love(player), nUpgradeValue = ring.Progress, nRingLevel = ring.Level };
-        news.listSoulInfo.AddRange(Souls.Select(soul => StateOf(player, soul)));
-        player.Tell(news);
+        player.Tell(new S_C_Ring_Panel
+        {
+            nRingID = KeyOf(ring), nRingLevel = ring.Level, nUpgradeValue = ring.Progress, nLoveAdd = Love(player),
+            listSoulInfo = [.. Souls.Select(soul => StateOf(player, soul))],
+        });
     }
 
     /// <summary>Clients ask again and again until one step fails.</summary>
@@ -110,7 +121,8 @@ public sealed class WeddingRings : Service
 
     private static int KeyOf(WeddingRing ring) => RingRules.KeyOf(ring.Kind, ring.Level);
 
-    private static marriage_ring_attri_csv_jsonDB? RowOf(Player player) => JsonDB.Get_marriage_ring_attri_csv_jsonDB(KeyOf(player.Keep<WeddingRing>()));
+    private static marriage_ring_attri_csv_jsonDB? RowOf(Player player) =>
+        JsonDB.Get_marriage_ring_attri_csv_jsonDB(KeyOf(player.Keep<WeddingRing>()));
 
     /// <summary>Attributes and their values.</summary>
     private static string UseOf(int item) => JsonDB.Get_itemdefDB(item)?._use ?? "";
@@ -118,16 +130,21 @@ public sealed class WeddingRings : Service
     /// <summary>How many souls of a kind a ring of this level takes.</summary>
     private static int MostAt(int level) => Math.Min(MostSouls, 1 + (level - 1) / LevelsForSoul);
 
-    private static int Room(Player player, int soul) => MostAt(player.Keep<WeddingRing>().Level) - player.Keep<WeddingRing>().Fed.GetValueOrDefault(soul);
+    private static int Room(Player player, int soul)
+    {
+        var ring = player.Keep<WeddingRing>();
+        return MostAt(ring.Level) - ring.Fed.GetValueOrDefault(soul);
+    }
 
     private static sRingSoul StateOf(Player player, int soul)
     {
-        var (level, most) = (player.Keep<WeddingRing>().Level, MostAt(player.Keep<WeddingRing>().Level));
+        var ring = player.Keep<WeddingRing>();
+        var most = MostAt(ring.Level);
         return new()
         {
-            nSoulID = soul, nHaveNum = player.Count(soul), nCanUse = most, nNowUse = player.Keep<WeddingRing>().Fed.GetValueOrDefault(soul),
+            nSoulID = soul, nHaveNum = player.Count(soul), nCanUse = most, nNowUse = ring.Fed.GetValueOrDefault(soul),
             // The client takes a ring that promises nothing more for a full one.
-            nNextLevelAdd = MostAt(level + LevelsForSoul) - most,
+            nNextLevelAdd = MostAt(ring.Level + LevelsForSoul) - most,
         };
     }
 

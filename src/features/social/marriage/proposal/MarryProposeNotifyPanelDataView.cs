@@ -81,10 +81,13 @@ public sealed partial class MarryProposeNotifyPanelDataView : CustomBehavior
     private void RefuseCountDown()
     {
         var now = Clock.Wall.GetLocalNow().DateTime;
-        if (!DateTime.TryParseExact(Preferences.GetString(ProposalTime), TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var came)) came = now;
-        var remaining = (int)(came.AddSeconds(ProposeInfo!.nCountDown) - now).TotalSeconds;
+        var kept = Preferences.GetString(ProposalTime);
+        var isKnown = DateTime.TryParseExact(kept, TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var came);
+        var end = (isKnown ? came : now).AddSeconds(ProposeInfo!.nCountDown);
+        var remaining = (int)(end - now).TotalSeconds;
         if (remaining < 1) return;
-        Countdown.Start(downTip_lbl, remaining, TimeIsUp, seconds => Global.GetTip(countDownStr, TimeFormatHelper.ConvertTime(seconds, true, false)));
+        Countdown.Start(downTip_lbl, remaining, TimeIsUp,
+            seconds => Global.GetTip(countDownStr, TimeFormatHelper.ConvertTime(seconds, true, false)));
     }
 
     private void TimeIsUp()

@@ -81,7 +81,8 @@ public sealed partial class MarryRingFosterPanelDataView : CustomBehavior
             itemName_lbl.Text = $"{EquipUtil.GetEffectLabelColor(item._quality)}{item._name}[-]";
             bagNum_lbl.Text = Global.GetTip("M_R_F_P_D_11532", InterItemDef.GetItemNumInBag(consumeItemID));
         }
-        useStatus_lbl.Text = Global.GetTip(soul.nNextLevelAdd > 0 ? "M_R_F_P_D_11533" : "MARRY_SOUL_FED", Dark, soul.nNowUse, soul.nCanUse, Dark, soul.nNextLevelAdd);
+        var words = soul.nNextLevelAdd > 0 ? "M_R_F_P_D_11533" : "MARRY_SOUL_FED";
+        useStatus_lbl.Text = Global.GetTip(words, Dark, soul.nNowUse, soul.nCanUse, Dark, soul.nNextLevelAdd);
         ChangeRedPoint();
     }
 
@@ -98,7 +99,8 @@ public sealed partial class MarryRingFosterPanelDataView : CustomBehavior
             nextAttriLabelList[i].Node.Parent!.SetActive(known);
             if (!known) continue;
             var (type, each) = gains[i];
-            currentAttriLabelList[i].Text = $"{Ink}{Global.GetAttributeNameWithSpace(type, false, 0, true)}[-]      {Ink}{Global.GetAttributeNum(type, each * soul.nNowUse)}[-]";
+            var name = Global.GetAttributeNameWithSpace(type, false, 0, true);
+            currentAttriLabelList[i].Text = $"{Ink}{name}[-]      {Ink}{Global.GetAttributeNum(type, each * soul.nNowUse)}[-]";
             nextAttriLabelList[i].Text = Global.GetAttributeNum(type, each * (soul.nNowUse + more));
         }
     }

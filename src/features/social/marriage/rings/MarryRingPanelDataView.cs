@@ -43,8 +43,12 @@ public sealed partial class MarryRingPanelDataView : CustomBehavior
         if (ring.listSoulInfo.Count >= Souls)
         {
             Label[] counts = [powerPercent_lbl, deferencePercent_lbl, hpPercent_lbl];
-            for (var i = 0; i < Souls; i++) counts[i].Text = $"{ring.listSoulInfo[i].nNowUse}/{ring.listSoulInfo[i].nCanUse}";
-            for (var i = 0; i < Souls; i++) soulRedPoints[i].SetActive(ring.listSoulInfo[i].nHaveNum > 0 && RingAttributes.HasRoom(ring.listSoulInfo[i]));
+            for (var i = 0; i < Souls; i++)
+            {
+                var soul = ring.listSoulInfo[i];
+                counts[i].Text = $"{soul.nNowUse}/{soul.nCanUse}";
+                soulRedPoints[i].SetActive(soul.nHaveNum > 0 && RingAttributes.HasRoom(soul));
+            }
             peiYangRedPoint.SetActive(soulRedPoints.Exists(point => point.ActiveSelf));
         }
         if (JsonDB.Get_marriage_ring_attri_csv_jsonDB(ring.nRingID) is not { } row)
@@ -78,7 +82,8 @@ public sealed partial class MarryRingPanelDataView : CustomBehavior
             var (type, amount) = (ringDB._attributecolumn[i]._key, ringDB._attributecolumn[i]._value);
             var own = sRingAttrInfoDict.GetValueOrDefault(type);
             var gain = next is not null && i < next.Length ? next[i]._value - amount : 0;
-            basicAttriLabelList[i].Text = $"{NameColour}{Global.GetAttributeNameWithSpace(type, false, 0, true)} {ValueColour}{Number(type, amount + own)}[-]";
+            var name = Global.GetAttributeNameWithSpace(type, false, 0, true);
+            basicAttriLabelList[i].Text = $"{NameColour}{name} {ValueColour}{Number(type, amount + own)}[-]";
             basicAttriArrowList[i].SetActive(gain > 0);
             addAttriLabelList[i].Text = gain > 0 ? $"{GainColour}+{Number(type, gain)}[-]" : "";
             loveAttriLabelList[i].Text = Global.GetTip("M_R_P_D_11534", Number(type, Loved(own)));
@@ -116,8 +121,11 @@ public sealed partial class MarryRingPanelDataView : CustomBehavior
         ItemCell.ShowCost(consumeItem_tf, itemID, itemNum);
     }
 
-    public void CheckRedPoint() => autoRedPoint.SetActive(
-        notFull_go.ActiveSelf && consumeItemID > 0 && CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(consumeItemID, consumeItemNum, false, false));
+    public void CheckRedPoint()
+    {
+        var canRise = notFull_go.ActiveSelf && consumeItemID > 0;
+        autoRedPoint.SetActive(canRise && CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(consumeItemID, consumeItemNum, false, false));
+    }
 
     public void UpdateRingLevelUpStatus(S_C_Upgrade_Result? result)
     {
@@ -129,7 +137,8 @@ public sealed partial class MarryRingPanelDataView : CustomBehavior
     {
         // Behind another tab, the ring was chosen for a proposal.
         if (!Node.Active || !CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(item, 1, true, true)) return;
-        if (My.Session.BagItemDic.Values.FirstOrDefault(thing => thing.mTypeID == item) is { } ring) My.Session.BagUseItem(ring.mPosition, item, 1, 0, 0);
+        var ring = My.Session.BagItemDic.Values.FirstOrDefault(thing => thing.mTypeID == item);
+        if (ring is not null) My.Session.BagUseItem(ring.mPosition, item, 1, 0, 0);
     }
 
     public void AutoLevelUpClick() => AutoLevelUpStatus = !AutoLevelUpStatus;
@@ -146,13 +155,15 @@ public sealed partial class MarryRingPanelDataView : CustomBehavior
 
     protected override void OnCreate()
     {
-        auto = AutoRoutine.On(this, Pause, () => ToServer.MarriageRing.RaiseRingOnce(), on => autoStatus_lbl.Text = Global.GetTip(on ? "C_cancel2" : "S_V_P_5"));
-        autoStatus_lbl.Text = Global.GetTip("S_V_P_5");
+        auto = AutoRoutine.On(this, Pause, () => ToServer.MarriageRing.RaiseRingOnce(), ShowAuto);
+        ShowAuto(on: false);
         this.Listen<int>(MarrySystemLogic.CLICK_RING_ITEM, OnRingItemSelect);
         this.Listen<S_C_Ring_Panel?>(MarrySystemLogic.UPDATE_RING_DATA, UpdateRingData);
         this.Listen<S_C_Upgrade_Result?>(MarrySystemLogic.SET_RING_LEVEL_UP_STATUS, UpdateRingLevelUpStatus);
         this.Listen<object?>(InterMsg.InterProtocol.cNotifyItemChange, Process_Item_Change);
     }
+
+    private void ShowAuto(bool on) => autoStatus_lbl.Text = Global.GetTip(on ? "C_cancel2" : "S_V_P_5");
 
     private static string Number(int type, long value) => Global.GetAttributeNum(type, value);
 

@@ -35,7 +35,8 @@ public sealed partial class MarrySelectRingPanelDataView : CustomBehavior
     public void CreatItem()
     {
         ringItemDict.Clear();
-        Rows.Fill<MarrySelectRingItemDataView, DBVector3>(item_grid, marrySelectRingItem_pref, JsonDB.Get_marriageDB(1)?._ring ?? [], (row, ring) =>
+        var rings = JsonDB.Get_marriageDB(1)?._ring ?? [];
+        Rows.Fill<MarrySelectRingItemDataView, DBVector3>(item_grid, marrySelectRingItem_pref, rings, (row, ring) =>
         {
             row.SetData(ring._value_x, ring._value_y, ring._value_z, ringId);
             ringItemDict[ring._value_x] = row;
@@ -50,7 +51,8 @@ public sealed partial class MarrySelectRingPanelDataView : CustomBehavior
 
     private void Process_Item_Change(object? change)
     {
-        if (BusParam.Get<int>(change, "clientmsg") != SentByClient && ringItemDict.TryGetValue(BusParam.Get<int>(change, "typeID"), out var row)) row.UpdateStatus();
+        if (BusParam.Get<int>(change, "clientmsg") == SentByClient) return;
+        if (ringItemDict.TryGetValue(BusParam.Get<int>(change, "typeID"), out var row)) row.UpdateStatus();
     }
 }
 

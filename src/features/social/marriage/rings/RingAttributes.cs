@@ -12,10 +12,7 @@ internal static class RingAttributes
     public static Dictionary<int, long> Of(int item)
     {
         var all = new Dictionary<int, long>();
-        foreach (var pair in (JsonDB.Get_itemdefDB(item)?._use ?? "").Split('|'))
-        {
-            if (pair.Split(';') is [var type, var value, ..]) all[type.QXToInt()] = value.QXToInt64();
-        }
+        foreach (var (type, value) in CellPair.WholeOf(JsonDB.Get_itemdefDB(item)?._use)) all[type] = value;
         return Counting.Where(all.ContainsKey).ToDictionary(type => type, type => all[type]);
     }
 

@@ -56,8 +56,10 @@ public sealed partial class SinglePopUpPanelData : CustomBehavior
     private static string TimeText(int left)
     {
         var (hours, minutes, seconds) = (left / Hour % 24, left / Minute % 60, left % 60);
-        var text = left >= Day ? Global.GetTip("I_S_P_D_11616", left / Day, hours, minutes, seconds + Global.GetTip("P_S_10285"))
-            : (hours != 0 ? hours + Global.GetTip("P_S_10283") : "") + minutes + Global.GetTip("P_S_10284") + (seconds > 0 ? seconds + Global.GetTip("P_S_10285") : "");
+        var (hourText, minuteText, secondText) =
+            (hours + Global.GetTip("P_S_10283"), minutes + Global.GetTip("P_S_10284"), seconds + Global.GetTip("P_S_10285"));
+        var text = left >= Day ? Global.GetTip("I_S_P_D_11616", left / Day, hours, minutes, secondText)
+            : (hours > 0 ? hourText : "") + minuteText + (seconds > 0 ? secondText : "");
         return Global.GetTip("ActivityCountTime", text);
     }
 }
@@ -105,7 +107,8 @@ public sealed partial class SingleItemData : Component
         if (mInfo is not { } info) return;
         ChatMessage.OpenPrivatePanel(new Dictionary<object, object>
         {
-            ["job"] = info.nCareer, ["level"] = info.nLevel, ["gender"] = info.nGender, ["name"] = RoleName, ["ullRoleID"] = RoleId, ["title"] = (int)info.nIsFriend,
+            ["name"] = RoleName, ["ullRoleID"] = RoleId, ["title"] = (int)info.nIsFriend,
+            ["job"] = info.nCareer, ["level"] = info.nLevel, ["gender"] = info.nGender,
         });
     }
 

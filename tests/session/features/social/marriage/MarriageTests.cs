@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class MarriageTests : AtTheBag
 {
-    private const int Copper = 2080, Jade = 2081, Courage = 2084, Thread = 5601, Letter = 5602;
+    private const int Copper = 2080, Jade = 2081, Star = 2082, Courage = 2084, Warmth = 2086, Thread = 5601, Letter = 5602;
 
     public MarriageTests()
     {
@@ -64,6 +64,10 @@ public sealed class MarriageTests : AtTheBag
         Assert.Equal((3, 40), (Ring.Level, Ring.Progress));
         Assert.False(Ui.Root.GetBelow<MarryRingPanelDataView>()!.AutoLevelUpStatus);
         Assert.True(Player.Power > power);
+        // The thread is gone, but there are souls to feed.
+        var points = new Dictionary<int, int>();
+        Player.World.Get<WeddingRings>().AddRedPoints(Player, points);
+        Assert.Equal(1, points[1210]);
     }
 
     [Fact]
@@ -77,12 +81,29 @@ public sealed class MarriageTests : AtTheBag
     }
 
     [Fact]
+    public void SoulsAndLoveMakeARingStronger()
+    {
+        var life = Player.MostLife;
+        ToServer.MarriageRing.FeedSoulOfRing(new() { nItemId = Warmth });
+        Hands.Wait(0.5f);
+        Assert.Equal(life + 40, Player.MostLife);
+        Player.World.Get<Relations>().AddIntimacy(Player, Mate, 60);
+        Player.Did(Deed.Played, Functions.Flowers);
+        Assert.Equal(life + 40 + 4, Player.MostLife);
+    }
+
+    [Fact]
     public void ABetterRingIsForBothAndALesserOneStaysInTheBag()
     {
-        Player.Reward(new Pile(Jade, 1));
+        Player.Reward(new Pile(Money.Jade, 150));
         SystemOpenUtil.OpenPanel(1210);
         Hands.Wait(1);
         Press("changeRing_go");
+        var jade = Player.Count(Money.Jade);
+        Tap(Ui.Root.GetBelow<MarrySelectRingPanelDataView>()!.ringItemDict[Jade].buy_btn);
+        Hands.Wait(0.5f);
+        Press("OK");
+        Assert.Equal(jade - 150, Player.Count(Money.Jade));
         Press("Choose");
         Assert.Equal((2, 2, 0), (Ring.Kind, Mate.Keep<WeddingRing>().Kind, Player.Count(Jade)));
         MsgDispatch.SendMsg(MarrySystemLogic.CLICK_RING_ITEM, Copper);
@@ -105,22 +126,34 @@ public sealed class MarriageTests : AtTheBag
     public void OnlyTheRightWordParts()
     {
         var mate = Mate;
-        Player.Reward(new Pile(Letter, 1));
         SystemOpenUtil.OpenPanel(1207);
         Hands.Wait(1);
+        Press("divorce_go");
+        Type("yes");
+        Assert.Equal(mate, Mate);
+        // Without a letter he is offered one.
+        Press("Cancel");
+        Player.Reward(new Pile(Letter, 1));
         Press("divorce_go");
         Type("Yes");
         Assert.Equal(mate, Mate);
         Type("yes");
         Assert.Equal((MarrySystemLogic.Divorced, 0L, 0), (My.Character.mMarryState, mate.Keep<Marriages.Marriage>().Spouse, Player.Count(Letter)));
         Assert.Contains("To the marriage hall", Words);
+        Ring.Kind = 3;
+        Command("/marry");
+        Assert.Equal(Star, WeddingRings.ItemOf(Player));
     }
 
     [Fact]
     public void TheFairShowsWhoIsSingleAndWhatTheySay()
     {
         Command("/start singles");
+        var company = Player.World.Get<Company>();
+        var single = company.With("single").First(one => one.Role.Nation == Player.Role.Nation && one != Mate);
+        company.Act(single, "GameActivity", 946, new GameActivity2.C_S_WantFindMateSetManifesto { sManifesto = "Read to me, please" });
         Press("mSingleBtn");
+        Assert.Contains("Read to me", Words.Split('\n'));
         Assert.DoesNotContain(Mate.Name, Singles);
         var everybody = Singles.Count;
         Press("gouKuang_btn");

@@ -47,6 +47,54 @@ public sealed class ProposalTests : MainScreen
         Assert.Equal((0, 1), (My.Character.mMarryState, Player.Count(Ring)));
     }
 
+    [Fact]
+    public void WhoeverIsAskedCanSayNoAndLaterYes()
+    {
+        Server.Get<Relations>().Befriend(Player, Mate);
+        Answer("No");
+        Assert.Equal((MarrySystemLogic.Single, 0), (My.Character.mMarryState, Open.Count));
+        Answer("Yes");
+        Assert.Equal((MarrySystemLogic.Married, Ring), (My.Character.mMarryState, WeddingRings.ItemOf(Player)));
+
+        void Answer(string word)
+        {
+            Server.Get<Proposals>().Ask(Mate, Player, Ring, "Shall we?");
+            Hands.Wait(0.5f);
+            Press("mMarryProposeNotify");
+            Press(word);
+        }
+    }
+
+    [Fact]
+    public void TheHallLeadsFromFollowingToTheQuestion()
+    {
+        SystemOpenUtil.OpenPanel(1208);
+        Hands.Wait(1);
+        var row = Ui.Root.GetBelow<MarryHallPanelDataView>()!.marryHallItemDict[Mate.Role.Id];
+        row.ConcernClick();
+        Hands.Wait(0.5f);
+        Assert.True(row.addFriend_btn.ActiveSelf);
+        row.AddFriendClick();
+        Assert.True(Hands.WaitFor(() => row.propose_btn.ActiveSelf));
+
+        var (nation, gender) = (Mate.Role.Nation, Mate.Role.Gender);
+        Assert.True(CanAsk(nation, gender));
+        Assert.False(CanAsk(nation % 3 + 1, gender));
+        Assert.False(CanAsk(nation, Player.Role.Gender));
+        Assert.False(CanAsk(nation, gender, parent: "7"));
+        Command("/marry");
+        Assert.False(CanAsk(nation, gender));
+
+        bool CanAsk(int country, int sex, string parent = "0")
+        {
+            row.CheckProposal(new() { nCountry = country, nGender = sex, strParentRoleID = parent });
+            Hands.Wait(0.3f);
+            var asks = UIManager.GetInstance().IsPanelDisplay("marryproposepanel");
+            UIManager.GetInstance().Close("marryproposepanel");
+            return asks;
+        }
+    }
+
     [Theory]
     [InlineData("stranger")]
     [InlineData("foreigner")]
@@ -54,6 +102,7 @@ public sealed class ProposalTests : MainScreen
     [InlineData("married")]
     [InlineData("no ring")]
     [InlineData("himself")]
+    [InlineData("asked by another")]
     public void AnImpossibleProposalTakesNothing(string why)
     {
         var other = why switch
@@ -65,9 +114,11 @@ public sealed class ProposalTests : MainScreen
             _ => Mate,
         };
         if (why != "stranger") Server.Get<Relations>().Befriend(Player, other);
+        var open = why == "asked by another" ? 1 : 0;
+        if (open > 0) Server.Get<Proposals>().Ask(Server.Get<Company>().With("official")[0], Mate, Ring, "");
         ToServer.marrySystem.Propose(new() { SendInfo = new() { PlayerInfo = new() { strRoleID = $"{other.Role.Id}" }, nRingID = why == "no ring" ? 0 : Ring } });
         Hands.Wait(0.5f);
-        Assert.Equal((1, 0), (Player.Count(Ring), Open.Count));
+        Assert.Equal((1, open), (Player.Count(Ring), Open.Count));
     }
 
     [Fact]
@@ -87,8 +138,14 @@ public sealed class ProposalTests : MainScreen
         Press("Above all others");
         Press("Notices");
         Assert.Equal(jade - 20, Player.Count(Money.Jade));
-        Assert.Contains(Server.Keep<MarriageHall.SeekingNotices>().All, notice => notice.Role == Player.Role.Id);
         Assert.Contains("Looking for somebody to see the world with.", Words);
+        Player.Reward(new Pile(Money.Gold, 5000));
+        var gold = Player.Count(Money.Gold);
+        Press("Hang up a notice");
+        Press("Hang it up");
+        Assert.Equal((gold - 5000, 1), (Player.Count(Money.Gold), Notices));
+        Command("/marry");
+        Assert.Equal(0, Notices);
     }
 
     [Fact]
@@ -106,6 +163,8 @@ public sealed class ProposalTests : MainScreen
         TapLinkOfMate($"flower_{Mate.Role.Id}_{Mate.Name}");
         Assert.NotNull(Ui.Root.GetBelow<FlowerSystemPanelView>());
     }
+
+    private int Notices => Server.Keep<MarriageHall.SeekingNotices>().All.Count(notice => notice.Role == Player.Role.Id);
 
     /// <summary>With which the line begins.</summary>
     private void TapLinkOfMate(string link)
