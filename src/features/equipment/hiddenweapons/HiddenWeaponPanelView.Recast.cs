@@ -7,7 +7,6 @@ namespace Lantern;
 public sealed partial class HiddenWeaponPanelView
 {
     private const int RecastHelp = 291;
-    private const string Better = "img_jiantou3", Worse = "img_jiantou4";
 
     private void Result_Recast(S_C_HiddenWeapon_Recast answer)
     {
@@ -57,7 +56,7 @@ public sealed partial class HiddenWeaponPanelView
     {
         recastName_lbl.Text = HiddenWeaponTexts.ColouredName(info, lastSelectDB);
         recastPower_lbl.Text = Global.GetTip("P_S_A_P_8", info.nCe);
-        recastArrow_spr.SpriteName = gain < 1 ? Worse : Better;
+        recastArrow_spr.SpriteName = gain < 1 ? hiddenWeaponAttriItemView.Worse : hiddenWeaponAttriItemView.Better;
         recastArrow_spr.Node.SetActive(gain != 0);
         changeRp_go.SetActive(gain > 0);
     }

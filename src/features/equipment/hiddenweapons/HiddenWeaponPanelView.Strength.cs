@@ -22,7 +22,7 @@ public sealed partial class HiddenWeaponPanelView
         if (lastSelectInfo is not { } weapon || lastSelectDB is not { } row) return;
         var level = weapon.nLevel;
         strengthLv_lbl.Text = Global.GetTip("BaoQiPanel_Tip_25", weapon.nQualityLv);
-        strengthName_lbl.Text = HiddenWeaponTexts.Colour(weapon.nQuality) + row._name + (level > 0 ? $"+{level}" : "");
+        strengthName_lbl.Text = HiddenWeaponTexts.Colour(weapon.nQuality) + row._name + HiddenWeaponTexts.Level(level);
         strengPower_lbl.Text = Global.GetTip("P_S_A_P_8", weapon.nCe);
         strengthenNum_lbl.Text = $"+{level}";
         strengthNextNum_lbl.Text = $"+{level + 1}";

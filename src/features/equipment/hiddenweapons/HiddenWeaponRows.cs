@@ -3,7 +3,7 @@ namespace Lantern;
 /// <summary>A value of a hidden weapon, and what it would gain or lose.</summary>
 public sealed partial class hiddenWeaponAttriItemView : Component
 {
-    private const string Better = "img_jiantou3", Worse = "img_jiantou4";
+    internal const string Better = "img_jiantou3", Worse = "img_jiantou4";
 
     public string color = "[705446]", gree = "[367B3A]", red = "[B73527]";
 
@@ -14,7 +14,7 @@ public sealed partial class hiddenWeaponAttriItemView : Component
         arrow_spr.Node.SetActive(add != 0);
         if (add == 0) return;
         arrow_spr.SpriteName = add > 0 ? Better : Worse;
-        add_lbl.Text = (add > 0 ? gree : red) + Math.Abs(add);
+        add_lbl.Text = add > 0 ? $"{gree}+{add}" : $"{red}{-add}";
     }
 
     public void SetUI(string str)

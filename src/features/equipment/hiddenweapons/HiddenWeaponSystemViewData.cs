@@ -25,8 +25,6 @@ public sealed class HiddenWeaponSystemViewData : ModelBase
     internal const int AskWaiting = 1, RollAnew = 2, TakeRolled = 3;
     internal const int Quench = 1, JoinSet = 2;
 
-    private const int StateRequest = 100;
-
     private static readonly string[] Forces = ["", "img_bys", "img_fys", "img_hys", "img_lys"];
 
     /// <summary>Of all weapons together. Some can only be made from a certain power on.</summary>
@@ -46,7 +44,7 @@ public sealed class HiddenWeaponSystemViewData : ModelBase
     /// <summary>What sets give: by force, number of weapons and attribute. The panel fills it.</summary>
     public Dictionary<int, Dictionary<int, Dictionary<int, int>>> suitAttriDic = [];
 
-    public void Send_OpenInfo() => My.Session.LuaMsg(ProtoName, StateRequest, "");
+    public void Send_OpenInfo() => ToServer.HiddenWeapon.HiddenWeapons();
 
     public void Send_Active(int nId) => ToServer.HiddenWeapon.ActivateHiddenWeapon(new() { nId = nId });
 

@@ -15,6 +15,9 @@ internal static class HiddenWeaponTexts
 
     public static string ColouredName(HiddenWeaponInfo info, hiddenWeapon_baseDB? row) => Colour(info.nQuality) + Name(info, row);
 
+    /// <summary>Behind its name; nothing before the first.</summary>
+    public static string Level(int level) => level > 0 ? $" +{level}" : "";
+
     public static string Colour(int quality) => ColorFormatHelper.GetHexColorByQuality(quality, false, true);
 
     public static string SetName(int force) => Global.GetTip($"HW_SuitTypeName_{force}");

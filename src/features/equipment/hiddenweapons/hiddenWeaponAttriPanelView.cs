@@ -22,7 +22,7 @@ public sealed partial class hiddenWeaponAttriPanelView : CustomBehavior
         if (param is not HiddenWeaponInfo weapon || JsonDB.Get_hiddenWeapon_baseDB(weapon.nId) is not { } row) return;
         (Info, nId, DB) = (weapon, weapon.nId, row);
         refineLv_lbl.Text = weapon.nSuitLv > 0 ? $"Lv {weapon.nSuitLv}" : "";
-        name_lbl.Text = HiddenWeaponTexts.ColouredName(weapon, row) + (weapon.nLevel > 0 ? $"+{weapon.nLevel}" : "");
+        name_lbl.Text = HiddenWeaponTexts.ColouredName(weapon, row) + HiddenWeaponTexts.Level(weapon.nLevel);
         Icon.Set(icon_spr, row._icon);
         quaBg_spr.SpriteName = EquipUtil.GetQualityBgSprName(weapon.nQuality);
         power_lbl.Text = Global.GetTip("P_S_A_P_8", weapon.nCe);

@@ -21,7 +21,7 @@ internal static class LightWeaponRows
 
     /// <summary>A line for each attribute of an inscription.</summary>
     public static string Lines(lightWeaponInscriptionDB row) => string.Join('\n', row._attr.Select(pair =>
-        $"{Global.GetDBAttriTypeName(pair._key, false)}+{Global.GetAttributeNum(pair._key, pair._value)}"));
+        $"{Global.GetDBAttriTypeName(pair._key, false)} +{Global.GetAttributeNum(pair._key, pair._value)}"));
 
     /// <summary>In the colour of its quality.</summary>
     public static string? Name(int item) =>

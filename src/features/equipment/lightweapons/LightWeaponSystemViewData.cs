@@ -22,8 +22,6 @@ public sealed class LightWeaponSystemViewData : ModelBase
     internal const int Activate = 1, StepUp = 2, Wear = 3, TakeOff = 4;
     internal const int Inlay = 1, TakeOut = 2, Raise = 3;
 
-    private const int StateRequest = 100, StrengthenRequest = 401;
-
     /// <summary>The slot whose popup was opened last.</summary>
     public static int selectPos;
 
@@ -48,7 +46,7 @@ public sealed class LightWeaponSystemViewData : ModelBase
         return inscriptInPosDic.GetValueOrDefault(Pos) ?? [];
     }
 
-    public void Send_OpenInfo() => My.Session.LuaMsg(ProtoName, StateRequest, "");
+    public void Send_OpenInfo() => ToServer.LightWeaponSystem.LightWeapons();
 
     /// <param name="nType">1 activates, 2 raises its grade, 3 wears its look, 4 takes that off.</param>
     public void Send_SetLightWeapon(int nType, int nId) =>
@@ -61,7 +59,7 @@ public sealed class LightWeaponSystemViewData : ModelBase
 
     public void Send_Compose(int nTypeId) => ToServer.LightWeaponSystem.ComposeInscriptions(new() { nTypeId = nTypeId });
 
-    public void Send_UpWeapon() => My.Session.LuaMsg(ProtoName, StrengthenRequest, "");
+    public void Send_UpWeapon() => ToServer.LightWeaponSystem.StrengthenLightWeaponSystem();
 
     public void Send_UpSkill(int nSkillId) => ToServer.LightWeaponSystem.RaiseLightWeaponSkill(new() { nSkillId = nSkillId });
 

@@ -113,7 +113,7 @@ public sealed class GodPowerEquipPanelLogic : ModelBase
 
     public void UpdateGodPowerBossLeftPanel(S_C_LeadPanelData? bosses) => MsgDispatch.SendMsg(UPDATE_GODPOWERBOSSLEFTPANEL, bosses);
 
-    public void GetGodPowerBossPanel() => My.Session.LuaMsg("GodPowerEquip", 200, "");
+    public void GetGodPowerBossPanel() => ToServer.GodPowerEquip.GodPowerBosses();
 
     public void GoToKillGodPowerBoss_Req(int bossId) => ToServer.GodPowerEquip.ChallengeGodPowerBoss(new() { nBossId = bossId });
 

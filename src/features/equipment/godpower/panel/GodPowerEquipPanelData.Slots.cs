@@ -6,14 +6,13 @@ namespace Lantern;
 // The ten places around the figure.
 public sealed partial class GodPowerEquipPanelData
 {
-    private const int FirstPlace = 18000, PlacesOfASystem = 20;
-
     /// <summary>By the number of the place, from 0: it holds the part after that.</summary>
     public readonly SortedDictionary<int, GodPowerEquipPosData> posEquipDataDic = [];
 
-    public static int GetEquipPosInUI(int pos) => (pos - FirstPlace) % PlacesOfASystem;
+    public static int GetEquipPosInUI(int pos) => GodPowerRules.PartAt(pos);
 
-    private bool IsOnPage(int place) => posEquipDataDic.Keys.Any(key => GodPowerRules.PlaceOf(SystemId, key + 1) == place);
+    private bool IsOnPage(int place) =>
+        GodPowerRules.SystemAt(place) == SystemId && posEquipDataDic.ContainsKey(GetEquipPosInUI(place) - 1);
 
     private void LoadPosParents()
     {

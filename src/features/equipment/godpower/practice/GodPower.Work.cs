@@ -59,9 +59,7 @@ public sealed partial class GodPower
         player.Renew();
         player.Did(Deed.Played, Equipment);
         player.Did(Deed.Reached, Equipment, level + 1);
-        var changed = new S_C_RefreshStrengthenData();
-        changed.Strengthenlist.Add(Node(ask.nPos, level + 1));
-        player.Tell(changed);
+        player.Tell(new S_C_RefreshStrengthenData { Strengthenlist = [Node(ask.nPos, level + 1)] });
     }
 
     /// <summary>Certain where the row names no rates. Else it takes pieces, and with bad luck these and the materials are gone.</summary>

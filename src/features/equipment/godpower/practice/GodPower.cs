@@ -32,32 +32,26 @@ public sealed partial class GodPower : Service
     {
         var energy = World.Get<GodPowerEnergy>();
         var (value, told) = (ValueOf(player), energy.Tale(player));
-        var state = new S_C_EnterGameSendData
+        player.Tell(new S_C_EnterGameSendData
         {
             nGodPowerValue = value, nGodPowerLevel = GodPowerRules.LevelOf(value), nEnergy = told.nEnergy, nEnergyMax = GodPowerEnergy.Most,
             nRemainBuyEnergyCnt = told.nRemainBuyEnergyCnt, nBuyEnergyPrice = told.nBuyEnergyPrice,
-            nPartInAwardsCnt = energy.AwardsLeft(player),
-        };
-        state.Strengthenlist.AddRange(Levels(player));
-        state.nOpenSystem.AddRange(OpenSystems(player));
-        player.Tell(state);
+            nPartInAwardsCnt = energy.AwardsLeft(player), Strengthenlist = [.. Levels(player)], nOpenSystem = [.. OpenSystems(player)],
+        });
     }
 
-    protected internal override void Levelled(Player player)
-    {
-        var open = new S_C_RefreshSubSystem();
-        open.nOpenSystem.AddRange(OpenSystems(player));
-        player.Tell(open);
-    }
+    protected internal override void Levelled(Player player) =>
+        player.Tell(new S_C_RefreshSubSystem { nOpenSystem = [.. OpenSystems(player)] });
 
     protected internal override void Viewed(Player player, Player viewer)
     {
         var value = ValueOf(player);
-        var shown = new ResGodPowerData { nId = (int)player.Id, nGodPowerValue = value, nGodPowerLevel = GodPowerRules.LevelOf(value) };
-        shown.Strengthenlist.AddRange(Levels(player));
-        shown.nOpenSystem.AddRange(OpenSystems(player));
-        shown.GodPowerEquipList.AddRange(OpenSystems(player).Select(system => Attributes(player, system)));
-        viewer.Tell(shown);
+        viewer.Tell(new ResGodPowerData
+        {
+            nId = (int)player.Id, nGodPowerValue = value, nGodPowerLevel = GodPowerRules.LevelOf(value),
+            Strengthenlist = [.. Levels(player)], nOpenSystem = [.. OpenSystems(player)],
+            GodPowerEquipList = [.. OpenSystems(player).Select(system => Attributes(player, system))],
+        });
     }
 
     /// <summary>Others read the title from what they hear of his standing, his own plate from his new state.</summary>
@@ -166,15 +160,17 @@ public sealed partial class GodPower : Service
         player.Keep<GodPowerPlaces>().Levels.Select(place => Node(place.Key, place.Value));
 
     private static StrengthenNode Node(int place, int level) =>
-        new() { nSystemId = (place - GodPowerRules.PlaceOf(0, 1)) / 20, nPos = place, nLevel = level };
+        new() { nSystemId = GodPowerRules.SystemAt(place), nPos = place, nLevel = level };
 
     private S_C_GodPowerPanelData Attributes(Player player, int system)
     {
-        var (traits, shown) = (new Traits(), new S_C_GodPowerPanelData { nSystemId = system });
+        var traits = new Traits();
         AddTo(traits, player, system, withGear: true);
-        shown.attrList.AddRange(traits.All.Where(trait => trait.Value > 0)
-            .Select(trait => new AttributeNode { nAttrType = trait.Key, nValue = trait.Value }));
-        return shown;
+        var given = traits.All.Where(trait => trait.Value > 0);
+        return new()
+        {
+            nSystemId = system, attrList = [.. given.Select(trait => new AttributeNode { nAttrType = trait.Key, nValue = trait.Value })],
+        };
     }
 
     /// <summary>All that one system gives: strength, suits, and what these add to the gear itself.</summary>

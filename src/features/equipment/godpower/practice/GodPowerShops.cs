@@ -57,15 +57,13 @@ public sealed class GodPowerShops : Service
 
     private static void Tell(Player player, int shop)
     {
-        var page = new S_C_GodPowerShopPanel { nShopId = shop };
-        foreach (var goods in JsonDB.GodPowerShopDBDict.Values.Where(goods => goods._shopId == shop))
-        {
-            page.shopList.Add(Counts(player, goods) is { } counts
-                ? new() { nGoodsId = goods._goodsId, nRemainBuyCount = Left(goods, counts), nTotalBuyCount = goods._limitNum }
-                : new() { nGoodsId = goods._goodsId });
-        }
-        player.Tell(page);
+        var sold = JsonDB.GodPowerShopDBDict.Values.Where(goods => goods._shopId == shop);
+        player.Tell(new S_C_GodPowerShopPanel { nShopId = shop, shopList = [.. sold.Select(goods => Entry(player, goods))] });
     }
+
+    private static ShopBuyRecordNode Entry(Player player, GodPowerShopDB goods) => Counts(player, goods) is { } counts
+        ? new() { nGoodsId = goods._goodsId, nRemainBuyCount = Left(goods, counts), nTotalBuyCount = goods._limitNum }
+        : new() { nGoodsId = goods._goodsId };
 
     public sealed class GodPowerPurchases : Daily;
 

@@ -16,6 +16,7 @@ internal static class GodPowerRules
         [(RegularSuit, 1, RegularParts), (SpecialSuit, RegularParts + 1, Parts), (PhaseSuit, 1, Parts)];
 
     private const int FirstSubType = 7600, LastSubType = 8599, BeforeFirstSystem = 75;
+    private const int PlacesOfASystem = 20, BeforeFirstPlaces = 18000 - PlacesOfASystem;
 
     public static bool IsGear(itemdefDB? row) => row?._sub_type is >= FirstSubType and <= LastSubType;
 
@@ -25,8 +26,12 @@ internal static class GodPowerRules
 
     public static int SubTypeOf(int system, int part) => (BeforeFirstSystem + system) * 100 + part;
 
-    /// <summary>Where a part is worn: 18001 is the first of the first system, and each has twenty places.</summary>
-    public static int PlaceOf(int system, int part) => 17980 + 20 * system + part;
+    /// <summary>Where a part is worn: 18001 is the first of the first system.</summary>
+    public static int PlaceOf(int system, int part) => BeforeFirstPlaces + PlacesOfASystem * system + part;
+
+    public static int SystemAt(int place) => (place - BeforeFirstPlaces) / PlacesOfASystem;
+
+    public static int PartAt(int place) => (place - BeforeFirstPlaces) % PlacesOfASystem;
 
     public static Dictionary<string, GodPowerEquipStrengthenDB> StrengtheningRows()
     {

@@ -56,19 +56,18 @@ public sealed partial class HiddenWeapons
     {
         var values = new Traits();
         AddTo(values, id, weapon);
-        var info = new HiddenWeaponInfo
+        return new()
         {
             nId = id, nQuality = weapon.Quality, nQualityLv = weapon.Grade, nLevel = weapon.Level, nCe = values.Power,
             nSuitType = weapon.Force, nSuitLv = weapon.Quenched, nSuitExp = weapon.Experience,
+            superAttrNode = [.. weapon.Powers.GroupBy(power => power.Slot).Select(Tell)],
         };
-        foreach (var slot in weapon.Powers.GroupBy(power => power.Slot))
-        {
-            var told = new superAttr { nPos = slot.Key };
-            told.attrNode.AddRange(slot.Select(power => new sAttribute { key = power.Attribute, value = power.Value }));
-            info.superAttrNode.Add(told);
-        }
-        return info;
     }
+
+    private static superAttr Tell(IGrouping<int, HiddenPower> slot) => new()
+    {
+        nPos = slot.Key, attrNode = [.. slot.Select(power => new sAttribute { key = power.Attribute, value = power.Value })],
+    };
 
     public sealed class HiddenArsenal
     {

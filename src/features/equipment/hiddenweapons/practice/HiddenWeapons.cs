@@ -63,11 +63,13 @@ public sealed partial class HiddenWeapons : Service
     private void Show(Player player)
     {
         var totals = Totals(player);
-        var answer = new S_C_HiddenWeaponPanel { nAllCe = totals.Power };
-        answer.list.AddRange(player.Keep<HiddenArsenal>().Owned.Select(own => Tell(own.Key, own.Value)));
-        answer.sAllAttr.AddRange(
-            totals.All.Where(trait => trait.Value != 0).Select(trait => new sAttribute { key = trait.Key, value = trait.Value }));
-        player.Tell(answer);
+        var given = totals.All.Where(trait => trait.Value != 0);
+        player.Tell(new S_C_HiddenWeaponPanel
+        {
+            nAllCe = totals.Power,
+            list = [.. player.Keep<HiddenArsenal>().Owned.Select(own => Tell(own.Key, own.Value))],
+            sAllAttr = [.. given.Select(trait => new sAttribute { key = trait.Key, value = trait.Value })],
+        });
     }
 
     [Answer("HiddenWeapon", 200)]

@@ -82,11 +82,13 @@ public sealed class LightWeapons : Service
     private void Show(Player player)
     {
         var own = player.Keep<Lightrack>();
-        var all = new S_C_LightWeapon_Panel { nStrengthenLv = own.Level };
-        all.lightWeaponlist.AddRange(own.Steps.Keys.Select(weapon => Tell(own, weapon)));
-        all.inspriptionList.AddRange(Written(own));
-        all.skillList.AddRange(Skills.Select(skill => Tell(own.Skills, skill)));
-        player.Tell(all);
+        player.Tell(new S_C_LightWeapon_Panel
+        {
+            nStrengthenLv = own.Level,
+            lightWeaponlist = [.. own.Steps.Keys.Select(weapon => Tell(own, weapon))],
+            inspriptionList = [.. Written(own)],
+            skillList = [.. Skills.Select(skill => Tell(own.Skills, skill))],
+        });
     }
 
     [Answer("LightWeaponSystem", 200)]
@@ -155,9 +157,7 @@ public sealed class LightWeapons : Service
         if (!done) return;
         player.Renew();
         player.Did(Deed.Played, InscriptionPage);
-        var answer = new S_C_InscriptionHandleSuccess { nType = ask.nType };
-        answer.inspriptionList.AddRange(Written(own));
-        player.Tell(answer);
+        player.Tell(new S_C_InscriptionHandleSuccess { nType = ask.nType, inspriptionList = [.. Written(own)] });
     }
 
     /// <summary>Makes as many as it can of one kind in the bag, from the lowest grade up. Only the bag tells of it.</summary>
