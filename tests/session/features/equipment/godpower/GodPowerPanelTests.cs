@@ -57,7 +57,9 @@ public sealed class GodPowerPanelTests : AtTheForge
         Open(Compose);
         Press("Fill in");
         Assert.Contains(Global.GetTip("NO_EQUIP_TIP"), Words);
+        Assert.False(RedPointTipsData.HasRedPoint(Compose));
         Give(BetterHelm, 3);
+        Assert.True(Hands.WaitFor(() => RedPointTipsData.HasRedPoint(Compose)));
         Press("add_go", 1);
         Press("gPCanUseItem_pref/bg_go");
         Assert.Contains("60%", Words);

@@ -30,12 +30,14 @@ public sealed class HiddenWeaponTests : AtTheBag
         Press(Ui.Root.GetBelow<unactiveHiddenWeaponPanelView>()!.active_go);
         Assert.Contains("Your hidden weapons need a power of 12 together.", Words);
         Press("close_go");
+        Assert.True(RedPointTipsData.HasRedPoint(222601));
         var life = Player.Traits[Trait.Life];
         Press("Frost Needles");
         Press(Window.dazao_go);
         Press(Ui.Root.GetBelow<unactiveHiddenWeaponPanelView>()!.active_go);
         Assert.Equal((1, 0, life + 20), (Owned.Count, Player.Count(Pattern), Player.Traits[Trait.Life]));
 
+        Assert.True(Hands.WaitFor(() => !RedPointTipsData.HasRedPoint(222601)));
         Press("Details");
         Press(Ui.Root.GetBelow<hiddenWeaponAttriPanelView>()!.strength_go);
         for (var i = 0; i < 3; i++) Press(Window.strength_go);

@@ -25,6 +25,7 @@ public sealed class LightWeaponTests : AtTheBag
         Tab(133402);
         Assert.Contains("Activate a light weapon first.", Words);
         Tab(133401);
+        Assert.True(RedPointTipsData.HasRedPoint(133401));
         var (life, blade) = (Player.Traits[Trait.Life], Looks.Weapon(Player.Role));
         Press(Window.active_go);
         Assert.Equal((1, 1, life + 30), (Own.Steps[Moonwater], Player.Count(Sunbeam), Player.Traits[Trait.Life]));
@@ -37,6 +38,7 @@ public sealed class LightWeaponTests : AtTheBag
         Press(Ui.Root.GetBelow<lightWeaponUpPanelView>()!.up_go);
         Assert.Equal((2, 0), (Own.Steps[Moonwater], Player.Count(Sunbeam)));
         UIManager.GetInstance().Close("lightweaponuppanel");
+        Assert.True(Hands.WaitFor(() => !RedPointTipsData.HasRedPoint(133401)));
 
         Tab(133402);
         var iron = Player.Count(NightIron);
@@ -50,11 +52,17 @@ public sealed class LightWeaponTests : AtTheBag
 
         Player.Reward(new Pile(Knot1, 6), new Pile(Star1, 1));
         Tab(133403);
+        life = Player.Traits[Trait.Life];
         Press(Window.inscriptList[0].better_go);
-        Assert.Equal((Knot1, 5), (Own.Slots[1], Player.Count(Knot1)));
+        Assert.Equal((Knot1, 5, life + 15), (Own.Slots[1], Player.Count(Knot1), Player.Traits[Trait.Life]));
         Press(Window.inscriptList[0].icon_spr.Node);
         Press("Raise");
         Assert.Equal((Knot2, 4), (Own.Slots[1], Player.Count(Knot1)));
+        Press(Ui.Root.GetBelow<inlayInscriptItemView>()!.bg_spr.Node); // the lesser one, and back
+        Assert.Equal((Knot1, 3, 1), (Own.Slots[1], Player.Count(Knot1), Player.Count(Knot2)));
+        Press(Window.inscriptList[0].better_go);
+        Assert.Equal((Knot2, 4, 0), (Own.Slots[1], Player.Count(Knot1), Player.Count(Knot2)));
+        Press(Window.inscriptList[0].icon_spr.Node);
         Press("Merge");
         Assert.Equal((0, 0, 1), (Player.Count(Knot1), Player.Count(Knot2), Player.Count(Knot3)));
         Press(Window.inscriptList[0].icon_spr.Node);
