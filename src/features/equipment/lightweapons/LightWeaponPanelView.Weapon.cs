@@ -7,7 +7,8 @@ namespace Lantern;
 public sealed partial class LightWeaponPanelView
 {
     /// <summary>How the figure stands is set for this.</summary>
-    private const int Figure = 1334;
+    internal const int Figure = 1334;
+
     private const int Wings = 100;
 
     private UI3DModel? ui3DModel;
@@ -29,7 +30,7 @@ public sealed partial class LightWeaponPanelView
     {
         if (selectInfo is not { } info) return;
         lvDb = JsonDB.Get_lightWeaponLevelDB(openInfo?.nStrengthenLv ?? 0);
-        nowStepDb = showStepDb = LightWeaponRows.Step(info.nId, info.nStep);
+        nowStepDb = showStepDb = LightWeaponRules.Step(info.nId, info.nStep);
         if (nowStepDb is not { } row) return;
         ShowModel(row._lightWeapon_model);
         var next = row._next_step >= 1 ? JsonDB.Get_lightWeaponStepDB(row._next_step) : null;
@@ -80,7 +81,7 @@ public sealed partial class LightWeaponPanelView
 
     private void LClick()
     {
-        if (showStepDb is { } row) Preview(LightWeaponRows.Step(row._id, row._step - 1));
+        if (showStepDb is { } row) Preview(LightWeaponRules.Step(row._id, row._step - 1));
     }
 
     private void Preview(lightWeaponStepDB? row)

@@ -65,7 +65,7 @@ public sealed partial class LightWeaponPanelView : CustomBehavior
         foreach (var tab in btnItem_tf.Node.Children)
         {
             var page = tab.Name.QXToInt();
-            tab.Find("icon")!.Get<Sprite>()!.SpriteName = page == mPanelId ? typeIconDic[page].Chosen : typeIconDic[page].Plain;
+            tab.Part("icon").Get<Sprite>()!.SpriteName = page == mPanelId ? typeIconDic[page].Chosen : typeIconDic[page].Plain;
         }
     }
 

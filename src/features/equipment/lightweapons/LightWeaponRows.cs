@@ -1,10 +1,8 @@
 namespace Lantern;
 
-/// <summary>What the tables say about light weapons and their inscriptions.</summary>
+/// <summary>How the panels show what the tables say about light weapons and their inscriptions.</summary>
 internal static class LightWeaponRows
 {
-    public static lightWeaponStepDB? Step(int weapon, int step) => JsonDB.Get_lightWeaponStepDB(weapon * 1000 + step);
-
     /// <summary>The picture for the player's school; empty without one.</summary>
     public static string Icon(lightWeaponCfgDB row)
     {
@@ -14,10 +12,8 @@ internal static class LightWeaponRows
 
     /// <summary>The next step is within reach: its first material is there.</summary>
     public static bool CanStep(int weapon, int step) =>
-        Step(weapon, step) is { _next_step: > 0, _consume: [var cost, ..] } && InterItemDef.GetItemNumInBag(cost._key) >= cost._value;
-
-    public static lightWeaponSkillDB? Skill(int buff, int level) =>
-        JsonDB.lightWeaponSkillDBDict.Values.LastOrDefault(row => row._buff_id == buff && row._level == level);
+        LightWeaponRules.Step(weapon, step) is { _next_step: > 0, _consume: [var cost, ..] }
+        && InterItemDef.GetItemNumInBag(cost._key) >= cost._value;
 
     /// <summary>A line for each attribute of an inscription.</summary>
     public static string Lines(lightWeaponInscriptionDB row) => string.Join('\n', row._attr.Select(pair =>

@@ -13,7 +13,7 @@ public sealed partial class lightWeaponSkilItemView : Component
     public void SetInfo(lightWeaponSkill info, int lv, bool activeWeapon)
     {
         infoDic = new() { ["strengthenLv"] = lv, ["skillLv"] = info.nLevel };
-        if (LightWeaponRows.Skill(info.nSkillId, info.nLevel) is not { } row) return;
+        if (LightWeaponRules.Skill(info.nSkillId, info.nLevel) is not { } row) return;
         infoDic["skillDB"] = row;
         var learned = info.nLevel > 0;
         lock_lbl.Text = learned ? "" : WayToLearn(row, lv);
@@ -87,7 +87,7 @@ public sealed partial class lightWeaponSkillView : CustomBehavior
     {
         if (answer.skilInfo is not { } told || told.nSkillId != skillDb?._buff_id) return;
         skillLv = told.nLevel;
-        skillDb = LightWeaponRows.Skill(told.nSkillId, skillLv) ?? skillDb;
+        skillDb = LightWeaponRules.Skill(told.nSkillId, skillLv) ?? skillDb;
         db = DisplayGround.GetBufftriggerDB(told.nSkillId, skillLv);
         SetState();
     }

@@ -7,7 +7,6 @@ namespace Lantern;
 public sealed partial class lightWeaponUpPanelView : CustomBehavior
 {
     private const int Width = 538, Height = 594;
-    private const int Figure = 1334;
 
     private lightWeaponInfo? itemInfo;
     private lightWeaponCfgDB? db;
@@ -22,7 +21,7 @@ public sealed partial class lightWeaponUpPanelView : CustomBehavior
 
     public void SetData()
     {
-        if (itemInfo is not { } info || LightWeaponRows.Step(info.nId, info.nStep) is not { } nowDB) return;
+        if (itemInfo is not { } info || LightWeaponRules.Step(info.nId, info.nStep) is not { } nowDB) return;
         CreateAttriItem(nowDB, nowDB._next_step > 0 ? JsonDB.Get_lightWeaponStepDB(nowDB._next_step) : null);
         ShowModel(nowDB._lightWeapon_model);
         db = JsonDB.Get_lightWeaponCfgDB(info.nId);
@@ -53,7 +52,8 @@ public sealed partial class lightWeaponUpPanelView : CustomBehavior
         var me = My.Character;
         ui3DModel.OrNull()?.LoadClothModel(new PlayerSculptParam
         {
-            systemUId = Figure, job = me.mJob, gender = me.mGender, clothID = me.mCloth, lWeaponID = avata, centerSprite = icon_spr,
+            systemUId = LightWeaponPanelView.Figure, job = me.mJob, gender = me.mGender, clothID = me.mCloth, lWeaponID = avata,
+            centerSprite = icon_spr,
         });
     }
 

@@ -31,7 +31,7 @@ public sealed partial class treasureItemView : Component
         SetIcon();
         state_go.SetActive(info.nWear > 0);
         Global.SetGreyRecursively(item_go, info.nCe < 1);
-        if (LightWeaponRows.Step(info.nId, info.nStep) is { _consume: [var cost, ..] } && JsonDB.Get_itemdefDB(cost._key) is { } item)
+        if (LightWeaponRules.Step(info.nId, info.nStep) is { _consume: [var cost, ..] } && JsonDB.Get_itemdefDB(cost._key) is { } item)
         {
             EquipUtil.SetItemQua(quality_spr, item._quality, QualitySize);
         }

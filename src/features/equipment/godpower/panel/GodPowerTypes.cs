@@ -17,10 +17,10 @@ public sealed class GodPowerEquipPosData(Node place)
 {
     public Node itemParent = place;
     public PubItemView? pubItemData;
-    public Label posNameLbl = place.Find("posName")!.Get<Label>()!;
-    public Label strLvLbl = place.Find("strLv")!.Get<Label>()!;
-    public Node dressBtn = place.Find("dressBtn")!;
-    public Node betterBtn = place.Find("betterBtn")!;
+    public Label posNameLbl = place.Part("posName").Get<Label>()!;
+    public Label strLvLbl = place.Part("strLv").Get<Label>()!;
+    public Node dressBtn = place.Part("dressBtn");
+    public Node betterBtn = place.Part("betterBtn");
 
     /// <summary>The piece that is worn there; 0 for none.</summary>
     public int itemID;

@@ -5,7 +5,7 @@ namespace Lantern.Practice;
 /// <summary>Gear with god power: ten parts for each system. What is worn makes its value, and that the level and the title.</summary>
 public sealed partial class GodPower : Service
 {
-    private const int Equipment = 221301, Compose = 221302, Points = 19033, Chart = 153;
+    private const int Equipment = 221301, Compose = 221302, Chart = 153;
 
     /// <summary>The look, and the first of its models; two levels share one.</summary>
     private const int Look = 3200, FirstLook = 34301, LevelsToALook = 2;
@@ -123,7 +123,7 @@ public sealed partial class GodPower : Service
         var levels = player.Keep<GodPowerPlaces>().Levels;
         (levels[GodPowerRules.PlaceOf(1, 1)], levels[GodPowerRules.PlaceOf(1, 2)]) = (4, 2);
         // Nothing that is better than what he wears, or it would be offered to him at once.
-        player.Reward(new Pile(TypeOf(1, 1, 2), 2), new Pile(Points, 2000));
+        player.Reward(new Pile(TypeOf(1, 1, 2), 2), new Pile(Money.GodPowerPoints, 2000));
     }
 
     /// <summary>Whoever is seen in its light wears all of it.</summary>

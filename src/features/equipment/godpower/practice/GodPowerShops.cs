@@ -7,7 +7,7 @@ public sealed class GodPowerShops : Service
 {
     private const int Daily = 2, Weekly = 3, Ever = 4;
 
-    public override int Function => 2215;
+    public override int Function => Functions.GodPowerShop;
 
     [Answer("GodPowerEquip", 106)]
     private void Open(Player player, C_S_GodPowerShopPanel ask) => Tell(player, ask.nShopId);

@@ -36,9 +36,9 @@ public sealed partial class GodPowerShopPanelData : CustomBehavior
         SetMoneyNum();
     }
 
-    public void ShenliIconClick() => Global.ShowItemTips(UtilCurrencyItemID.GodPowerScore);
+    public void ShenliIconClick() => Global.ShowItemTips(Money.GodPowerPoints);
 
-    public void DiamondIconClick() => Global.ShowItemTips(UtilCurrencyItemID.Diamond);
+    public void DiamondIconClick() => Global.ShowItemTips(Money.Jade);
 
     public void CloseClick() => UIManager.GetInstance().Close(PanelName);
 
@@ -55,8 +55,8 @@ public sealed partial class GodPowerShopPanelData : CustomBehavior
 
     private void SetMoneyNum()
     {
-        PriceTag.Show(shenli_go, UtilCurrencyItemID.GodPowerScore, My.Character.mGodPowerScore);
-        PriceTag.Show(diamond_go, UtilCurrencyItemID.Diamond, My.Character.mDiamond);
+        PriceTag.Show(shenli_go, Money.GodPowerPoints, My.Character.mGodPowerScore);
+        PriceTag.Show(diamond_go, Money.Jade, My.Character.mDiamond);
     }
 
     private void ClickTagItem(GodPowerShopTagItemData tag)

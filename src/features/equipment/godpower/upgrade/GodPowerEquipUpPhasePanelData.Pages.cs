@@ -28,9 +28,9 @@ public sealed partial class GodPowerEquipUpPhasePanelData
     private static void ShowCost(Grid rows, IEnumerable<DBVector2> cost) => Rows.Fill(rows, rows.Node.Children[0], cost, (row, pair, _) =>
     {
         var held = InterItemDef.GetItemNumInBag(pair._key);
-        ItemCell.Show(row.Find("item")!, pair._key);
-        GodPowerPieces.ShowName(row.Find("name")!.Get<Label>()!, pair._key);
-        row.Find("count")!.Get<Label>()!.Text =
+        ItemCell.Show(row.Part("item"), pair._key);
+        GodPowerPieces.ShowName(row.Part("name").Get<Label>()!, pair._key);
+        row.Part("count").Get<Label>()!.Text =
             $"{ColorFormatHelper.GetEnoughColorHex(held >= pair._value, true)}{StringHelper.GetMoneyShortNum(held, 0)}[-] / {pair._value}";
     });
 

@@ -20,7 +20,7 @@ public sealed class LightWeapons : Service
     public static int Model(Role role)
     {
         var own = role.Keep<Lightrack>();
-        return own.Carried > 0 ? Step(own.Carried, own.Steps.GetValueOrDefault(own.Carried))?._lightWeapon_model ?? 0 : 0;
+        return own.Carried > 0 ? Step(own, own.Carried)?._lightWeapon_model ?? 0 : 0;
     }
 
     public static int CarriedBy(Role role) => role.Keep<Lightrack>().Carried;
@@ -37,7 +37,7 @@ public sealed class LightWeapons : Service
     protected internal override void AddTraits(Player player, Traits traits)
     {
         var own = player.Keep<Lightrack>();
-        foreach (var (weapon, step) in own.Steps) traits.Add(Step(weapon, step)?._base_attributes ?? []);
+        foreach (var weapon in own.Steps.Keys) traits.Add(Step(own, weapon)?._base_attributes ?? []);
         traits.Add(Level(own)?._addAttr ?? []);
         foreach (var written in own.Slots.Values) traits.Add(JsonDB.Get_lightWeaponInscriptionDB(written)?._attr ?? []);
         var grades = own.Slots.Values.Sum(written => JsonDB.Get_itemdefDB(written)?._phase ?? 0);
@@ -50,7 +50,7 @@ public sealed class LightWeapons : Service
         var own = player.Keep<Lightrack>();
         var active = own.Steps.Count > 0;
         points[WeaponPage] = JsonDB.lightWeaponCfgDBDict.Keys.Count(weapon =>
-            Step(weapon, own.Steps.GetValueOrDefault(weapon)) is { _next_step: > 0 } row && player.Has(Parse.Piles(row._consume)));
+            Step(own, weapon) is { _next_step: > 0 } row && player.Has(Parse.Piles(row._consume)));
         points[StrengthenPage] = !active ? 0 : (Level(own) is { _nextLevel: > 0 } level && player.Has(Parse.Piles(level._consume)) ? 1 : 0)
             + Skills.Count(skill => MayLearn(own, skill));
         points[InscriptionPage] = !active ? 0 : Unlocks.Count(slot => slot._value <= own.Level && Inscriptions.Any(row =>
@@ -181,7 +181,7 @@ public sealed class LightWeapons : Service
 
     private static bool Lift(Player player, Lightrack own, int weapon)
     {
-        if (Step(weapon, own.Steps.GetValueOrDefault(weapon)) is not { _next_step: > 0 } row)
+        if (Step(own, weapon) is not { _next_step: > 0 } row)
         {
             return player.Refuse("LIGHTWEAPONS_TOP_GRADE");
         }
@@ -231,15 +231,13 @@ public sealed class LightWeapons : Service
 
     private static bool Fits(lightWeaponInscriptionDB row, int slot) => Parse.Numbers(row._pos, '|').Contains(slot);
 
-    private static lightWeaponStepDB? Step(int weapon, int step) => JsonDB.Get_lightWeaponStepDB(weapon * 1000 + step);
+    private static lightWeaponStepDB? Step(Lightrack own, int weapon) =>
+        LightWeaponRules.Step(weapon, own.Steps.GetValueOrDefault(weapon));
 
     private static lightWeaponLevelDB? Level(Lightrack own) => JsonDB.Get_lightWeaponLevelDB(own.Level);
 
-    private static lightWeaponSkillDB? SkillRow(Lightrack own, int skill)
-    {
-        var level = own.Skills.GetValueOrDefault(skill);
-        return JsonDB.lightWeaponSkillDBDict.Values.FirstOrDefault(row => row._buff_id == skill && row._level == level);
-    }
+    private static lightWeaponSkillDB? SkillRow(Lightrack own, int skill) =>
+        LightWeaponRules.Skill(skill, own.Skills.GetValueOrDefault(skill));
 
     private static bool MayLearn(Lightrack own, int skill) =>
         SkillRow(own, skill) is { _next_level: > 0 } row && own.Level >= row._needStrengthenLv;
@@ -253,7 +251,7 @@ public sealed class LightWeapons : Service
     private static lightWeaponInfo Tell(Lightrack own, int weapon)
     {
         var (values, step) = (new Traits(), own.Steps.GetValueOrDefault(weapon));
-        values.Add(Step(weapon, step)?._base_attributes ?? []);
+        values.Add(Step(own, weapon)?._base_attributes ?? []);
         return new() { nId = weapon, nStep = step, nCe = (int)values.Power, nWear = own.Carried == weapon ? 1 : 0 };
     }
 
