@@ -26,7 +26,8 @@ public abstract class SkilledSystemLogic : GrowthSystemLogic
     /// <summary>Whether a skill can be learned (level 0) or raised now.</summary>
     public bool CheckCanUpgrade(int skillID, int skillLevel, InterSkill.ESkillType skillType)
     {
-        if (skillLevel > 0 && skillType == InterSkill.ESkillType.Buff && DisplayGround.GetBufftriggerDB(skillID, skillLevel) is { _next_level: 0 }) return false;
+        var buff = skillLevel > 0 && skillType == InterSkill.ESkillType.Buff ? DisplayGround.GetBufftriggerDB(skillID, skillLevel) : null;
+        if (buff is { _next_level: 0 }) return false;
         var (tier, item) = Needed(skillID, skillLevel, skillType);
         return Tier >= tier && (!InterClient.mItemDesp2.ContainsKey(item._key) || InterItemDef.GetItemNumInBag(item._key) >= item._value);
     }
@@ -34,13 +35,14 @@ public abstract class SkilledSystemLogic : GrowthSystemLogic
     /// <summary>The tier and the thing that the next level takes; of several rows for a new skill the later ones hold.</summary>
     public static (int Tier, DBVector2 Item) Needed(int skillID, int skillLevel, InterSkill.ESkillType skillType)
     {
+        if (skillLevel > 0 && skillType == InterSkill.ESkillType.Active)
+        {
+            return (SkillUtil.GetDefByIDAndLevel(skillID, skillLevel)?._t_upgrade_limit.Split(';')[0].QXToInt() ?? 0, default);
+        }
         if (skillLevel > 0)
         {
-            return skillType == InterSkill.ESkillType.Active
-                ? (SkillUtil.GetDefByIDAndLevel(skillID, skillLevel)?._t_upgrade_limit.Split(';')[0].QXToInt() ?? 0, default)
-                : DisplayGround.GetBufftriggerDB(skillID, skillLevel) is { } row
-                    ? ((int)Global.SplitItemConfig(row._limit_cond).FirstOrDefault().Y, row._consume.FirstOrDefault())
-                    : default;
+            if (DisplayGround.GetBufftriggerDB(skillID, skillLevel) is not { } buff) return default;
+            return ((int)Global.SplitItemConfig(buff._limit_cond).FirstOrDefault().Y, buff._consume.FirstOrDefault());
         }
         var needed = (Tier: 0, Item: default(DBVector2));
         foreach (var row in JsonDB.playerSystemSkillDBDict.Values.Where(row => row._skill_id == skillID))
@@ -55,7 +57,7 @@ public abstract class SkilledSystemLogic : GrowthSystemLogic
 
     /// <summary>What a break-through from that step names as its condition; 0 without one.</summary>
     protected static int BreakCondition(int step) =>
-        JsonDB.Get_playersystem_lua_jsonDB(step) is { } row && Global.SplitItemConfig(row._upgrade_lv_condition) is [var layers, ..] ? (int)layers.Y : 0;
+        (int)Global.SplitItemConfig(JsonDB.Get_playersystem_lua_jsonDB(step)?._upgrade_lv_condition ?? "").FirstOrDefault().Y;
 
     /// <summary>The first item and count of such a list; 0 and 0 for an empty one.</summary>
     protected static Vector2 FirstItem(string? items) => Global.SplitItemConfig(items ?? "").FirstOrDefault();

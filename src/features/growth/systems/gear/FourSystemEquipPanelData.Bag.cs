@@ -67,8 +67,12 @@ public sealed partial class FourSystemEquipPanelData
 
     private bool IsUsable(InterItem item) => JsonDB.Get_itemdefDB(item.mTypeID)?._need_param <= mLevel;
 
-    private bool IsListed(InterItem item, int tag, int quality) => JsonDB.Get_itemdefDB(item.mTypeID) is { } row
-        && (tag == StrongTab ? quality == 0 || row._quality <= quality : !gou_go.ActiveSelf || (mLevel >= 1 && IsUsable(item)));
+    private bool IsListed(InterItem item, int tag, int quality)
+    {
+        if (JsonDB.Get_itemdefDB(item.mTypeID) is not { } row) return false;
+        if (tag == StrongTab) return quality == 0 || row._quality <= quality;
+        return !gou_go.ActiveSelf || (mLevel >= 1 && IsUsable(item));
+    }
 
     private void Put(FourSystemBagItemData cell, InterItem item, int tag)
     {
@@ -103,7 +107,8 @@ public sealed partial class FourSystemEquipPanelData
             var worn = slot < mCurPos.Length ? My.Character.mItems.GetValueOrDefault(mCurPos[slot]) : null;
             equipParentList[slot].SetActive(worn is not null);
             if (worn is null) continue;
-            ItemCell.Show(equipParentList[slot], new UtilItemParam { mItem = worn, mTypeID = worn.mTypeID, UIType = UtilPubItemUIType.FourSysWear });
+            var cell = new UtilItemParam { mItem = worn, mTypeID = worn.mTypeID, UIType = UtilPubItemUIType.FourSysWear };
+            ItemCell.Show(equipParentList[slot], cell);
             power += worn.mComat_effectiveness;
         }
         mEquipPowerData.SetPower(power, false);

@@ -5,7 +5,6 @@ public sealed partial class FourSystemEquipPanelData
 {
     private const string FedEffect = "four_sys_eqp_str_effect";
     private const float BarStep = 0.1f;
-    private const int Certain = 10000;
 
     /// <summary>Of the level, while the next one stands beside it.</summary>
     private const int LevelX = -52;
@@ -39,7 +38,8 @@ public sealed partial class FourSystemEquipPanelData
         StopBar();
         FillEntries(strongItem_grid, strongEquipItem, mStrongEqpItemDataList, (entry, place, worn) => entry.Init(place, worn));
         ShowQuality(ChosenQuality);
-        mStrongEqpItemDataList.OrderByDescending(entry => entry.mIt is not null && (click_pos == 0 || entry.mPos == click_pos)).FirstOrDefault().OrNull()?.Select();
+        var worn = mStrongEqpItemDataList.Find(entry => entry.mIt is not null && (click_pos == 0 || entry.mPos == click_pos));
+        (worn.OrNull() ?? mStrongEqpItemDataList.FirstOrDefault()).OrNull()?.Select();
         TickAll(true);
     }
 
@@ -53,12 +53,14 @@ public sealed partial class FourSystemEquipPanelData
         strongtip_tf.SetActive(row is null);
         strongTip_lbl.Text = Global.GetTip("AURA_GEAR_NONE", Global.GetFourSystemEquipNameByPos(cell.mPos));
         if (cell.mIt is not { } piece || row is null) return;
-        ItemCell.Show(strongCenterItem_tf, new UtilItemParam { mItem = piece, mTypeID = piece.mTypeID, UIType = UtilPubItemUIType.FourSysEqpStr, IsShowDressFlag = false });
+        ItemCell.Show(strongCenterItem_tf, new UtilItemParam
+        {
+            mItem = piece, mTypeID = piece.mTypeID, UIType = UtilPubItemUIType.FourSysEqpStr, IsShowDressFlag = false,
+        });
         mStrongPowerData.SetPower(piece.mComat_effectiveness, false);
         strLevel_lbl.Text = $"+{piece.mUpgradeCount}";
-        var step = Step(row, piece.mUpgradeCount);
-        mIsMaxStrongLv = piece.mUpgradeCount >= row._strengthen || step is null;
-        mUpgradeNeedExp = mIsMaxStrongLv ? 0 : step!._exp;
+        var next = GearRules.NextStep(row, piece.mUpgradeCount);
+        (mIsMaxStrongLv, mUpgradeNeedExp) = (next is null, next?._exp ?? 0);
         strongBtn_go.SetActive(!mIsMaxStrongLv);
         maxTips_go.SetActive(mIsMaxStrongLv);
         exp_spr.FillAmount = mLastExpValue = mIsMaxStrongLv ? 1 : (float)piece.mSubUpgradeCount / mUpgradeNeedExp;
@@ -71,7 +73,7 @@ public sealed partial class FourSystemEquipPanelData
         if (mSelectStrongItemData.OrNull()?.mIt is not { } piece || JsonDB.Get_itemdefDB(piece.mTypeID) is not { } row) return;
         nextStr_go.SetActive(!mIsMaxStrongLv);
         strLevel_lbl.Node.QXSetX(mIsMaxStrongLv ? 0 : LevelX);
-        var now = Step(row, piece.mUpgradeCount);
+        var now = GearRules.Step(row, piece.mUpgradeCount);
         if (mIsMaxStrongLv)
         {
             exp_lbl.Text = Global.GetTip("TIP_GODSKILL_MAXLEVEL");
@@ -82,26 +84,27 @@ public sealed partial class FourSystemEquipPanelData
         var sum = piece.mSubUpgradeCount + Food.Sum(cell => Worth(My.Character.mItems.GetValueOrDefault(cell.mPos)));
         nextFg_spr.FillAmount = Math.Min(1, (float)sum / mUpgradeNeedExp);
         exp_lbl.Text = $"{sum}/{mUpgradeNeedExp}";
-        var gained = 0;
-        while (piece.mUpgradeCount + gained < row._strengthen && Step(row, piece.mUpgradeCount + gained + 1) is { } later
-            && later._total_exp <= sum + now!._total_exp) gained++;
-        gained = Math.Max(1, gained);
-        nextStrLevel_lbl.Text = $"+{piece.mUpgradeCount + gained}";
-        ShowStrength(now, Step(row, piece.mUpgradeCount + gained));
+        // The next level is shown even if the food does not lead there.
+        var reached = piece.mUpgradeCount + 1;
+        while (reached < row._strengthen && GearRules.Step(row, reached + 1)?._total_exp <= sum + now!._total_exp) reached++;
+        nextStrLevel_lbl.Text = $"+{reached}";
+        ShowStrength(now, GearRules.Step(row, reached));
     }
 
     public void ClickStrongBtn()
     {
         if (mIsDoUpgradeAnim || mSelectStrongItemData.OrNull()?.mIt is not { } piece) return;
-        var ask = new player_sys_eqp.C_S_Strengthen { iSystemID = mSystemID, iEqpPos = piece.mPosition };
-        ask.iConsumeEqpPos.AddRange(Food.Select(cell => cell.mPos));
+        var ask = new player_sys_eqp.C_S_Strengthen
+        {
+            iSystemID = mSystemID, iEqpPos = piece.mPosition, iConsumeEqpPos = [.. Food.Select(cell => cell.mPos)],
+        };
         if (ask.iConsumeEqpPos.Count == 0)
         {
             Global.Alert(Global.GetTip("F_S_E_P_D_11555"));
             return;
         }
         mLastLevel = piece.mUpgradeCount;
-        Global.SendLuaMsg("PlayerSystemEqpMgr", 100, ask);
+        ToServer.PlayerSystemEqpMgr.StrengthenGrowthSystemEquipment(ask);
     }
 
     public void SelectAll()
@@ -142,15 +145,8 @@ public sealed partial class FourSystemEquipPanelData
         if (mIsDoUpgradeAnim) MoveBar();
     }
 
-    private static player_sys_eqp_strengthenDB? Step(itemdefDB row, int level) => JsonDB.Get_player_sys_eqp_strengthenDB(row._sub_type * 1000 + level);
-
-    private static int Worth(InterItem? food)
-    {
-        if (food is null || JsonDB.Get_itemdefDB(food.mTypeID) is not { } row) return 0;
-        var step = Step(row, food.mUpgradeCount);
-        var all = food.mSubUpgradeCount + (JsonDB.Get_player_sys_eqp_expDB(row._phase)?._base_exp ?? 0) + (step?._total_exp ?? 0);
-        return (int)((float)(step?._coef ?? Certain) / Certain * all);
-    }
+    private static int Worth(InterItem? food) => food is not null && JsonDB.Get_itemdefDB(food.mTypeID) is { } row
+        ? GearRules.Worth(row, food.mUpgradeCount, food.mSubUpgradeCount) : 0;
 
     private void PrepareStrong()
     {
@@ -198,10 +194,12 @@ public sealed partial class FourSystemEquipPanelData
     private void ShowFed(bool done)
     {
         strongGou_go.SetActive(false);
-        if (!done || mSelectStrongItemData.OrNull()?.mIt is not { } piece || JsonDB.Get_itemdefDB(piece.mTypeID) is not { } row
-            || Step(row, piece.mUpgradeCount) is not { } step)
+        var piece = done ? mSelectStrongItemData.OrNull()?.mIt : null;
+        var row = piece is null ? null : JsonDB.Get_itemdefDB(piece.mTypeID);
+        if (piece is null || row is null || GearRules.Step(row, piece.mUpgradeCount) is not { } step)
         {
-            mLastLevel = -1;
+            // The answer before may still be playing.
+            if (!mIsDoUpgradeAnim) mLastLevel = -1;
             return;
         }
         exp_spr.FillAmount = mLastExpValue;
@@ -213,20 +211,22 @@ public sealed partial class FourSystemEquipPanelData
 
     private void MoveBar()
     {
-        if (mLastLevel < target.Level || target.Fill > exp_spr.FillAmount)
+        var isLastLevel = mLastLevel >= target.Level;
+        if (isLastLevel && exp_spr.FillAmount >= target.Fill)
         {
-            var fill = exp_spr.FillAmount + BarStep;
-            if (fill >= 1)
-            {
-                fill = 0;
-                strLevel_lbl.Text = $"+{++mLastLevel}";
-            }
-            exp_spr.FillAmount = mLastLevel == target.Level ? Math.Min(fill, target.Fill) : fill;
-            thumb_go.QXSetX(exp_spr.FillAmount * exp_spr.Width);
+            StopBar();
+            if (mSelectStrongItemData) SelectStrongItem(mSelectStrongItemData);
             return;
         }
-        StopBar();
-        if (mSelectStrongItemData) SelectStrongItem(mSelectStrongItemData);
+        var fill = exp_spr.FillAmount + BarStep;
+        if (isLastLevel) fill = Math.Min(fill, target.Fill);
+        else if (fill >= 1)
+        {
+            fill = 0;
+            strLevel_lbl.Text = $"+{++mLastLevel}";
+        }
+        exp_spr.FillAmount = fill;
+        thumb_go.QXSetX(fill * exp_spr.Width);
     }
 
     private void StopBar()

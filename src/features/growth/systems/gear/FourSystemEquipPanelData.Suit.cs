@@ -11,14 +11,15 @@ public sealed partial class FourSystemEquipPanelData
     /// <summary>The grade on show: 0 the first, 1 the second, -1 none.</summary>
     public int mShowSuitTag = -1;
 
-    private GearSuit? Suit => mSelectSuitEqpItem.OrNull()?.mIt is { } piece ? GearSuit.Of(piece) : null;
+    private SuitPiece? Chosen => SuitPiece.Of(mSelectSuitEqpItem.OrNull()?.mIt);
 
     /// <summary>Opens with the piece that was asked for, else with the first that can be made now.</summary>
     public void ShowSuitTag(int click_pos)
     {
         FillEntries(suitItem_grid, suitEquipItem, mSuitEqpItemDataList, FillSuit);
-        mSuitEqpItemDataList.OrderByDescending(entry => entry.mIt is not null && (click_pos == 0 ? entry.redPoint_go.ActiveSelf : entry.mPos == click_pos))
-            .ThenByDescending(entry => entry.mIt is not null).FirstOrDefault().OrNull()?.Select();
+        var worn = mSuitEqpItemDataList.Where(entry => entry.mIt is not null).ToList();
+        var wanted = worn.Find(entry => click_pos == 0 ? entry.redPoint_go.ActiveSelf : entry.mPos == click_pos);
+        (wanted.OrNull() ?? worn.Concat(mSuitEqpItemDataList).FirstOrDefault()).OrNull()?.Select();
     }
 
     public void SelectSuitItem(FourSuitEquipItemData cell)
@@ -26,28 +27,33 @@ public sealed partial class FourSystemEquipPanelData
         mSelectSuitEqpItem.OrNull()?.ChangeSelectBg(false);
         cell.ChangeSelectBg(true);
         (mSelectSuitEqpItem, mShowSuitTag) = (cell, -1);
-        var has = Suit is { } suit && suit.Gifts(1).Length + suit.Gifts(2).Length > 0;
+        var has = Chosen?.Suit is { } suit && suit.Gifts(GearSuit.First).Length + suit.Gifts(GearSuit.Second).Length > 0;
         suitRightPanel_go.SetActive(has);
         suitTip_tf.SetActive(!has);
         suitHow_go.SetActive(!has);
-        suitTip_lbl.Text = cell.mIt is null ? Global.GetTip("AURA_GEAR_NONE", Global.GetFourSystemEquipNameByPos(cell.mPos)) : Global.GetTip("F_S_E_P_D_11557");
+        suitTip_lbl.Text = cell.mIt is null
+            ? Global.GetTip("AURA_GEAR_NONE", Global.GetFourSystemEquipNameByPos(cell.mPos))
+            : Global.GetTip("F_S_E_P_D_11557");
         if (!has) return;
         var piece = cell.mIt!;
-        ItemCell.Show(centerParent_tf, new UtilItemParam { mItem = piece, mTypeID = piece.mTypeID, UIType = UtilPubItemUIType.FourSysSuit, IsShowDressFlag = false });
-        ShowGrade(piece.mSuitFlag == 2 ? 2 : 1);
+        ItemCell.Show(centerParent_tf, new UtilItemParam
+        {
+            mItem = piece, mTypeID = piece.mTypeID, UIType = UtilPubItemUIType.FourSysSuit, IsShowDressFlag = false,
+        });
+        ShowGrade(piece.mSuitFlag == GearSuit.Second ? GearSuit.Second : GearSuit.First);
         CheckSuitTagRedPoint();
     }
 
     public void ClickXianpinBtn()
     {
-        if (mSelectSuitEqpItem.OrNull()?.mIt is { mSuitFlag: 2 }) Global.Alert(Global.GetTip("F_S_E_P_D_11558"));
-        else ShowGrade(1);
+        if (mSelectSuitEqpItem.OrNull()?.mIt is { mSuitFlag: GearSuit.Second }) Global.Alert(Global.GetTip("F_S_E_P_D_11558"));
+        else ShowGrade(GearSuit.First);
     }
 
     public void ClickShenpinBtn()
     {
-        if (Suit is { Phase: < GearSuit.SecondFrom }) Global.Alert(Global.GetTip("F_S_E_P_D_11560"));
-        else ShowGrade(2);
+        if (Chosen?.Suit.Has(GearSuit.Second) == false) Global.Alert(Global.GetTip("F_S_E_P_D_11560"));
+        else ShowGrade(GearSuit.Second);
     }
 
     public void ClickMakeBtn()
@@ -61,13 +67,17 @@ public sealed partial class FourSystemEquipPanelData
             (1, _) => 3,
             _ => 0,
         };
-        if (way < 0) Global.Alert(Global.GetTip("F_S_E_P_D_11562"));
-        else Global.SendLuaMsg("PlayerSystemEqpMgr", 101, new player_sys_eqp.C_S_SuitForge { iSystemID = mSystemID, iEqpPos = piece.mPosition, iForgeType = way });
+        if (way < 0)
+        {
+            Global.Alert(Global.GetTip("F_S_E_P_D_11562"));
+            return;
+        }
+        ToServer.PlayerSystemEqpMgr.ForgeGrowthSystemSuit(new() { iSystemID = mSystemID, iEqpPos = piece.mPosition, iForgeType = way });
     }
 
     public void CheckSuitTagRedPoint()
     {
-        foreach (var (i, point) in suitTagRPList.Index()) point.SetActive(Suit?.CanMake(i + 1) == true);
+        foreach (var (i, point) in suitTagRPList.Index()) point.SetActive(Chosen?.CanMake(i + 1) == true);
         foreach (var entry in mSuitEqpItemDataList) entry.RefreshRedPoint();
     }
 
@@ -91,30 +101,31 @@ public sealed partial class FourSystemEquipPanelData
         if (done)
         {
             effects.Play(MadeEffect, centerParent_tf);
-            ShowGrade(mShowSuitTag == 0 ? 1 : 2);
+            ShowGrade(mShowSuitTag == 0 ? GearSuit.First : GearSuit.Second);
         }
         CheckSuitTagRedPoint();
     }
 
     private void ShowGrade(int grade)
     {
-        if (Suit is not { } suit) return;
+        if (Chosen is not { Suit: var suit } chosen) return;
         mShowSuitTag = grade - 1;
         foreach (var (i, tab) in suitTagSprList.Index()) tab.ShowChosen(i == mShowSuitTag);
-        var (count, steps) = (GearSuit.Count(mSystemID, suit.Piece, grade), suit.Steps);
-        suitName_lbl.Text = Global.GetTip(grade == 1 ? "F_S_E_P_D_11559" : "F_S_E_P_D_11561", suit.Phase, count, steps.LastOrDefault());
+        var (count, steps) = (chosen.Worn(mSystemID, grade), suit.Steps);
+        var name = grade == GearSuit.First ? "F_S_E_P_D_11559" : "F_S_E_P_D_11561";
+        suitName_lbl.Text = Global.GetTip(name, suit.Phase, count, steps.LastOrDefault());
         var power = 0L;
         Rows.Fill<FourSysSuitAttrItemData, (int Needed, string Gifts)>(
             suitAttr_grid, suitAttrItem, steps.Zip(suit.Gifts(grade)), (row, step) => power += row.Init(count, step.Needed, step.Gifts));
         mSuitPowerData.SetPower(power, false);
-        var made = suit.Piece.mSuitFlag >= grade;
+        var made = chosen.Piece.mSuitFlag >= grade;
         suitDone_go.SetActive(made);
         suitMaterial_grid.Node.SetActive(!made);
         if (!made)
         {
-            ItemCell.Fill(suitMaterial_grid, suit.Cost(grade).Select(pile => new UtilItemParam
+            ItemCell.Fill(suitMaterial_grid, chosen.Cost(grade).Select(pile => new UtilItemParam
             {
-                mTypeID = pile.Item, mZipNum = pile.Count, ShowNumInBag = true, freshNum = true, ShowNumInDown = true,
+                mTypeID = pile.Id, mZipNum = pile.Amount, ShowNumInBag = true, freshNum = true, ShowNumInDown = true,
             }));
         }
         Global.SetGrey(makeBtn_spr, made);
@@ -129,8 +140,9 @@ public sealed partial class FourSysSuitAttrItemData : Component
     {
         var colour = has_num < need_num ? "[8C7053]" : ColorFormatHelper.GetEnoughColorHex(true, true);
         num_lbl.Text = Global.GetTip("F_S_S_A_I_D_11554", colour, need_num);
-        var gifts = Global.SplitItemConfig(attr.Replace('#', '|')).Select(pair => (Type: (int)pair.X, Value: (long)pair.Y)).ToList();
-        desp_lbl.Text = colour + string.Join("   ", gifts.Select(gift => $"{Global.GetAttributeName(gift.Type)} +{Global.GetAttributeNum(gift.Type, gift.Value)}"));
-        return Global.ComputeFightByAttri(gifts.ToDictionary(gift => gift.Type, gift => gift.Value));
+        var gifts = CellPair.WholeOf(attr);
+        var lines = gifts.Select(gift => $"{Global.GetAttributeName(gift.Id)} +{Global.GetAttributeNum(gift.Id, gift.Amount)}");
+        desp_lbl.Text = colour + string.Join("   ", lines);
+        return Global.ComputeFightByAttri(gifts.ToDictionary(gift => gift.Id, gift => (long)gift.Amount));
     }
 }

@@ -75,7 +75,8 @@ public sealed partial class FourSystemEquipPanelData : CustomBehavior
 
     public void FRESH_RED_POINT()
     {
-        foreach (var (i, point) in tagRedPointList.Index()) point.SetActive(System is { Points: > 0 and var first } && RedPointTipsData.HasRedPoint(first + i));
+        var first = System?.Points ?? 0;
+        foreach (var (i, point) in tagRedPointList.Index()) point.SetActive(first > 0 && RedPointTipsData.HasRedPoint(first + i));
     }
 
     /// <summary>Puts the best that fits into a place, whose number is the name of the node around the button.</summary>
@@ -134,7 +135,9 @@ public sealed partial class FourSystemEquipPanelData : CustomBehavior
         var shown = new PlayerSculptParam { systemUId = 3015, instanceID = look, centerSprite = model_tf };
         if (mSystemID == SoulRing)
         {
-            (shown.job, shown.gender, shown.clothID) = (BusParam.Get<int>(param, "jobId"), BusParam.Get<int>(param, "genderId"), BusParam.Get<int>(param, "clothId"));
+            shown.job = BusParam.Get<int>(param, "jobId");
+            shown.gender = BusParam.Get<int>(param, "genderId");
+            shown.clothID = BusParam.Get<int>(param, "clothId");
             shown.hunHuanId = look;
             ui3DModel.LoadClothModel(shown);
             return;

@@ -34,7 +34,10 @@ public abstract partial class GearEntryView : Component
         (mIt, mPos) = (piece, piece.mPosition);
         Show(row is null ? "" : ColorFormatHelper.GetHexColorByQuality(row._quality, false, false) + row._name, note);
         itemParent_tf.SetActive(true);
-        ItemCell.Show(itemParent_tf, new UtilItemParam { mItem = piece, mTypeID = piece.mTypeID, UIType = screen, IsShowDressFlag = false, CanClick = false });
+        ItemCell.Show(itemParent_tf, new UtilItemParam
+        {
+            mItem = piece, mTypeID = piece.mTypeID, UIType = screen, IsShowDressFlag = false, CanClick = false,
+        });
     }
 
     private void Show(string name, string note)
@@ -71,16 +74,19 @@ public sealed class FourSuitEquipItemData : GearEntryView
 
     public void Init(InterItem it, int system_id)
     {
-        var suit = GearSuit.Of(it);
-        var (count, full) = (it.mSuitFlag == 0 ? 0 : GearSuit.Count(system_id, it), suit?.Steps.LastOrDefault() ?? 0);
-        ShowPiece(it, JsonDB.Get_itemdefDB(it.mTypeID), it.mSuitFlag switch
-        {
-            0 => Global.GetTip(suit is { Phase: >= GearSuit.FirstFrom } ? "p_10198" : "p_10197"),
-            1 => Global.GetTip("F_S_E_I_D_11552", count, full) + (suit?.HasSecond == true ? Global.GetTip("p_10195") : ""),
-            _ => Global.GetTip("F_S_E_I_D_11553", count, full),
-        }, UtilPubItemUIType.FourSysSuit);
+        ShowPiece(it, JsonDB.Get_itemdefDB(it.mTypeID), Note(it, system_id), UtilPubItemUIType.FourSysSuit);
         RefreshRedPoint();
     }
 
-    public void RefreshRedPoint() => redPoint_go.SetActive(mIt is { } it && GearSuit.Of(it) is { } suit && suit.CanMake(it.mSuitFlag + 1));
+    public void RefreshRedPoint() => redPoint_go.SetActive(SuitPiece.Of(mIt) is { } piece && piece.CanMake(piece.Piece.mSuitFlag + 1));
+
+    private static string Note(InterItem it, int system)
+    {
+        if (SuitPiece.Of(it) is not { Suit: var suit } piece || !suit.Has(GearSuit.First)) return Global.GetTip("p_10197");
+        if (it.mSuitFlag == GearSuit.None) return Global.GetTip("p_10198");
+        var (worn, full) = (piece.Worn(system, it.mSuitFlag), suit.Steps.LastOrDefault());
+        if (it.mSuitFlag == GearSuit.Second) return Global.GetTip("F_S_E_I_D_11553", worn, full);
+        var more = suit.Cost(GearSuit.None, GearSuit.Second).Length > 0 ? Global.GetTip("p_10195") : "";
+        return Global.GetTip("F_S_E_I_D_11552", worn, full) + more;
+    }
 }

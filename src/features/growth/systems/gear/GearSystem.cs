@@ -3,7 +3,8 @@ namespace Lantern;
 /// <summary>What the window with the gear is for: each growth system has places, a bag and a source of its own.</summary>
 /// <param name="Points">The red point of the first tab; the other two follow. 0 for none.</param>
 /// <param name="Source">Its entry in the setting that tells where gear is to be had; -1 for none.</param>
-internal sealed record GearSystem(int[] Places, string Title, Func<int, bool> IsInBag, int Kind, Func<int, bool> IsOwn, int Points, int Source)
+internal sealed record GearSystem(
+    int[] Places, string Title, Func<int, bool> IsInBag, int Kind, Func<int, bool> IsOwn, int Points, int Source)
 {
     public static GearSystem? Of(int system) => system switch
     {

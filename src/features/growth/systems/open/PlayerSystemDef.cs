@@ -64,7 +64,9 @@ public sealed class PlayerSystemDef(int key)
 
     public void SetDanUse(string text)
     {
-        if (Pairs(text) is [var first, var second, ..]) (item1ID, item1Max, item2ID, item2Max) = (first.Id, first.Count, second.Id, second.Count);
+        if (CellPair.AllOf(text).ToArray() is not [var first, var second, ..]) return;
+        (item1ID, item1Max) = first;
+        (item2ID, item2Max) = second;
     }
 
     public void Setconsume(string text)
@@ -74,8 +76,9 @@ public sealed class PlayerSystemDef(int key)
 
     public void SetGradeAwardItemInfo(string text)
     {
-        if (Pairs(text) is not [var first, var second, ..]) return;
-        (gradeAwardItem1ID, gradeAwardItem1Num, gradeAwardItem2ID, gradeAwardItem2Num) = (first.Id, first.Count, second.Id, second.Count);
+        if (CellPair.AllOf(text).ToArray() is not [var first, var second, ..]) return;
+        (gradeAwardItem1ID, gradeAwardItem1Num) = first;
+        (gradeAwardItem2ID, gradeAwardItem2Num) = second;
     }
 
     public void SetPlayerSystemDef2(playersystem_attri_csv_jsonDB row)
@@ -92,16 +95,5 @@ public sealed class PlayerSystemDef(int key)
             if (StringHelper.SplitString(part, ';') is [var code, var value, ..]) attributecolumn[code.QXToInt()] = value.QXToInt();
             else LoggerHelper.Error("属性配置格式出错: " + part);
         }
-    }
-
-    private static List<(int Id, int Count)> Pairs(string text)
-    {
-        var pairs = new List<(int, int)>();
-        foreach (var part in StringHelper.SplitString(text, '|'))
-        {
-            var numbers = StringHelper.SplitString(part, ';');
-            pairs.Add((numbers.ElementAtOrDefault(0).QXToInt(), numbers.ElementAtOrDefault(1).QXToInt()));
-        }
-        return pairs;
     }
 }

@@ -10,5 +10,7 @@ namespace Lantern;
 /// <param name="KeepsMaterials">A notice that names no materials leaves their point as it was; else there are none.</param>
 /// <param name="KeepsPills">The same for pills.</param>
 public sealed record GrowthPageKind(
-    int System, int Notices, string Events, int Gear, int[] Places, Predicate<int> InGearBag, UtilPubItemUIType Cell, int Source, int PillGrade, int Help,
+    int System, int Notices, string Events,
+    int Gear, int[] Places, Predicate<int> InGearBag, UtilPubItemUIType Cell, int Source,
+    int PillGrade, int Help,
     bool KeepsMaterials = false, bool KeepsPills = false);

@@ -20,7 +20,11 @@ public abstract partial class GrowthPageView
     {
         if (change.clientmsg == 1) return;
         ShowBreakNeeds();
-        if (def is { consumeID: > 0 }) materialPoint_go.SetActive(!IsFullLevel() && InterItemDef.GetItemNumInBag(def.consumeID) >= def.consumeNum);
+        if (def is { consumeID: > 0 })
+        {
+            var held = InterItemDef.GetItemNumInBag(def.consumeID);
+            materialPoint_go.SetActive(!IsFullLevel() && held >= def.consumeNum);
+        }
         // A piece in the bag may be better than a worn one, or fill an empty place.
         var inBag = Kind.InGearBag(change.position);
         for (var slot = 0; slot < Kind.Places.Length; slot++)
@@ -46,8 +50,9 @@ public abstract partial class GrowthPageView
     /// <param name="go">Lies in the node that bears the number of the place.</param>
     public void DressEquip(Node? go)
     {
-        if (!go || go.Parent is not { } place || def is null || Kind.Places.ElementAtOrDefault(place.Name.QXToInt()) is not (< 0 and var worn)) return;
-        var best = Pieces(worn).Where(piece => piece.Row._need_param <= def.grade)
+        if (!go || go.Parent is not { } holder || def is null) return;
+        var place = Kind.Places.ElementAtOrDefault(holder.Name.QXToInt());
+        var best = Pieces(place).Where(piece => piece.Row._need_param <= def.grade)
             .OrderByDescending(piece => piece.Row._phase).ThenByDescending(piece => piece.Item.mLevel).FirstOrDefault();
         if (best.Item is { } item) My.Session.BagUseItem(item.mPosition, item.mTypeID, 1, Kind.Notices, 0);
     }
@@ -63,7 +68,8 @@ public abstract partial class GrowthPageView
     public void ShowBreakCondition()
     {
         var (needed, item) = (Arrays.GetBreakLayerNum(mTypeID), Arrays.GetBreakItem(mTypeID));
-        breakCondition_label.Text = Condition(currentLayerNum >= needed, "1. " + Global.GetTip("ID_FAZHEN_BREAK_INFO", needed, $"{currentLayerNum}/{needed}"));
+        var layers = Global.GetTip("ID_FAZHEN_BREAK_INFO", needed, $"{currentLayerNum}/{needed}");
+        breakCondition_label.Text = Condition(currentLayerNum >= needed, "1. " + layers);
         var known = InterClient.mItemDesp2.TryGetValue((int)item.X, out var thing);
         breakCondition2_label.Node.SetActive(known);
         if (known)
@@ -84,8 +90,7 @@ public abstract partial class GrowthPageView
         else My.Session.LuaMsg(GetLuaName(), Break, NoCurrency);
     }
 
-    public void OnBreakItemClick() =>
-        MsgDispatch.SendMsg("ItemTipsViewData_ShowTips", new Dictionary<string, object> { ["typeid"] = (int)Arrays.GetBreakItem(mTypeID).X });
+    public void OnBreakItemClick() => Global.ShowItemTips((int)Arrays.GetBreakItem(mTypeID).X);
 
     /// <summary>For scripts: layers come from no dungeon yet.</summary>
     public void OpenFuBenPanel()
@@ -114,7 +119,10 @@ public abstract partial class GrowthPageView
         var phase = worn is null ? -1 : JsonDB.Get_itemdefDB(worn.mTypeID)?._phase ?? int.MaxValue;
         var better = Pieces(place).Any(piece => piece.Row._need_param <= SystemLevel && piece.Row._phase > phase);
         equipParentList[slot].SetActive(worn is not null);
-        if (worn is not null) ItemCell.Show(equipParentList[slot], new UtilItemParam { mItem = worn, mTypeID = worn.mTypeID, UIType = Kind.Cell });
+        if (worn is not null)
+        {
+            ItemCell.Show(equipParentList[slot], new UtilItemParam { mItem = worn, mTypeID = worn.mTypeID, UIType = Kind.Cell });
+        }
         equipBetterTagList[slot].SetActive(worn is not null && better);
         equipAddList[slot].SetActive(worn is null && better);
         equipLabList[slot].Node.SetActive(worn is null && !better);

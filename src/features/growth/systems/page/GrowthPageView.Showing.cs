@@ -38,8 +38,9 @@ public abstract partial class GrowthPageView
         var geared = SystemOpenUtil.CheckUIDOpen(Kind.Gear.ToString());
         mZBBtnGo.SetActive(geared);
         mEquipPanel.SetActive(geared);
-        if (Global.GetGlobalConfig("Zhizi_open").Split('|').ElementAtOrDefault(Kind.PillGrade) is { } grade) ziZhiOpenLv = grade.QXToInt();
-        for (var slot = 0; slot < Kind.Places.Length; slot++) equipLabList[slot].Text = Global.GetFourSystemEquipNameByPos(Kind.Places[slot]);
+        var grades = Global.GetGlobalConfig("Zhizi_open").Split('|');
+        if (Kind.PillGrade < grades.Length) ziZhiOpenLv = grades[Kind.PillGrade].QXToInt();
+        foreach (var (label, place) in equipLabList.Zip(Kind.Places)) label.Text = Global.GetFourSystemEquipNameByPos(place);
         InitSkills();
     }
 
@@ -156,11 +157,12 @@ public abstract partial class GrowthPageView
     /// <summary>The first place is that of the active skill; places without a skill stay locked.</summary>
     private void InitSkills()
     {
-        var rows = JsonDB.playerSystemSkillDBDict.Values.Where(row => row._system_id == Kind.System).ToLookup(row => row._skill_type == ActiveSkill);
-        var passive = rows[false].ToArray();
+        var rows = JsonDB.playerSystemSkillDBDict.Values.Where(row => row._system_id == Kind.System).ToArray();
+        var active = rows.LastOrDefault(row => row._skill_type == ActiveSkill);
+        var passive = rows.Where(row => row._skill_type != ActiveSkill).ToArray();
         for (var i = 0; i < skillTranList.Count; i++)
         {
-            var row = i == 0 ? rows[true].LastOrDefault() : passive.ElementAtOrDefault(i - 1);
+            var row = i == 0 ? active : passive.ElementAtOrDefault(i - 1);
             if (row is null || Global.AddWidget<WingSkillItemView>(skillTranList[i], skillItem_prefab) is not { } cell) continue;
             cell.Node.SetActive(true);
             var skill = new S_C_SystemSkill { nSkillTypeID = row._skill_id, nType = row._skill_type };

@@ -5,9 +5,8 @@ namespace Lantern;
 /// <summary>The footprint, which can break many layers at once.</summary>
 public sealed class TraceSystemPanelView : GrowthPageView
 {
-    private const int BreakOne = 107, BreakAll = 109, ManyItems = 50;
+    private const int ManyItems = 50;
     private const int Looks = 1223, FootprintLooks = 500000, Pills = 11462;
-    private const string TraceName = "step";
 
     private readonly DayQuestion breakAll;
 
@@ -41,7 +40,7 @@ public sealed class TraceSystemPanelView : GrowthPageView
     {
         var item = (int)Steps.GetBreakItem(mTypeID).X;
         var held = InterItemDef.GetItemNumInBag(item);
-        if (held < ManyItems) My.Session.LuaMsg(TraceName, BreakOne, "0");
+        if (held < ManyItems) ToServer.step.BreakThroughLayer("0");
         else breakAll.Ask(new TipParam { Text = Global.GetTip("TIP_TRACE_ONEKEYBREAK", held, JsonDB.Get_itemdefDB(item)?._name ?? "") });
     }
 
@@ -63,6 +62,6 @@ public sealed class TraceSystemPanelView : GrowthPageView
     private void BreakAllLayers()
     {
         breakAll.Save();
-        My.Session.LuaMsg(TraceName, BreakAll, "0");
+        ToServer.step.BreakThroughSeveralLayersAtOnce("0");
     }
 }

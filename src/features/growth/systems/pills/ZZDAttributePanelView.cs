@@ -53,7 +53,8 @@ public sealed partial class ZZDAttributePanelView : Component
         ChangeButtonState(pills.nMedicalType);
         title_label.Text = Global.GetTip(pills.nMedicalType == 2 ? "ID_HORSE_TITLE_INFO2" : "ID_HORSE_TITLE_INFO1");
         (AlreadyUseNum, TotalUseNum) = (pills.nNowUse, pills.nCanUse);
-        mAttrTitle.Text = Global.GetTip("ZZDA_D_11574", ColorFormatHelper.GetDefaultColorHex(), AlreadyUseNum, TotalUseNum, "[43ba27]", pills.nNextAdd);
+        mAttrTitle.Text = Global.GetTip(
+            "ZZDA_D_11574", ColorFormatHelper.GetDefaultColorHex(), AlreadyUseNum, TotalUseNum, "[43ba27]", pills.nNextAdd);
         SetItemDate(true);
         SetFullLevelStatus(AlreadyUseNum >= TotalUseNum && pills.nNextAdd < 1);
     }
@@ -100,7 +101,11 @@ public sealed partial class ZZDAttributePanelView : Component
         if (CurShowTypeID != mTypeID2) Ask(Second);
     }
 
-    public void UseButtonClick() => Ask(Take, CurShowTypeID == 0 ? "" : CurShowTypeID == mTypeID1 ? "1" : CurShowTypeID == mTypeID2 ? "2" : "");
+    public void UseButtonClick()
+    {
+        var pill = CurShowTypeID == 0 ? "" : CurShowTypeID == mTypeID1 ? "1" : CurShowTypeID == mTypeID2 ? "2" : "";
+        Ask(Take, pill);
+    }
 
     /// <summary>For scripts.</summary>
     public void ItemTipClick() => Global.ShowItemTips(CurShowTypeID);
@@ -188,9 +193,9 @@ public sealed partial class ZZDAttributePanelView : Component
         foreach (var (i, (type, each)) in gifts.Index())
         {
             AttrObjs[i].SetActive(true);
-            var gain = Math.Max(1, more) * each;
-            AttrParams1[i].Text = $"{ColorFormatHelper.GetAttrTypeColorHex()}{Global.GetAttributeName(type)}: [-]{ColorFormatHelper.GetAttrValueColorHex()}{Amount(taken * each)}";
-            AttrParams2[i].Text = "+" + Amount(gain);
+            var name = $"{ColorFormatHelper.GetAttrTypeColorHex()}{Global.GetAttributeName(type)}: [-]";
+            AttrParams1[i].Text = name + ColorFormatHelper.GetAttrValueColorHex() + Amount(taken * each);
+            AttrParams2[i].Text = "+" + Amount(Math.Max(1, more) * each);
         }
         mUIGrid.Reposition();
 

@@ -20,8 +20,8 @@ public abstract partial class Aura
         var kind = Parse.Number(which);
         if (kind is not (Plain or Rare)) return;
         var (pill, most) = Pill(Row(player), kind);
-        var taken = Step(player).Pills;
-        if (Grade(player) < (JsonDB.Get_itemdefDB(pill)?._need_param ?? 0)) player.Refuse("AURA_NEEDS_TIER", JsonDB.Get_itemdefDB(pill)!._need_param);
+        var (taken, tier) = (Step(player).Pills, JsonDB.Get_itemdefDB(pill)?._need_param ?? 0);
+        if (Grade(player) < tier) player.Refuse("AURA_NEEDS_TIER", tier);
         else if (taken.GetValueOrDefault(kind) >= most) player.Refuse(NextTier(player, kind) > 0 ? "AURA_PILLS_LATER" : "AURA_PILLS_ALL");
         else if (player.Pay(new Pile(pill, 1)))
         {
@@ -36,19 +36,22 @@ public abstract partial class Aura
     private void AddPills(Player player, Traits traits)
     {
         var row = Row(player);
-        var steps = Parse.Groups(JsonDB.Get_playersystem_attri_csv_jsonDB(row._id)?._attributecolumn ?? "").ToDictionary(pair => pair[0], pair => pair[1]);
+        var steps = CellPair.AllOf(JsonDB.Get_playersystem_attri_csv_jsonDB(row._id)?._attributecolumn)
+            .ToDictionary(pair => pair.Id, pair => pair.Amount);
         foreach (var (kind, count) in Step(player).Pills)
         {
             foreach (var gift in JsonDB.Get_itemdefDB(Pill(row, kind).Pill)?._attributes ?? [])
             {
-                traits.Add(gift._key, kind == Rare ? steps.GetValueOrDefault(gift._key) * gift._value * count / Thousand : gift._value * count);
+                var gain = gift._value * count;
+                traits.Add(gift._key, kind == Rare ? steps.GetValueOrDefault(gift._key) * gain / Thousand : gain);
             }
         }
     }
 
     private void TellPills(Player player, int kind) => player.Tell(Window, PillState, new SysMedicalInfo
     {
-        nMedicalType = kind, nNowUse = Step(player).Pills.GetValueOrDefault(kind), nCanUse = Pill(Row(player), kind).Most, nNextAdd = NextTier(player, kind),
+        nMedicalType = kind, nNowUse = Step(player).Pills.GetValueOrDefault(kind),
+        nCanUse = Pill(Row(player), kind).Most, nNextAdd = NextTier(player, kind),
     });
 
     /// <summary>How many more he may take in the next tier.</summary>

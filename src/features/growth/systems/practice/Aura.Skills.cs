@@ -54,10 +54,9 @@ public abstract partial class Aura
     private void TellSkills(Player player, int window, int first = 0)
     {
         if (skills.Length == 0) return;
-        var list = new S_C_SystemSkillInfo { Size = skills.Length };
-        list.skillList.AddRange(skills.OrderBy(row => row._skill_id != first).Select(row =>
-            new S_C_SystemSkill { nSkillTypeID = row._skill_id, nLevel = LevelOf(player, row), nType = row._skill_type }));
-        player.Tell(window, SkillList, list);
+        var list = skills.OrderBy(row => row._skill_id != first).Select(row =>
+            new S_C_SystemSkill { nSkillTypeID = row._skill_id, nLevel = LevelOf(player, row), nType = row._skill_type });
+        player.Tell(window, SkillList, new S_C_SystemSkillInfo { Size = skills.Length, skillList = [.. list] });
     }
 
     private int LevelOf(Player player, playerSystemSkillDB row)
@@ -75,7 +74,8 @@ public abstract partial class Aura
         return level;
     }
 
-    private static skilldefDB[] Rows(int skill) => [.. JsonDB.skilldefDBDict.Values.Where(row => row._skill_id == skill).OrderBy(row => row._t_grade)];
+    private static skilldefDB[] Rows(int skill) =>
+        [.. JsonDB.skilldefDBDict.Values.Where(row => row._skill_id == skill).OrderBy(row => row._t_grade)];
 
     private static bufftriggerDB? Buff(int skill, int level) => JsonDB.Get_bufftriggerDB(skill * 1000 + level);
 

@@ -37,12 +37,7 @@ public abstract partial class Aura : Service
         skills = [.. JsonDB.playerSystemSkillDBDict.Values.Where(row => row._system_id == System)];
     }
 
-    protected internal override void Greet(Player player)
-    {
-        var levels = new PlayerSystemVec();
-        levels.InfoList.AddRange(Levels(player));
-        player.Tell(79, 1, levels);
-    }
+    protected internal override void Greet(Player player) => player.Tell(79, 1, new PlayerSystemVec { InfoList = [.. Levels(player)] });
 
     protected internal override void AddTraits(Player player, Traits traits)
     {
@@ -197,14 +192,18 @@ public abstract partial class Aura : Service
     {
         var traits = new Traits();
         AddTraits(player, traits);
-        var values = new SystemAttNtfy { SystemID = KnownAs[0], CE = traits.Power, Size = traits.All.Count() };
-        values.SystemAttr.AddRange(traits.All.Select(trait => new singleAttribe { attribeCode = trait.Key, attribeValue = trait.Value }));
+        var values = new SystemAttNtfy
+        {
+            SystemID = KnownAs[0], CE = traits.Power, Size = traits.All.Count(),
+            SystemAttr = [.. traits.All.Select(trait => new singleAttribe { attribeCode = trait.Key, attribeValue = trait.Value })],
+        };
         player.Tell(Window, Values, values);
         foreach (var id in KnownAs)
         {
             player.Tell(Window, Points, new S_C_PanelRedPoint
             {
-                nSystemID = id, nMaterials = HasMaterial(player) ? 1 : 0, nLowMedical = Takeable(player, Plain), nHighMedical = Takeable(player, Rare),
+                nSystemID = id, nMaterials = HasMaterial(player) ? 1 : 0,
+                nLowMedical = Takeable(player, Plain), nHighMedical = Takeable(player, Rare),
             });
         }
     }

@@ -57,7 +57,8 @@ public sealed partial class WingSkillTipPanelView : Component
 
     public void OnLevelUpClick()
     {
-        if (SystemSkill is { } skill) Global.SendLuaMsg(System?.Request ?? "", Raise, new C_S_UpgradeSkill { nSkillTypeID = skill.nSkillTypeID });
+        if (SystemSkill is not { } skill) return;
+        Global.SendLuaMsg(System?.Request ?? "", Raise, new C_S_UpgradeSkill { nSkillTypeID = skill.nSkillTypeID });
     }
 
     public void OnItemClick()
@@ -87,7 +88,8 @@ public sealed partial class WingSkillTipPanelView : Component
 
     private void Arrange(ESkillStatus status)
     {
-        var (learned, buff) = (status is ESkillStatus.ActiveSkill or ESkillStatus.ActiveBuff, status is ESkillStatus.ActiveBuff or ESkillStatus.UnactiveBuff);
+        var learned = status is ESkillStatus.ActiveSkill or ESkillStatus.ActiveBuff;
+        var buff = status is ESkillStatus.ActiveBuff or ESkillStatus.UnactiveBuff;
         var last = status == ESkillStatus.MaxLevel;
         maxLevel_go.SetActive(last);
         levelUpButton_transform.SetActive(buff);
@@ -117,7 +119,8 @@ public sealed partial class WingSkillTipPanelView : Component
         {
             if (learned && next is null) Arrange(ESkillStatus.MaxLevel);
             ShowHead(row._t_name, skill.nLevel, "[DECEB4]" + SkillUtil.GetSkillDesc(skill.nSkillTypeID, row._t_dec));
-            ShowConditions(TierLine(SkilledSystemLogic.Needed(skill.nSkillTypeID, skill.nLevel, InterSkill.ESkillType.Active).Tier), "");
+            var (tier, _) = SkilledSystemLogic.Needed(skill.nSkillTypeID, skill.nLevel, InterSkill.ESkillType.Active);
+            ShowConditions([Tier(tier)]);
         }
         if (next is not null) nextSkillDesc_label.Text = "[d57222]" + SkillUtil.GetSkillDesc(skill.nSkillTypeID, next._t_dec);
     }
@@ -131,7 +134,10 @@ public sealed partial class WingSkillTipPanelView : Component
             if (learned && row._next_level == 0) Arrange(ESkillStatus.MaxLevel);
             ShowHead(row._name, skill.nLevel, "[d57222]" + Global.GetBuffDesc(skill.nSkillTypeID, row._desc));
             (var tier, itemInfo) = SkilledSystemLogic.Needed(skill.nSkillTypeID, skill.nLevel, InterSkill.ESkillType.Buff);
-            ShowConditions(tier == 0 ? "" : TierLine(tier), ItemLine());
+            List<(bool Met, string Text)> conditions = [];
+            if (tier > 0) conditions.Add(Tier(tier));
+            if (InterClient.mItemDesp2.ContainsKey(itemInfo._key)) conditions.Add(Thing(itemInfo));
+            ShowConditions(conditions);
         }
         if (DisplayGround.GetBufftriggerDB(skill.nSkillTypeID, level + 1) is { } next)
         {
@@ -147,25 +153,29 @@ public sealed partial class WingSkillTipPanelView : Component
         currentSkillDesc_label.Text = does;
     }
 
-    private void ShowConditions(string tier, string item)
+    /// <summary>They are numbered where there is more than one.</summary>
+    private void ShowConditions(IReadOnlyList<(bool Met, string Text)> conditions)
     {
-        string[] lines = [.. new[] { tier, item }.Where(line => line.Length > 0)];
-        condition1_label.Text = lines.ElementAtOrDefault(0) ?? "";
-        condition2_label.Text = lines.ElementAtOrDefault(1) ?? "";
-        condition3_label.Text = "";
+        foreach (var (i, label) in new[] { condition1_label, condition2_label, condition3_label }.Index())
+        {
+            label.Text = "";
+            if (i >= conditions.Count) continue;
+            var (met, text) = conditions[i];
+            var number = conditions.Count > 1 ? $"{i + 1}. " : "";
+            label.Text = $"{ColorFormatHelper.GetEnoughColorHex(met, true)}{number}{text}[-]";
+        }
     }
 
-    private string TierLine(int tier)
+    private (bool Met, string Text) Tier(int needed)
     {
-        if (System is not { } system) return "";
-        var reached = system.Logic.Tier >= tier;
-        return $"{ColorFormatHelper.GetEnoughColorHex(reached, true)}{Global.GetTip(system.Condition, tier, Global.GetTip(reached ? "W_S_T_D_11569" : "W_S_T_D_11570"))}[-]";
+        if (System is not { } system) return (false, "");
+        var reached = system.Logic.Tier >= needed;
+        return (reached, Global.GetTip(system.Condition, needed, Global.GetTip(reached ? "W_S_T_D_11569" : "W_S_T_D_11570")));
     }
 
-    private string ItemLine()
+    private static (bool Met, string Text) Thing(DBVector2 needed)
     {
-        if (!InterClient.mItemDesp2.ContainsKey(itemInfo._key)) return "";
-        var held = InterItemDef.GetItemNumInBag(itemInfo._key);
-        return $"{ColorFormatHelper.GetEnoughColorHex(held >= itemInfo._value, true)}{ItemName.Of(itemInfo._key)} ({held}/{itemInfo._value})[-]";
+        var held = InterItemDef.GetItemNumInBag(needed._key);
+        return (held >= needed._value, $"{ItemName.Of(needed._key)} ({held}/{needed._value})");
     }
 }

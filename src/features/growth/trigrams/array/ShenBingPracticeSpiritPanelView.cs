@@ -28,10 +28,14 @@ public sealed partial class ShenBingPracticeSpiritPanelView : TrigramArrayView
 
     protected override string LevelText(bool all) => Global.GetTip("ShenBingLianLingPanel_Tip_3", all ? Logic.GetGuaLevel() : 0);
 
-    protected override void ChoosePiece(int slot) => UIManager.OpenPanel(ShenBingLingFuSelectPanelView.panelName, new ShenBingLianLingSelectPanelData
+    protected override void ChoosePiece(int slot)
     {
-        selectPos = slot, msgId = ShenBingPracticeSpiritPanelLogic.msgId_3, msgId_Type = TrigramArrayLogic.msgId3_Type1,
-    });
+        var purpose = new ShenBingLianLingSelectPanelData
+        {
+            selectPos = slot, msgId = ShenBingPracticeSpiritPanelLogic.msgId_3, msgId_Type = TrigramArrayLogic.msgId3_Type1,
+        };
+        UIManager.OpenPanel(ShenBingLingFuSelectPanelView.panelName, purpose);
+    }
 
     protected override void OpenLevels(TrigramEntry? entry) => UIManager.OpenPanel(ShenBingGwUpLvPanelView.panelName, entry);
 
@@ -42,7 +46,8 @@ public sealed partial class ShenBingPracticeSpiritPanelView : TrigramArrayView
     /// <summary>Says which weapon the trigram waits for.</summary>
     protected override void MiddleSuoIconBtnEvent(string weapon)
     {
-        var sleeps = Logic.Entries.ElementAtOrDefault(weapon.QXToInt() - 1) is { IsAwake: false };
-        if (sleeps && Logic.GetgGodWeaponBaseDB(weapon.QXToInt()) is { } row) Global.Alert(Global.GetTip("ShenBingLianLingPanel_Tip_15", row._name));
+        var number = weapon.QXToInt();
+        if (Logic.Entries.ElementAtOrDefault(number - 1) is not { IsAwake: false }) return;
+        if (Logic.GetgGodWeaponBaseDB(number) is { } row) Global.Alert(Global.GetTip("ShenBingLianLingPanel_Tip_15", row._name));
     }
 }

@@ -47,7 +47,10 @@ public abstract partial class TrigramArrayView : CustomBehavior
     {
         foreach (var point in MiddleItemRpIcons.Concat(MiddleGuaRpIcons)) point.Node.SetActive(false);
         var worn = Array.GetBaGuaItemDataDic();
-        foreach (var (i, entry) in Array.Entries.Take(middleItemBgs.Count).Index()) ShowSlot(i, entry, worn.GetValueOrDefault(entry.guaItemId));
+        foreach (var (i, entry) in Array.Entries.Take(middleItemBgs.Count).Index())
+        {
+            ShowSlot(i, entry, worn.GetValueOrDefault(entry.guaItemId));
+        }
         var all = Array.GuaIsAllGetToOpenCondition();
         active_go.SetActive(all);
         lv_lbl.Text = LevelText(all);
@@ -95,7 +98,8 @@ public abstract partial class TrigramArrayView : CustomBehavior
         middleOpenTipLabs[i].Text = row is null || !entry.IsAwake || Array.IsOpen(row) ? ""
             : Global.GetTip("WingLianLing_Tip_2", LevelText(row));
         middleItemIcons[i].Node.QXSetX(ready || middleOpenTipLabs[i].Text.Length > 0 ? -32 : 0);
-        if (row is not null) middleItemIcons[i].SpriteName = row.Icons.Split(';').ElementAtOrDefault(ready ? lit ? Lit : Open : Locked) ?? "";
+        var state = !ready ? Locked : lit ? Lit : Open;
+        if (row is not null) middleItemIcons[i].SpriteName = row.Icons.Split(';').ElementAtOrDefault(state) ?? "";
         MiddleItemRpIcons[i].Node.SetActive(ready && !lit && Array.Invites(i + 1));
         ShowPiece(i, shown);
         Effects(i + 1).HideAll();

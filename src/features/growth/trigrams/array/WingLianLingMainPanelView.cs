@@ -28,10 +28,14 @@ public sealed partial class WingLianLingMainPanelView : TrigramArrayView
     protected override string LevelText(bool all) => Global.GetTip(
         all ? "WingLianLing_Tip_1" : "TRIGRAM_WINGS_GAIN", Logic.GetGuaLevel(), Logic.AttrValueGetPercent(Logic.GetWingAttrAdd, 1, 100));
 
-    protected override void ChoosePiece(int slot) => UIManager.GetInstance().Open(WingLingFuSelectPanelView.panelName, new WingLianLingSelectPanelData
+    protected override void ChoosePiece(int slot)
     {
-        selectPos = slot, msgId = WingLianLingPanelLogic.msgId_3, msgId_Type = TrigramArrayLogic.msgId3_Type1,
-    }, Above);
+        var purpose = new WingLianLingSelectPanelData
+        {
+            selectPos = slot, msgId = WingLianLingPanelLogic.msgId_3, msgId_Type = TrigramArrayLogic.msgId3_Type1,
+        };
+        UIManager.GetInstance().Open(WingLingFuSelectPanelView.panelName, purpose, Above);
+    }
 
     protected override void OpenLevels(TrigramEntry? entry) => UIManager.GetInstance().Open(GwUpLvPanelView.panelName, entry, Above);
 

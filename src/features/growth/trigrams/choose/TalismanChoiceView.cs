@@ -20,7 +20,8 @@ public abstract partial class TalismanChoiceView : CustomBehavior
     {
         // The one that receives is no choice.
         var pieces = Array.GetLianLingItemDataDic().Values.Where(piece => piece.mPosition != panelData.selectPos && Fits(piece)).ToList();
-        Rows.Fill<WingSelectLingFuItemView, LianLingItemData>(selectItem_grid, selectItem, pieces, (row, piece) => row.InitShowInfo(this, piece));
+        Rows.Fill<WingSelectLingFuItemView, LianLingItemData>(
+            selectItem_grid, selectItem, pieces, (row, piece) => row.InitShowInfo(this, piece));
         selectItem_sv.ResetPosition();
         SettingNoTipState(LacksPieces(pieces.Count));
     }
@@ -113,8 +114,8 @@ public partial class WingSelectLingFuItemView : Component
         name_lbl.Text = ItemName.Of(data.dataItem?.mTypeID ?? 0);
         zhanLi_lbl.Text = Global.GetTip("WingLianLing_Tip_11", data.nCe);
         int[] blocks = [TrigramArrayLogic.OwnBlock, TrigramArrayLogic.AddedBlock];
-        var sums = blocks.SelectMany(block => TrigramArrayLogic.AttributesOf(data.attrData, block)).GroupBy(pair => pair.subKey, pair => pair.value);
-        gives_lbl.Text = string.Join(", ", sums.Select(same =>
+        var gifts = blocks.SelectMany(block => TrigramArrayLogic.AttributesOf(data.attrData, block));
+        gives_lbl.Text = string.Join(", ", gifts.GroupBy(pair => pair.subKey, pair => pair.value).Select(same =>
             Global.GetTip("WingLianLing_Tip_9", Global.GetAttributeName(same.Key), Global.GetAttributeNum(same.Key, same.Sum()))));
     }
 

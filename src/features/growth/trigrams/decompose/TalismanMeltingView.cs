@@ -19,10 +19,12 @@ public abstract partial class TalismanMeltingView : CustomBehavior
 
     public override void Init(object? param) => PopupFrame.Around(this, Global.GetTip("TRIGRAM_MELT_TITLE"), 410, 460);
 
-    public void GouOnClickEvents(string quality)
+    /// <param name="tick">Counts from 0, and the qualities from 1.</param>
+    public void GouOnClickEvents(string tick)
     {
-        var number = quality.QXToInt();
-        Tick(number, !chosen.Contains(number));
+        if (!int.TryParse(tick, out var index) || index < 0 || index >= marks.Count) return;
+        var quality = index + 1;
+        Tick(quality, !chosen.Contains(quality));
     }
 
     private void Tick(int quality, bool on)

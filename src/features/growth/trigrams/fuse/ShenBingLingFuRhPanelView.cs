@@ -31,7 +31,9 @@ public sealed partial class ShenBingLingFuRhPanelView : TalismanFusionView
         (int, int) Tier(string? cell)
         {
             var tiers = TrigramLevel.Pairs(cell ?? "").ToArray();
-            return tiers.Length == 0 ? default : (tiers[Math.Min(locks, tiers.Length - 1)].Kind, tiers[Math.Min(locks, tiers.Length - 1)].Amount);
+            if (tiers.Length == 0) return default;
+            var (_, item, count) = tiers[Math.Min(locks, tiers.Length - 1)];
+            return (item, count);
         }
     }
 

@@ -72,9 +72,11 @@ public abstract partial class TalismanFusionView : CustomBehavior
         item2_tf.SetActive(rightItemData is not null);
         addIconBg_go.SetActive(rightItemData is null);
         empty_lbl.Node.SetActive(rightItemData is null);
-        nameItem2_lbl.Text = rightItemData is null ? Global.GetTip("WingLianLing_Tip_10") : ItemName.Of(rightItemData.dataItem?.mTypeID ?? 0);
+        nameItem2_lbl.Text = Global.GetTip("WingLianLing_Tip_10");
         ShowParts(rightAttr_grid, rightAttrPrefab, rightItemData, [1], SelectGouRefreshShow);
-        if (rightItemData is not null) ShowPiece(item2_tf, rightItemData, AddIconBgClick);
+        if (rightItemData is null) return;
+        nameItem2_lbl.Text = ItemName.Of(rightItemData.dataItem?.mTypeID ?? 0);
+        ShowPiece(item2_tf, rightItemData, AddIconBgClick);
     }
 
     private void ShowDownInfo()
@@ -98,7 +100,8 @@ public abstract partial class TalismanFusionView : CustomBehavior
             node.Get<FusionRowView>()!.InitShowInfo(part, chosen.Contains(i + 1), press);
         });
 
-    private static IEnumerable<FusionRowView> RowsOf(Grid grid) => grid.GetChildList().Select(row => row.Get<FusionRowView>()).OfType<FusionRowView>();
+    private static IEnumerable<FusionRowView> RowsOf(Grid grid) =>
+        grid.GetChildList().Select(row => row.Get<FusionRowView>()).OfType<FusionRowView>();
 
     private static IEnumerable<int> Chosen(Grid grid) => RowsOf(grid).Where(row => row.State).Select(row => row.Node.Name.QXToInt());
 

@@ -89,7 +89,8 @@ public partial class GuaExpInfoItemView : Component
         else Move(before, now);
     }
 
-    private Motion Move(float from, float to) => Motion.Value(jinDuTiao1_spr, from, to, Seconds, share => jinDuTiao1_spr.FillAmount = share);
+    private Motion Move(float from, float to) =>
+        Motion.Value(jinDuTiao1_spr, from, to, Seconds, share => jinDuTiao1_spr.FillAmount = share);
 }
 
 public sealed class ShenBingGuaExpInfoItemView : GuaExpInfoItemView;

@@ -26,20 +26,25 @@ public sealed partial class LLingItemTipPanelView : SigilTipView
     protected override void OnCreate() => this.Listen(ItemTipsViewData.CloseTips, ClosePanel);
 
     /// <summary>In the trigram that it is marked with, an attribute gives more.</summary>
-    protected override IEnumerable<LlingItemTipAttrData> AddedLines(LianLingItemData piece) => TrigramArrayLogic
-        .AttributesOf(piece.attrData, TrigramArrayLogic.AddedBlock).Select((pair, i) => new LlingItemTipAttrData
+    protected override IEnumerable<LlingItemTipAttrData> AddedLines(LianLingItemData piece)
+    {
+        return TrigramArrayLogic.AttributesOf(piece.attrData, TrigramArrayLogic.AddedBlock).Select((pair, i) => new LlingItemTipAttrData
         {
             attrId = pair.subKey, sortIndex = SortOf(pair.subKey),
-            attrValue = pair.value + TrigramArrayLogic.ParameterOf(piece.extraData, TrigramArrayLogic.AddedBlock, TrigramArrayLogic.FirstExtraKey + i),
-            guaId = TrigramArrayLogic.ParameterOf(piece.extraData, TrigramArrayLogic.AddedBlock, i + 1).ToString(),
+            attrValue = pair.value + Parameter(TrigramArrayLogic.FirstExtraKey + i),
+            guaId = Parameter(i + 1).ToString(),
         });
+
+        int Parameter(int key) => TrigramArrayLogic.ParameterOf(piece.extraData, TrigramArrayLogic.AddedBlock, key);
+    }
 
     protected override (string Text, string Sign) BonusOf(LianLingItemData piece, itemdefDB row)
     {
         var (trigram, kind) = WingLianLingPanelLogic.Wish(piece);
         var place = Logic.Row(trigram);
         var met = !IsGood && Logic.GuaItemIsGetToCondition(kind, place?.Slot ?? 0);
-        var text = Global.GetTip(met ? "LlItemTip_4" : "LlItemTip_5", place?.Name ?? "", Logic.KindName(kind), Logic.ChainBonus(row._quality));
+        var word = met ? "LlItemTip_4" : "LlItemTip_5";
+        var text = Global.GetTip(word, place?.Name ?? "", Logic.KindName(kind), Logic.ChainBonus(row._quality));
         return (text, WingLianLingPanelLogic.SignOf(trigram));
     }
 

@@ -30,7 +30,8 @@ public sealed partial class ShenBingPracticeSpiritPanelLogic
     {
         var lines = AttributesOf(itemData?.attrData, AddedBlock).Select((attribute, i) => new ShenBingLlingItemTipAttrData
         {
-            attrId = attribute.subKey, attrValue = attribute.value, sortIndex = JsonDB.Get_character_attributeDB(attribute.subKey)?._sort ?? 0,
+            attrId = attribute.subKey, attrValue = attribute.value,
+            sortIndex = JsonDB.Get_character_attributeDB(attribute.subKey)?._sort ?? 0,
             guaNum = SignsOf(itemData?.extraData, i + 1),
         });
         return [.. sortIs ? lines.OrderBy(line => line.sortIndex) : lines];
@@ -44,7 +45,7 @@ public sealed partial class ShenBingPracticeSpiritPanelLogic
     {
         var entries = Parts(GetRefineSpirit_PublicDB(1)?._add_godweapon_attr, '|');
         if (entries.Length == 0) return "";
-        var reached = Array.FindLastIndex(entries, entry => guaNum >= CellNumber(entry, 0));
+        var reached = TalismanRules.WeaponStep(guaNum);
         return reached < 0 ? entries[0] : entries[reached] + "|" + entries[Math.Min(reached + 1, entries.Length - 1)];
     }
 
@@ -54,37 +55,29 @@ public sealed partial class ShenBingPracticeSpiritPanelLogic
     public void InitBaGuaZhenAddAttributeInfo()
     {
         baGuaZhenAddAttributeInfos.Clear();
-        foreach (var level in Parts(GetRefineSpirit_PublicDB(1)?._gossipArray_attr, '#'))
+        foreach (var level in TalismanRules.ArrayLevels.ToLookup(level => level.Level, level => level.Gifts))
         {
-            if (level.Split('_') is not [var number, var attributes, ..]) continue;
-            if (!baGuaZhenAddAttributeInfos.TryGetValue(number.QXToInt(), out var list)) baGuaZhenAddAttributeInfos[number.QXToInt()] = list = [];
-            list.AddRange(Parts(attributes, '|'));
+            baGuaZhenAddAttributeInfos[level.Key] = [.. level.SelectMany(gifts => Parts(gifts, '|'))];
         }
     }
 
     public List<string> GetBaGuaAddAttributeInfo(int guaZhenLv) => baGuaZhenAddAttributeInfos.GetValueOrDefault(guaZhenLv) ?? [];
 
     /// <summary>The last suit whose symbols are all worn with enough signs, as are those of the suits before it; -1 for none.</summary>
-    public int GetBaGuaZhenSuitLevel()
-    {
-        var signs = GetBaGuaItemDic().Keys.Select(GetGuaNum).ToArray();
-        var reached = Suits.TakeWhile(suit => signs.Length >= CellNumber(suit, 0) && signs.DefaultIfEmpty().Min() >= CellNumber(suit, 1));
-        return reached.Count() - 1;
-    }
+    public int GetBaGuaZhenSuitLevel() => TalismanRules.Suits([.. GetBaGuaItemDic().Keys.Select(GetGuaNum)]) - 1;
 
     public string GetSuitAttributeActiveLimitNum(int suitAttributeLv) => Clamped(Suits, suitAttributeLv);
 
-    public bool GetSuitAttributeIsMaxLv(int suitAttributeLv) => GetRefineSpirit_PublicDB(1) is not null && suitAttributeLv >= Suits.Length - 1;
+    public bool GetSuitAttributeIsMaxLv(int suitAttributeLv) =>
+        GetRefineSpirit_PublicDB(1) is not null && suitAttributeLv >= Suits.Length - 1;
 
-    public string GetSuitAddAttributeInfo(int suitAttributeLv) =>
-        Clamped(Parts(GetRefineSpirit_PublicDB(1)?._spiritSymbol_attr, '_'), suitAttributeLv);
+    public string GetSuitAddAttributeInfo(int suitAttributeLv) => Clamped(TalismanRules.SuitGifts, suitAttributeLv);
 
     private static int SignsOf(item.ExtraData? block, int attribute) =>
         ParametersOf(block, AddedBlock).FirstOrDefault(pair => pair.subKey == attribute)?.value?.QXToInt() ?? 0;
 
     private static string[] Parts(string? cell, char separator) => (cell ?? "").Split(separator, StringSplitOptions.RemoveEmptyEntries);
 
-    private static int CellNumber(string entry, int part) => entry.Split(';').ElementAtOrDefault(part).QXToInt();
-
-    private static string Clamped(string[] entries, int index) => entries.Length == 0 ? "" : entries[Math.Clamp(index, 0, entries.Length - 1)];
+    private static string Clamped(string[] entries, int index) =>
+        entries.Length == 0 ? "" : entries[Math.Clamp(index, 0, entries.Length - 1)];
 }

@@ -24,7 +24,8 @@ public abstract partial class SigilTipView : CustomBehavior
         bg_spr.SpriteName = TipParts.Ground(row._quality);
         itemName_lbl.Text = TipParts.NameOf(row);
         typeDesc_lbl.Text = row._type_desp;
-        condition_lbl.Text = Global.GetTip("LlItemTip_2", (My.Character.mLevel >= row._need_level ? TipParts.Good : TipParts.Bad) + row._need_level);
+        var colour = My.Character.mLevel >= row._need_level ? TipParts.Good : TipParts.Bad;
+        condition_lbl.Text = Global.GetTip("LlItemTip_2", colour + row._need_level);
         rolename_lbl.Text = Global.GetTip("LlItemTip_1", piece.nCe);
         worn_go.SetActive(!IsGood && Array.IsSlot(piece.mPosition));
         ShowXingXingInfo(piece);
@@ -85,8 +86,11 @@ public abstract partial class SigilTipView : CustomBehavior
 
     private void ShowRightButtonInfo((UtilButtonParam[] Upper, UtilButtonParam[] Lower) buttons)
     {
-        Rows.Fill<ItemTipsEventBtnView, UtilButtonParam>(eventUpBtn_grid, ItemTipsEventBtnPref, buttons.Upper, (view, button) => view.InitData(button));
-        Rows.Fill<ItemTipsEventBtnView, UtilButtonParam>(eventDownBtn_grid, ItemTipsEventBtnPref, buttons.Lower, (view, button) => view.InitData(button));
+        Fill(eventUpBtn_grid, buttons.Upper);
+        Fill(eventDownBtn_grid, buttons.Lower);
+
+        void Fill(Grid grid, UtilButtonParam[] row) =>
+            Rows.Fill<ItemTipsEventBtnView, UtilButtonParam>(grid, ItemTipsEventBtnPref, row, (view, button) => view.InitData(button));
     }
 }
 
@@ -97,7 +101,8 @@ public partial class LlItemTipAttrItemView : Component
 
     protected void Show(LlingItemTipAttrData line, string sign)
     {
-        llItemTipAttr_lbl.Text = Global.GetTip("LlItemTip_3", Global.GetAttributeName(line.attrId), Global.GetAttributeNum(line.attrId, line.attrValue));
+        var value = Global.GetAttributeNum(line.attrId, line.attrValue);
+        llItemTipAttr_lbl.Text = Global.GetTip("LlItemTip_3", Global.GetAttributeName(line.attrId), value);
         guaIcon_spr.Node.SetActive(sign.Length > 0);
         guaIcon_spr.SpriteName = sign;
     }

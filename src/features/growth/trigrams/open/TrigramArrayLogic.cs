@@ -18,7 +18,8 @@ public abstract partial class TrigramArrayLogic : ModelBase
 
     public const int msgId4_Type1 = 1, msgId4_Type2 = 2;
     public const int fuQuality_1 = 1, fuQuality_2 = 2, fuQuality_3 = 3, fuQuality_4 = 4;
-    public const string effectName_1 = "lianling_bagua_effect1", effectName_2 = "lianling_bagua_effect2", effectName_6 = "xiake_shengji_effect";
+    public const string effectName_1 = "lianling_bagua_effect1", effectName_2 = "lianling_bagua_effect2";
+    public const string effectName_6 = "xiake_shengji_effect";
 
     /// <summary>Numbers of a level that nobody has, so that an array without trigrams is not mistaken for a low one.</summary>
     private const int NoLevel = 999;

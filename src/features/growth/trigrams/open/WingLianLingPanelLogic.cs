@@ -11,7 +11,8 @@ public sealed class WingLianLingPanelLogic : TrigramArrayLogic
     public const string WingLL_PanelInfo = "WingLL_PanelInfo", WingLL_UpLv_Refresh = "WingLL_UpLv_Refresh";
     public const string wingLianLing_nCeRefresh = "WingLianLing_nCeRefresh";
     public const string RefreshWingGzPanel = "RefreshWingGzPanel", RefreshWingRhPanel = "RefreshWingRhPanel";
-    public const string effectName_3 = "lianling_guaxiang_effect", effectName_4 = "lianling_orange_effect", effectName_5 = "lianling_red_effect";
+    public const string effectName_3 = "lianling_guaxiang_effect";
+    public const string effectName_4 = "lianling_orange_effect", effectName_5 = "lianling_red_effect";
 
     public List<gossipArrayData> GetGuaZhengData { get; set; } = [];
 
@@ -84,11 +85,8 @@ public sealed class WingLianLingPanelLogic : TrigramArrayLogic
             ? GetItemdefDB(item.QXToInt())?._name ?? "" : "";
 
     /// <summary>What a met wish adds, by the talisman's quality; empty for a quality without.</summary>
-    public string ChainBonus(int quality)
-    {
-        var entry = TrigramLevel.Pairs(GetRefineSpirit_PublicDB(1)?._soul_chain_attr ?? "").FirstOrDefault(entry => entry.Kind == quality);
-        return entry.Kind == quality ? AttrValueGetPercent(entry.Amount, 1, 100) : "";
-    }
+    public string ChainBonus(int quality) =>
+        TalismanRules.PartnerBonus(quality) is { } bonus ? AttrValueGetPercent(bonus, 1, 100) : "";
 
     public override void AskState() => SendMsg([msgId_1]);
 
@@ -108,7 +106,8 @@ public sealed class WingLianLingPanelLogic : TrigramArrayLogic
                 break;
             case msgId_2 when param.Length >= 5:
                 var level = LevelRequest(param);
-                MyDebugLog($"数据请求==升级==Id=={level.nId}==nType=={level.nType}==nItemId=={level.nItemId}==bSelectAll=={level.bSelectAll}");
+                MyDebugLog($"数据请求==升级==Id=={level.nId}==nType=={level.nType}"
+                    + $"==nItemId=={level.nItemId}==bSelectAll=={level.bSelectAll}");
                 ToServer.Wing.RaiseTrigram(level);
                 break;
             case msgId_3:

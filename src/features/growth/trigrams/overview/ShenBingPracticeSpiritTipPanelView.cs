@@ -17,7 +17,8 @@ public sealed partial class ShenBingPracticeSpiritTipPanelView : CustomBehavior
         var all = Logic.GuaIsAllGetToOpenCondition();
         attrTitle1_lbl.Text = Global.GetTip("WingWashSpiritPanel_Tip_27", Logic.GetGuaLevel());
         array_lbl.Text = Global.GetTip(all ? "TRIGRAM_ARRAY_WORKS" : "TRIGRAM_ARRAY_WAITS");
-        Fill(attr1_grid, Logic.GetBaGuaAddAttributeInfo(Logic.GetGuaLevel()), all ? "ShenBingLianLingPanel_Tip_8" : "ShenBingLianLingPanel_Tip_9");
+        var gifts = Logic.GetBaGuaAddAttributeInfo(Logic.GetGuaLevel()).SelectMany(Read);
+        Fill(attr1_grid, gifts, all ? "ShenBingLianLingPanel_Tip_8" : "ShenBingLianLingPanel_Tip_9");
         ShowSuitAttribute(Logic.GetBaGuaZhenSuitLevel());
         ShowPanelInfo(param as S_C_RefineSpiritAllAttr);
     }
@@ -30,21 +31,18 @@ public sealed partial class ShenBingPracticeSpiritTipPanelView : CustomBehavior
         if (next) ShowSuit(level + 1, false, attr2_1_lbl, attr2_1_grid);
     }
 
-    private static int Part(string text, int part) => text.Split(';').ElementAtOrDefault(part).QXToInt();
-
     private void ShowSuit(int level, bool reached, Label condition, Grid grid)
     {
-        var limits = Logic.GetSuitAttributeActiveLimitNum(level);
-        var (count, signs) = (Part(limits, 0), Part(limits, 1));
+        var (count, signs) = CellPair.Of(Logic.GetSuitAttributeActiveLimitNum(level));
         var have = Logic.GetGuaZhenGuaNum(signs);
         // One symbol with too few signs holds the suit back, however many others have enough.
         condition.Text = Global.GetTip(reached ? "ShenBingLianLingPanel_Tip_2" : "ShenBingLianLingPanel_Tip_1", count, signs, have, count);
-        Fill(grid, Logic.GetSuitAddAttributeInfo(level).Split('|'), reached ? Reached : Unreached);
+        Fill(grid, Read(Logic.GetSuitAddAttributeInfo(level)), reached ? Reached : Unreached);
     }
 
     private void ShowPanelInfo(S_C_RefineSpiritAllAttr? sums)
     {
-        Fill(attr3_grid, (sums?.attributeList ?? []).Select(pair => $"{pair.key};{pair.value}"), Reached);
+        Fill(attr3_grid, (sums?.attributeList ?? []).Select(pair => (pair.key, pair.value)), Reached);
         if (sums is not { attributeList.Count: > 0 })
         {
             Rows.Fill<ShenBingPracticeSpiritTipAttrItemView, string>(
@@ -53,12 +51,14 @@ public sealed partial class ShenBingPracticeSpiritTipPanelView : CustomBehavior
         attr_sv.ResetPosition();
     }
 
-    /// <param name="entries">Each "attribute;value".</param>
-    private void Fill(Grid grid, IEnumerable<string> entries, string word)
+    private static IEnumerable<(int Attribute, long Value)> Read(string gifts) =>
+        CellPair.WholeOf(gifts).Select(gift => (gift.Id, (long)gift.Amount));
+
+    private void Fill(Grid grid, IEnumerable<(int Attribute, long Value)> gifts, string word)
     {
-        var lines = entries.SelectMany(TrigramLevel.Pairs).OrderBy(pair => JsonDB.Get_character_attributeDB(pair.Kind)?._sort ?? 0);
-        Rows.Fill<ShenBingPracticeSpiritTipAttrItemView, (int Index, int Kind, int Amount)>(
-            grid, attr1_lbl, lines, (row, pair) => row.InitShowInfo(pair.Kind, pair.Amount, word));
+        var lines = gifts.OrderBy(gift => JsonDB.Get_character_attributeDB(gift.Attribute)?._sort ?? 0);
+        Rows.Fill<ShenBingPracticeSpiritTipAttrItemView, (int Attribute, long Value)>(
+            grid, attr1_lbl, lines, (row, gift) => row.InitShowInfo(gift.Attribute, gift.Value, word));
     }
 }
 

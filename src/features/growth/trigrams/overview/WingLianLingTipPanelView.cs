@@ -18,7 +18,8 @@ public sealed partial class WingLianLingTipPanelView : CustomBehavior
         attr1_lbl.Text = logic.AttrValueGetPercent(sums.nGossipArrayAdd, 1, 100);
         attr2_lbl.Text = logic.AttrValueGetPercent(sums.nSoulChainAdd, 1, 100);
         var lines = sums.attributeList.OrderBy(pair => JsonDB.Get_character_attributeDB(pair.key)?._sort ?? 0);
-        Rows.Fill<WingLianLingTipAttrItemView, sAttribute>(attr3_grid, attrItem, lines, (row, pair) => row.InitShowInfo(pair.key, pair.value));
+        Rows.Fill<WingLianLingTipAttrItemView, sAttribute>(
+            attr3_grid, attrItem, lines, (row, pair) => row.InitShowInfo(pair.key, pair.value));
         none_lbl.Node.SetActive(sums.attributeList.Count == 0);
         attr_sv.ResetPosition();
     }

@@ -44,8 +44,9 @@ public partial class WingLianLingRItemView : PaneScrollItemBase
         if (GetSelfItemData is not { } piece) return;
         foreach (var (i, star) in xingX_grid.Node.Children.Index())
         {
+            var isAtHome = piece.haveGuaIds.ElementAtOrDefault(i) == piece.mPosition;
             star.SetActive(i < piece.nStar1);
-            star.Get<Sprite>()!.SpriteName = piece.haveGuaIds.ElementAtOrDefault(i) == piece.mPosition ? SigilTipView.Bright : SigilTipView.Dim;
+            star.Get<Sprite>()!.SpriteName = isAtHome ? SigilTipView.Bright : SigilTipView.Dim;
         }
         xingX_grid.Reposition();
     }

@@ -12,15 +12,15 @@ public abstract partial class TrigramArray
 
     protected bool Handle(Player player, int kind, int from, int to, IReadOnlyCollection<int> qualities)
     {
-        var piece = Bag.Has(from) || Trigrams.Contains(from) ? player.Role.Items.GetValueOrDefault(from) : null;
+        var isWorn = Trigrams.Contains(from);
+        var piece = isWorn || Bag.Has(from) ? player.Role.Items.GetValueOrDefault(from) : null;
         var done = (kind, piece) switch
         {
-            (Wearing, not null) when Bag.Has(from) => Wear(player, from, to, piece),
-            (TakingOff, not null) when !Bag.Has(from) => World.Get<Bags>().BringBack(player, from),
-            (Decomposing, _) when qualities.Count > 0 => Decompose(player, [.. Bag.Of(player)
-                .Where(place => qualities.Contains(JsonDB.Get_itemdefDB(place.Value.Type)!._quality)).Select(place => place.Key)]),
-            (Decomposing, not null) when Bag.Has(from) => Decompose(player, [from]),
-            (Decomposing, not null) => player.Refuse("TRIGRAM_WORN"),
+            (Wearing, not null) when !isWorn => Wear(player, from, to, piece),
+            (TakingOff, not null) when isWorn => World.Get<Bags>().BringBack(player, from),
+            (Decomposing, _) when qualities.Count > 0 => Decompose(player, InBag(player, qualities)),
+            (Decomposing, not null) when isWorn => player.Refuse("TRIGRAM_WORN"),
+            (Decomposing, not null) => Decompose(player, [from]),
             _ => player.Refuse("TRIGRAM_GONE"),
         };
         if (!done) return false;
@@ -30,24 +30,33 @@ public abstract partial class TrigramArray
     }
 
     /// <summary>Brings one attribute of another piece into this one, in an empty place or over one that is not locked.</summary>
-    /// <param name="most">So many attributes can be added to a piece.</param>
-    protected bool Fuse(
-        Player player, int target, int assist, int chosen, IReadOnlyCollection<int> locked, int most, Func<Item, IEnumerable<Pile>> cost, bool buy)
+    protected bool Fuse(Player player, Fusion ask, Func<Item, IEnumerable<Pile>> cost)
     {
-        var items = player.Role.Items;
-        if (target == assist || !Bag.Has(assist) || !(Bag.Has(target) || Trigrams.Contains(target))) return player.Refuse("TRIGRAM_GONE");
-        if (items.GetValueOrDefault(target) is not { } piece || items.GetValueOrDefault(assist) is not { } other) return player.Refuse("TRIGRAM_GONE");
+        var (items, target, assist) = (player.Role.Items, ask.Target, ask.Assist);
+        var isOwn = Bag.Has(assist) && (Bag.Has(target) || Trigrams.Contains(target));
+        if (!isOwn || target == assist || !items.TryGetValue(target, out var piece) || !items.TryGetValue(assist, out var other))
+        {
+            return player.Refuse("TRIGRAM_GONE");
+        }
         var (own, others) = (piece.Keep<Talisman>().More, other.Keep<Talisman>().More);
-        if (!CanFuse(piece, other) || others.ElementAtOrDefault(chosen - 1) is not { } brought) return player.Refuse("TRIGRAM_UNLIKE");
-        var open = Enumerable.Range(0, own.Count).Where(place => !locked.Contains(place + 1)).ToArray();
-        if (own.Count >= most && open.Length == 0) return player.Refuse("TRIGRAM_ALL_LOCKED");
-        if (!player.Pay(cost(piece), buy)) return false;
-        if (own.Count < most) own.Add(brought);
+        if (!CanFuse(piece, other) || others.ElementAtOrDefault(ask.Chosen - 1) is not { } brought) return player.Refuse("TRIGRAM_UNLIKE");
+        var open = Enumerable.Range(0, own.Count).Where(place => !ask.Locked.Contains(place + 1)).ToArray();
+        if (own.Count >= ask.Most && open.Length == 0) return player.Refuse("TRIGRAM_ALL_LOCKED");
+        if (!player.Pay(cost(piece), ask.Buys)) return false;
+        if (own.Count < ask.Most) own.Add(brought);
         else own[open[World.Chance.Next(open.Length)]] = brought;
         World.Get<Bags>().TakeFrom(player, assist, 1);
         Changed(player, target);
         return true;
     }
+
+    /// <param name="Target">Where the piece lies that receives.</param>
+    /// <param name="Assist">Where the one lies that is used up.</param>
+    /// <param name="Chosen">Which of its attributes, from 1.</param>
+    /// <param name="Locked">Attributes of the target that stay, from 1.</param>
+    /// <param name="Most">So many attributes can be added to a piece.</param>
+    /// <param name="Buys">Whether what is missing is paid for.</param>
+    protected sealed record Fusion(int Target, int Assist, int Chosen, int[] Locked, int Most, bool Buys);
 
     protected virtual bool CanFuse(Item piece, Item other) => true;
 
@@ -73,16 +82,25 @@ public abstract partial class TrigramArray
     private bool Decompose(Player player, int[] places)
     {
         if (places.Length == 0) return player.Refuse("TRIGRAM_NOTHING");
-        var yield = Pile.Sum(places.Select(place => player.Role.Items[place])
-            .SelectMany(piece => Parse.Piles(YieldOf(piece.Type)).Select(pile => pile with { Bound = piece.Bound && !Purse.IsMoney(pile.Item) }))).ToArray();
+        var yield = Pile.Sum(places.SelectMany(place => YieldOf(player.Role.Items[place]))).ToArray();
         foreach (var place in places) player.Role.Items.Remove(place);
         World.Get<Bags>().Tell(player, places);
         player.Reward(yield);
         return true;
     }
 
+    private int[] InBag(Player player, IReadOnlyCollection<int> qualities) =>
+        [.. Bag.Of(player).Where(place => qualities.Contains(JsonDB.Get_itemdefDB(place.Value.Type)!._quality)).Select(place => place.Key)];
+
+    /// <summary>What is bound falls into things that are, too; money never is.</summary>
+    private IEnumerable<Pile> YieldOf(Item piece) => Parse.Piles(YieldOf(piece.Type))
+        .Select(pile => pile with { Bound = piece.Bound && !Purse.IsMoney(pile.Item) });
+
     private static IEnumerable<(int Bar, int Kind, int Lacks)> Lacking(TrigramLevels.Trigram state, TrigramLevel row) =>
-        TrigramLevel.Pairs(row.Needs).Select(bar => (bar.Index, bar.Kind, bar.Amount - state.Experience[bar.Index])).Where(bar => bar.Item3 > 0);
+        from bar in TrigramLevel.Pairs(row.Needs)
+        let lacks = bar.Amount - state.Experience[bar.Index]
+        where lacks > 0
+        select (bar.Index, bar.Kind, lacks);
 
     private int[][] FoodOf(int kind) => Parse.Groups(kind == TrigramLevel.Yang ? Cells.Yang : Cells.Yin);
 

@@ -61,8 +61,7 @@ public abstract partial class TrigramArray : Service
     {
         if (thing.Piece.Type != Pouch) return false;
         const int Shown = 6;
-        // Better ones come more rarely.
-        var lots = makings.Keys.Order().SelectMany(type => Enumerable.Repeat(type, 1 << (6 - JsonDB.Get_itemdefDB(type)!._quality))).ToArray();
+        var lots = makings.Keys.Order().SelectMany(type => Enumerable.Repeat(type, LotsOf(type))).ToArray();
         World.Chance.Shuffle(lots);
         World.Get<Boxes>().Draw(thing, [.. lots.Distinct().Take(Shown).Select(type => new Pile(type, 1))]);
         return true;
@@ -117,6 +116,10 @@ public abstract partial class TrigramArray : Service
         return (int)traits.Power;
     }
 
+    /// <summary>The bars of its level, and what each of them holds.</summary>
+    protected IEnumerable<(int Kind, int Experience)> Bars(Player player, int trigram) => TrigramLevel.Pairs(Row(player, trigram).Needs)
+        .Select(bar => (bar.Kind, Levels(player).Of(trigram).Experience[bar.Index]));
+
     protected TrigramLevel Row(Player player, int trigram) => RowOf(trigram, Levels(player).Of(trigram).Level)!;
 
     protected bool IsReady(Player player, int trigram) => player.Level >= Row(player, trigram).OpenLevel && IsAwake(player, trigram);
@@ -143,19 +146,14 @@ public abstract partial class TrigramArray : Service
         return traits;
     }
 
-    private static item.AttrInfo Attributes(int key, IEnumerable<(int Trait, int Amount)> pairs)
-    {
-        var block = new item.AttrInfo { key = key };
-        block.kvList.AddRange(pairs.Select(pair => new item.AttrKeyValue { subKey = pair.Trait, value = pair.Amount }));
-        return block;
-    }
+    private static item.AttrInfo Attributes(int key, IEnumerable<(int Trait, int Amount)> pairs) =>
+        new() { key = key, kvList = [.. pairs.Select(pair => new item.AttrKeyValue { subKey = pair.Trait, value = pair.Amount })] };
 
-    private static item.ParamInfo Parameters(int key, IEnumerable<(int Key, int Value)> pairs)
-    {
-        var block = new item.ParamInfo { key = key };
-        block.kvList.AddRange(pairs.Select(pair => new item.ParamKeyValue { subKey = pair.Key, value = $"{pair.Value}" }));
-        return block;
-    }
+    private static item.ParamInfo Parameters(int key, IEnumerable<(int Key, int Value)> pairs) =>
+        new() { key = key, kvList = [.. pairs.Select(pair => new item.ParamKeyValue { subKey = pair.Key, value = $"{pair.Value}" })] };
+
+    /// <summary>Better ones come more rarely.</summary>
+    private static int LotsOf(int type) => 1 << (6 - JsonDB.Get_itemdefDB(type)!._quality);
 
     /// <summary>How a piece comes into the world.</summary>
     private sealed record Making(int Item, int[][] Base, int[][] Pool, int Most, int Signs);

@@ -18,10 +18,10 @@ public sealed class WeaponSymbols : TrigramArray, IWeaponBonus
 
     protected override bool Replaces => true;
 
+    private static int MostAdded => JsonDB.Get_godWeapon_refineSpiritDB(1)!._spirit_appAttr_max_num;
+
     protected override (string Trigrams, string Yang, string Yin) Cells =>
         JsonDB.Get_godWeapon_refineSpiritDB(1) is { } row ? (row._guaItemId, row._sun_exp, row._shade_exp) : ("", "", "");
-
-    private static godWeapon_refineSpiritDB Bonuses => JsonDB.Get_godWeapon_refineSpiritDB(1)!;
 
     /// <summary>What the trigram of a weapon and the signs in it add to that weapon, in hundredths of a percent.</summary>
     public int WeaponBonus(Player player, int weapon)
@@ -29,7 +29,7 @@ public sealed class WeaponSymbols : TrigramArray, IWeaponBonus
         var trigram = First + weapon - 1;
         if (!Trigrams.Contains(trigram) || !IsReady(player, trigram)) return 0;
         var symbol = player.Role.Items.GetValueOrDefault(trigram);
-        return Parse.Number(Row(player, trigram).Bonus) + (symbol is null ? 0 : BonusOf(SignsOf(symbol)));
+        return Parse.Number(Row(player, trigram).Bonus) + (symbol is null ? 0 : TalismanRules.WeaponBonus(SignsOf(symbol)));
     }
 
     protected internal override void AddTraits(Player player, Traits traits)
@@ -38,12 +38,10 @@ public sealed class WeaponSymbols : TrigramArray, IWeaponBonus
         if (Trigrams.All(trigram => IsReady(player, trigram)))
         {
             var lowest = Trigrams.Min(trigram => Levels(player).Of(trigram).Level);
-            var levels = Bonuses._gossipArray_attr.Split('#').Select(level => level.Split('_'));
-            traits.Add(levels.FirstOrDefault(level => Parse.Number(level[0]) == lowest)?[1] ?? "");
+            foreach (var (_, gifts) in TalismanRules.ArrayLevels.Where(level => level.Level == lowest)) traits.Add(gifts);
         }
-        var signs = Worn(player).Select(slot => SignsOf(slot.Piece)).ToArray();
-        var suits = Parse.Groups(Bonuses._attrActiveLimtNum).TakeWhile(suit => signs.Length >= suit[0] && signs.Min() >= suit[1]).Count();
-        if (suits > 0) traits.Add(Bonuses._spiritSymbol_attr.Split('_')[suits - 1]);
+        var suits = TalismanRules.Suits([.. Worn(player).Select(slot => SignsOf(slot.Piece))]);
+        if (suits > 0) traits.Add(TalismanRules.SuitGifts[suits - 1]);
     }
 
     protected internal override void Furnish(Player player)
@@ -79,29 +77,27 @@ public sealed class WeaponSymbols : TrigramArray, IWeaponBonus
 
     /// <summary>Its own weapon, as soon as it bears signs enough to raise it.</summary>
     protected override int KindThatLights(Item piece, Talisman talisman) =>
-        BonusOf(SignsOf(piece)) > 0 ? JsonDB.Get_godWeapon_spiritSymbolDB(piece.Type)!._type : 0;
+        TalismanRules.WeaponBonus(SignsOf(piece)) > 0 ? JsonDB.Get_godWeapon_spiritSymbolDB(piece.Type)!._type : 0;
 
     private static int PlaceOf(Item piece) => JsonDB.Get_godWeapon_spiritSymbolDB(piece.Type)?._array_id ?? 0;
 
     private static int SignsOf(Item symbol) => symbol.Peek<Talisman>()?.More.Sum(more => more.Mark) ?? 0;
 
-    private static int BonusOf(int signs) => Parse.Groups(Bonuses._add_godweapon_attr).LastOrDefault(entry => signs >= entry[0])?[1] ?? 0;
-
     private gossipArrayData State(Player player, int trigram)
     {
         var state = player.Keep<WeaponTrigramLevels>().Of(trigram);
-        var data = new gossipArrayData { nId = trigram, nLevel = state.Level, bActiveGodWeapon = IsAwake(player, trigram) };
-        data.expList.AddRange(TrigramLevel.Pairs(Row(player, trigram).Needs)
-            .Select(bar => new expData { nId = bar.Kind, nExp = state.Experience[bar.Index] }));
-        return data;
+        return new()
+        {
+            nId = trigram, nLevel = state.Level, bActiveGodWeapon = IsAwake(player, trigram),
+            expList = [.. Bars(player, trigram).Select(bar => new expData { nId = bar.Kind, nExp = bar.Experience })],
+        };
     }
 
     [Answer("GodWeapon", 104)]
     private void Show(Player player)
     {
-        var panel = new S_C_RefineSpiritPanel { nCe = Power(player) };
-        panel.gossipArrayList.AddRange(Trigrams.Select(trigram => State(player, trigram)));
-        player.Tell(panel);
+        var trigrams = Trigrams.Select(trigram => State(player, trigram));
+        player.Tell(new S_C_RefineSpiritPanel { nCe = Power(player), gossipArrayList = [.. trigrams] });
     }
 
     [Answer("GodWeapon", 105)]
@@ -122,8 +118,8 @@ public sealed class WeaponSymbols : TrigramArray, IWeaponBonus
     private void Change(Player player, C_S_SpiritSymbolFusionTransform ask)
     {
         int[] locked = [.. ask.nLockAttr.Distinct()];
-        if (!Fuse(player, ask.nTargetPos, ask.nAssistPos, ask.nAssistSelectAttr, locked, Bonuses._spirit_appAttr_max_num,
-            piece => FusionCost(piece, locked.Length), ask.bSelectAutoBuy)) return;
+        var fusion = new Fusion(ask.nTargetPos, ask.nAssistPos, ask.nAssistSelectAttr, locked, MostAdded, ask.bSelectAutoBuy);
+        if (!Fuse(player, fusion, piece => FusionCost(piece, locked.Length))) return;
         player.Tell(new S_C_SpiritSymbolFusionTransform { nResult = 1, nCe = Power(player) });
     }
 
@@ -142,8 +138,9 @@ public sealed class WeaponSymbols : TrigramArray, IWeaponBonus
     {
         var traits = new Traits();
         AddTraits(player, traits);
-        var sums = new S_C_RefineSpiritAllAttr();
-        sums.attributeList.AddRange(traits.All.Select(trait => new sAttribute { key = trait.Key, value = trait.Value }));
-        player.Tell(sums);
+        player.Tell(new S_C_RefineSpiritAllAttr
+        {
+            attributeList = [.. traits.All.Select(trait => new sAttribute { key = trait.Key, value = trait.Value })],
+        });
     }
 }

@@ -64,9 +64,8 @@ public sealed class WingTrigrams : TrigramArray, IWingBonus
     private int FromTrigrams(Player player) =>
         Trigrams.Where(trigram => IsReady(player, trigram)).Sum(trigram => Parse.Number(Row(player, trigram).Bonus));
 
-    private int FromPartners(Player player) => Worn(player).Where(slot => HasPartner(player, slot.Piece)).Sum(slot => Parse
-        .Groups(JsonDB.Get_refineSpirit_publicDB(1)!._soul_chain_attr)
-        .FirstOrDefault(entry => entry[0] == JsonDB.Get_itemdefDB(slot.Piece.Type)!._quality)?[1] ?? 0);
+    private int FromPartners(Player player) => Worn(player).Where(slot => HasPartner(player, slot.Piece))
+        .Sum(slot => TalismanRules.PartnerBonus(JsonDB.Get_itemdefDB(slot.Piece.Type)!._quality) ?? 0);
 
     private static bool HasPartner(Player player, Item piece) => piece.Peek<Talisman>() is { PartnerIn: var place, PartnerKind: var kind }
         && player.Role.Items.TryGetValue(place, out var partner) && JsonDB.Get_SpiritSymbolDB(partner.Type)?._type == kind;
@@ -74,18 +73,20 @@ public sealed class WingTrigrams : TrigramArray, IWingBonus
     private gossipArrayData State(Player player, int trigram)
     {
         var state = player.Keep<WingTrigramLevels>().Of(trigram);
-        var data = new gossipArrayData { nId = trigram, nLevel = state.Level };
-        data.expList.AddRange(TrigramLevel.Pairs(Row(player, trigram).Needs)
-            .Select(bar => new expData { nId = bar.Kind, nExp = state.Experience[bar.Index] }));
-        return data;
+        return new()
+        {
+            nId = trigram, nLevel = state.Level,
+            expList = [.. Bars(player, trigram).Select(bar => new expData { nId = bar.Kind, nExp = bar.Experience })],
+        };
     }
 
     [Answer("Wing", 200)]
     private void Show(Player player)
     {
-        var panel = new S_C_RefineSpiritPanel { nCe = Power(player), nWingAdd = WingBonus(player) };
-        panel.gossipArrayList.AddRange(Trigrams.Select(trigram => State(player, trigram)));
-        player.Tell(panel);
+        player.Tell(new S_C_RefineSpiritPanel
+        {
+            nCe = Power(player), nWingAdd = WingBonus(player), gossipArrayList = [.. Trigrams.Select(trigram => State(player, trigram))],
+        });
     }
 
     [Answer("Wing", 201)]
@@ -105,10 +106,11 @@ public sealed class WingTrigrams : TrigramArray, IWingBonus
     [Answer("Wing", 203)]
     private void Change(Player player, C_S_SpiritSymbolFusionTransform ask)
     {
+        int[] locked = ask.nLockAttr > 0 ? [ask.nLockAttr] : [];
+        var fusion = new Fusion(ask.nTargetPos, ask.nAssistPos, ask.nAssistSelectAttr, locked, MostAdded, ask.bSelectAutoBuy);
         var done = ask.nType switch
         {
-            Fusing => Fuse(player, ask.nTargetPos, ask.nAssistPos, ask.nAssistSelectAttr, ask.nLockAttr > 0 ? [ask.nLockAttr] : [], MostAdded,
-                piece => FusionCost(piece, ask.nLockAttr > 0), ask.bSelectAutoBuy),
+            Fusing => Fuse(player, fusion, piece => FusionCost(piece, locked.Length > 0)),
             Transforming => Transform(player, ask.nTargetPos, ask.bSelectAutoBuy),
             _ => false,
         };
@@ -135,8 +137,10 @@ public sealed class WingTrigrams : TrigramArray, IWingBonus
     {
         var traits = new Traits();
         AddTraits(player, traits);
-        var sums = new S_C_RefineSpiritAllAttr { nGossipArrayAdd = FromTrigrams(player), nSoulChainAdd = FromPartners(player) };
-        sums.attributeList.AddRange(traits.All.Select(trait => new sAttribute { key = trait.Key, value = trait.Value }));
-        player.Tell(sums);
+        player.Tell(new S_C_RefineSpiritAllAttr
+        {
+            nGossipArrayAdd = FromTrigrams(player), nSoulChainAdd = FromPartners(player),
+            attributeList = [.. traits.All.Select(trait => new sAttribute { key = trait.Key, value = trait.Value })],
+        });
     }
 }
