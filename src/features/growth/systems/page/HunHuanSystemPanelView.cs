@@ -11,11 +11,8 @@ public sealed class HunHuanSystemPanelView : GrowthPageView
 
     protected override void LoadModel(UI3DModel stage, int look)
     {
-        var me = My.Character;
-        stage.LoadClothModel(new PlayerSculptParam
-        {
-            systemUId = 1337, instanceID = look, hunHuanId = look, centerSprite = mModTran,
-            job = me.mJob, gender = me.mGender, clothID = me.mCloth, lWeaponID = me.mWeapon,
-        });
+        var figure = Dressed(mModTran);
+        (figure.systemUId, figure.instanceID, figure.hunHuanId) = (1337, look, look);
+        stage.LoadClothModel(figure);
     }
 }

@@ -8,7 +8,7 @@ namespace Lantern.Tests;
 public sealed class AuraGearTests : AtTheBag
 {
     private const int Core = -3802, Rune = -3804, GearBag = 12000;
-    private const int InkCore = 320301, InkRune = 320302, StarlitCore = 320501, Chest = 4853, Lacing = 4829;
+    private const int InkCore = 320301, InkRune = 320302, StarlitCore = 320501, StarlitRune = 320502, Chest = 4853, Lacing = 4829;
 
     private static FourSystemEquipPanelData Page => Ui.Root.GetBelow<FourSystemEquipPanelData>(inactive: false)!;
 
@@ -54,6 +54,11 @@ public sealed class AuraGearTests : AtTheBag
         Assert.Equal((2, 20), (Work(Core).Level, Work(Core).Experience));
         Assert.Equal(("+2", -1), (Page.strLevel_lbl.Text, Page.mLastLevel));
         Assert.DoesNotContain(things.Keys, place => place >= GearBag);
+        // The bar ends within the last level, however full that is.
+        (Page.mLastLevel, Page.mSelectStrongItemData) = (2, null);
+        Page.StartAddExp(0.95f, 3);
+        Hands.Wait(1);
+        Assert.Equal(("+3", 0.95f, false), (Page.strLevel_lbl.Text, Page.exp_spr.FillAmount, Page.mIsDoUpgradeAnim));
 
         Page.ClickTag(2, 0);
         Page.ClickMakeBtn();
@@ -82,6 +87,26 @@ public sealed class AuraGearTests : AtTheBag
         Assert.Equal([false], Marks());
 
         bool[] Marks() => [.. Page.mBagItemParentDic.Values.Select(cell => cell.itemParent_tf.GetBelow<PubItemView>()!.tag_spr.Node.ActiveSelf)];
+    }
+
+    [Fact]
+    public void ASecondSuitTakesTheRestOfItsPriceAndReplacesTheFirst()
+    {
+        Begin();
+        Lay(Core, StarlitCore);
+        Lay(Rune, StarlitRune);
+        Work(Core).Suit = Work(Rune).Suit = 1;
+        Player.Renew();
+        var life = Player.Traits[Trait.Life];
+        Player.Reward(new Pile(Lacing, 5));
+        foreach (var place in new[] { Core, Rune })
+        {
+            Global.SendLuaMsg("PlayerSystemEqpMgr", 101, new C_S_SuitForge { iSystemID = 300, iEqpPos = place, iForgeType = 3 });
+            Hands.Wait(0.3f);
+        }
+        Assert.Equal((2, 2, 1), (Work(Core).Suit, Work(Rune).Suit, Player.Count(Lacing)));
+        // Two pieces gave 6, and give 12 now.
+        Assert.Equal(life + 6, Player.Traits[Trait.Life]);
     }
 
     [Fact]

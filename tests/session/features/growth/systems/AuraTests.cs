@@ -146,13 +146,15 @@ public sealed class AuraTests : AtTheBag
         Open();
         Player.Reward(new Pile(Book, 9));
         Hands.Wait(0.3f);
-        var power = Player.Power;
+        var (power, books) = (Player.Power, Player.Count(Book));
         Page.passiveSkillItemDataDict[FirmGround].OnBgClick();
+        Assert.Contains("1. Magic array at tier 1", Words);
         Press("Learn");
         Assert.Equal((1, 1), (Step.Skills[FirmGround], Page.skillTipData.SystemSkill!.nLevel));
+        Assert.Equal(books - 1, Player.Count(Book));
         Assert.True(Player.Power > power);
         // The next level waits for the second tier, as a skill of that tier does; neither takes a book.
-        var books = Player.Count(Book);
+        books = Player.Count(Book);
         Press("Raise");
         Learn(EightGates);
         Learn(3001);

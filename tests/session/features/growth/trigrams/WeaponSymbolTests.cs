@@ -5,8 +5,8 @@ namespace Lantern.Tests;
 
 public sealed class WeaponSymbolTests : AtTheBag
 {
-    private const int Page = 221702, First = 24900, Second = 24901, InBag = 24000, Life = 1;
-    private const int Armoury = 221701, Weapons = 2217, Sun = 4803, Moon = 4804, Steel = 4811, Sand = 4812;
+    private const int Page = 221702, First = 24900, Second = 24901, InBag = 24000, Life = 1, Accuracy = 6, Dodge = 7;
+    private const int Armoury = 221701, Weapons = 2217, Sun = 4803, Moon = 4804, Wax = 4805, Powder = 4806, Steel = 4811, Sand = 4812;
     private const int Reed = 274301, BetterReed = 274401, Heron = 274302;
 
     public WeaponSymbolTests()
@@ -70,6 +70,35 @@ public sealed class WeaponSymbolTests : AtTheBag
         LogInAgain();
         Assert.Equal(2, Logic.GetGuaNum(First));
         Assert.Equal(60 + 50, World.Server.World.Get<WeaponSymbols>().WeaponBonus(Player, 1));
+    }
+
+    [Fact]
+    public void SymbolsWithSignsMakeASuitAndItsValuesCount()
+    {
+        Put(First, Reed, More(Life, 8, 1));
+        Player.Renew();
+        var life = Player.Traits[Trait.Life];
+        Put(Second, Heron, More(Life, 8, 1));
+        Player.Renew();
+        Assert.Equal(life + 11 + 8 + 20, Player.Traits[Trait.Life]);
+        Assert.Equal(0, Logic.GetBaGuaZhenSuitLevel());
+
+        Logic.RefineSpiritAllAttr(new GodWeapon.S_C_RefineSpiritAllAttr { attributeList = [new() { key = Life, value = 3_000_000_000 }] });
+        Hands.Wait(0.5f);
+        Assert.Contains("3000000000", Words);
+    }
+
+    [Fact]
+    public void EachLockMakesAFusionDearer()
+    {
+        Put(First, Reed, More(Life, 8, 1), More(Dodge, 2, 2), More(Life, 8, 2));
+        Put(InBag, Reed, More(Accuracy, 2, 1), More(Dodge, 2, 1));
+        Player.Reward(new Pile(Wax, 3), new Pile(Powder, 2));
+        var (wax, powder) = (Player.Count(Wax), Player.Count(Powder));
+        Logic.RequestSpiritSymbolFusionTransform([1, First, InBag, 1, "1_3", false]);
+        Hands.Wait(0.5f);
+        Assert.Equal([More(Life, 8, 1), More(Accuracy, 2, 1), More(Life, 8, 2)], Player.Role.Items[First].Keep<Talisman>().More);
+        Assert.Equal((wax - 3, powder - 2, 0), (Player.Count(Wax), Player.Count(Powder), Session.ShenBing_LingFuBagItemDic.Count));
     }
 
     [Fact]

@@ -15,7 +15,9 @@ public sealed class WingTrigramTests : AtTheBag
         Hands.Wait(2);
     }
 
-    private static int Gain => ModelManager.Instance.Get<LogicLibrary.WingLianLingPanelLogic>().GetWingAttrAdd;
+    private static LogicLibrary.WingLianLingPanelLogic Logic => ModelManager.Instance.Get<LogicLibrary.WingLianLingPanelLogic>();
+
+    private static int Gain => Logic.GetWingAttrAdd;
 
     [Fact]
     public void ATrigramIsFedAndRaisedAndStaysSo()
@@ -68,6 +70,30 @@ public sealed class WingTrigramTests : AtTheBag
         SystemOpenUtil.OpenPanel(Page);
         Hands.Wait(1);
         Assert.Equal((30 * 3 + 30, 2), (Gain, Session.BaGuaItemDic.Count));
+
+        // Alone again, the fire has no partner.
+        Logic.AskPiece(2, Lake, 0);
+        Hands.Wait(0.5f);
+        Assert.Equal((30 * 3, life + 11 + 8 + 4), (Gain, Player.Traits[Trait.Life]));
+        Assert.Single(Session.LingFuBagItemDic);
+    }
+
+    [Fact]
+    public void TransformingBringsAnotherWishAsOftenAsItIsPaid()
+    {
+        Put(Heaven, FireSigil, (Lake, 4), More(Life, 8, Heaven));
+        Player.Pay(new Pile(Wax, Player.Count(Wax)));
+        Player.Reward(new Pile(Wax, 1), new Pile(Money.Silver, 600));
+        var (talisman, silver) = (Player.Role.Items[Heaven].Keep<Talisman>(), Player.Count(Money.Silver));
+        UIManager.GetInstance().Open(WingLingFuGzPanelView.panelName, Heaven);
+        Hands.Wait(1);
+        Press("gaiZao_go");
+        var wish = (talisman.PartnerIn, talisman.PartnerKind);
+        Assert.NotEqual((Lake, 4), wish);
+        Press("gaiZao_go");
+        Assert.Equal(wish, (talisman.PartnerIn, talisman.PartnerKind));
+        Assert.Equal((0, silver - 300), (Player.Count(Wax), Player.Count(Money.Silver)));
+        Assert.Equal([More(Life, 8, Heaven)], talisman.More);
     }
 
     [Fact]
@@ -100,6 +126,7 @@ public sealed class WingTrigramTests : AtTheBag
         SystemOpenUtil.OpenPanel(Page);
         Hands.Wait(1);
         Press("Decompose");
+        Ui.Root.GetBelow<WingLianLingOneKeyFjPanelView>()!.GouOnClickEvents("4");
         Press("confirm_go");
         Assert.Contains("Tick a quality first.", Words);
         Press("Purple");
@@ -120,7 +147,7 @@ public sealed class WingTrigramTests : AtTheBag
         Put(Heaven, FireSigil, (Lake, 4));
         Put(InBag, SpiritSigil, (Lake, 4));
         var before = Player.Role.Items.ToArray();
-        ModelManager.Instance.Get<LogicLibrary.WingLianLingPanelLogic>().AskPiece(kind, from, to);
+        Logic.AskPiece(kind, from, to);
         Hands.Wait(0.3f);
         Assert.Equal(before, Player.Role.Items);
     }
