@@ -75,7 +75,8 @@ public sealed partial class VoiceControllerPanelView
 
     public void DeleteMusic(string name)
     {
-        if (localMicDic.Remove(name) && name == AnchorSystemViewData.GetPlayName() && AnchorSystemViewData.isMineGrabMic) Room.StopBackgroundMusic();
+        var isHeard = AnchorSystemViewData.isMineGrabMic && name == AnchorSystemViewData.GetPlayName();
+        if (localMicDic.Remove(name) && isHeard) Room.StopBackgroundMusic();
         GetMusicList();
     }
 
@@ -177,7 +178,9 @@ public sealed partial class VoiceControllerPanelView
 
     private void RefreshPlayState()
     {
-        (playType, playMicName, isPlay) = (AnchorSystemViewData.GetPlayType(), AnchorSystemViewData.GetPlayName(), AnchorSystemViewData.playIngMp3);
+        playType = AnchorSystemViewData.GetPlayType();
+        playMicName = AnchorSystemViewData.GetPlayName();
+        isPlay = AnchorSystemViewData.playIngMp3;
         ShowPlayType();
         var name = chosen.Length > 0 ? chosen : playMicName;
         chosen = "";

@@ -6,8 +6,6 @@ namespace Lantern;
 public sealed partial class VoiceControllerPanelView : CustomBehavior
 {
     private const int GuildChannel = 2;
-    private const int NationsBugle = 2059, GuildBell = 2060;
-
     private static readonly string[] Holding = ["0", "1"];
 
     public Colour maiLabColor1, maiLabColor2;
@@ -51,10 +49,12 @@ public sealed partial class VoiceControllerPanelView : CustomBehavior
         this.Listen<VoiceListItemView>(AnchorSystemViewData.Voice_SelectItem, SelectItem);
         this.Listen<bool>(AnchorSystemViewData.Voice_PlayMusic, PlayMusic);
         this.Listen(InterProtocol.cNotifyItemChange, CountCallItem);
-        (monitor, volume, voiceVolume) = (AnchorSystemViewData.GetMonitor(), AnchorSystemViewData.GetVolume(), AnchorSystemViewData.GetVoiceVolume());
+        monitor = AnchorSystemViewData.GetMonitor();
+        volume = AnchorSystemViewData.GetVolume();
+        voiceVolume = AnchorSystemViewData.GetVoiceVolume();
         (soundSlider.Value, voideSlider.Value) = (volume / 100f, voiceVolume / 100f);
         jianTingGou_go.SetActive(monitor == 1);
-        callType = Channel == GuildChannel ? GuildBell : NationsBugle;
+        callType = Channel == GuildChannel ? CallItems.GuildBell : CallItems.NationsBugle;
         Global.SetPrice(callType.ToString(), "", icon_spr, icon_tex, haveCount_lbl);
         CountCallItem();
     }
@@ -113,11 +113,15 @@ public sealed partial class VoiceControllerPanelView : CustomBehavior
     {
         Global.OpenCloseSound();
         var speaker = data.OrNull()?.anchorName_lbl.Text ?? "";
-        if (speaker.Length == 0) Take();
-        else
+        if (speaker.Length == 0)
         {
-            Confirm.Show(new TipParam { Text = Global.GetTip("Anchor_grabMicroTip", speaker + "[-]"), RButtonFont = Global.GetTip("P&V_C_P&11"), RCallBack = Take });
+            Take();
+            return;
         }
+        Confirm.Show(new TipParam
+        {
+            Text = Global.GetTip("Anchor_grabMicroTip", speaker + "[-]"), RButtonFont = Global.GetTip("P&V_C_P&11"), RCallBack = Take,
+        });
 
         void Take()
         {
@@ -161,7 +165,7 @@ public sealed partial class VoiceControllerPanelView : CustomBehavior
             Global.ShowItemTips(callType);
             return;
         }
-        var bag = My.Session.BagItemDic;
-        foreach (var position in bag.Keys.Where(position => bag[position].mTypeID == callType).TakeLast(1)) My.Session.BagUseItem(position, callType, 1, 0, 0);
+        var places = My.Session.BagItemDic.Where(entry => entry.Value.mTypeID == callType).Select(entry => entry.Key).ToArray();
+        if (places.Length > 0) My.Session.BagUseItem(places[^1], callType, 1, 0, 0);
     }
 }

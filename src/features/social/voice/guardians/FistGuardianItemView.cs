@@ -34,8 +34,10 @@ public sealed partial class FistGuardianItemView : Component
         roleLevel_lbl.Text = Global.GetTip("GUARDIANS_LEVEL", QXJsonUtil.GetString(dic, "lv"));
         roleIcon_spr.SpriteName = Global.GetPlayerHeadIconName(0, QXJsonUtil.GetInt(dic, "gender"), QXJsonUtil.GetInt(dic, "job"), false);
         roleCountry_spr.SpriteName = Global.SetCardNationIcon(QXJsonUtil.GetInt(dic, "country"));
-        var server = isSelf ? "" : $"[-]{ColorFormatHelper.GetUIColorStr(UtilUIColor.Red, true)}({Global.GetTip("RankService_Tip_1", info.SvrArea)})";
-        roleName_lbl.Text = ColorFormatHelper.GetUIColorStr(UtilUIColor.Yellow_Dark, true) + StringHelper.GetShortName(info.NickName) + server;
+        var gold = ColorFormatHelper.GetUIColorStr(UtilUIColor.Yellow_Dark, true);
+        var red = ColorFormatHelper.GetUIColorStr(UtilUIColor.Red, true);
+        var server = isSelf ? "" : $"[-]{red}({Global.GetTip("RankService_Tip_1", info.SvrArea)})";
+        roleName_lbl.Text = gold + StringHelper.GetShortName(info.NickName) + server;
     }
 
     public void SetNone() => ShowPlayer(false);
@@ -73,7 +75,8 @@ public sealed partial class FistGuardianItemView : Component
 
     private void ShowPlayer(bool isThere)
     {
-        foreach (var part in (Node[])[huangGuan_spr.Node, LvBg_spr.Node, roleIcon_spr.Node, roleCountry_spr.Node, MingZi_go]) part.SetActive(isThere);
+        Node[] ofSomebody = [huangGuan_spr.Node, LvBg_spr.Node, roleIcon_spr.Node, roleCountry_spr.Node, MingZi_go];
+        foreach (var part in ofSomebody) part.SetActive(isThere);
         xuweiYiDai_lbl.Node.SetActive(!isThere);
         xuweiYiDai_lbl.Text = Global.GetTip("U_W_C_P_D_11754");
     }

@@ -6,7 +6,7 @@ namespace Lantern;
 /// <summary>Who gave most to the anchors: today, yesterday and in all time, on this server or on all.</summary>
 public sealed partial class GuardianPanelView : Component
 {
-    public const int Function = 105902;
+    public const int Function = Functions.Guardians;
 
     private const int ThisServer = 0, AllServers = 1;
 
@@ -35,6 +35,8 @@ public sealed partial class GuardianPanelView : Component
 
     /// <summary>Fills his own line for the scope that is shown, once it is known.</summary>
     private Action? showOwn;
+
+    private List<PrRankInfo> Shown => panelType == AllServers ? allServer : selfServer;
 
     public void JinriBtnClick() => Ask(PrRankMode.today, 0);
 
@@ -161,7 +163,8 @@ public sealed partial class GuardianPanelView : Component
     protected override void OnCreate()
     {
         none_tf.SetActive(false);
-        foreach (var (i, caption) in ((Label[])[jinriTxt_lbl, zuoriTxt_lbl, lishiTxt_lbl]).Index()) caption.Text = Global.GetTip($"Guardian_{i + 1}");
+        (jinriTxt_lbl.Text, zuoriTxt_lbl.Text, lishiTxt_lbl.Text) =
+            (Global.GetTip("Guardian_1"), Global.GetTip("Guardian_2"), Global.GetTip("Guardian_3"));
         Wire(jinriBtn_go, JinriBtnClick);
         Wire(zuoriBtn_go, ZuoriBtnClick);
         Wire(lishiBtn_go, LishiBtnClick);
@@ -193,7 +196,7 @@ public sealed partial class GuardianPanelView : Component
     {
         panelType = scope;
         ChangePanelMsg();
-        CreateItem(scope == AllServers ? allServer : selfServer);
+        CreateItem(Shown);
         showOwn?.Invoke();
     }
 
@@ -209,35 +212,37 @@ public sealed partial class GuardianPanelView : Component
     /// <summary>Only players of whom the game knows something are shown; the others take no place.</summary>
     private void Read(Dictionary<string, PrRankInfo> ranks, string? answer)
     {
-        var (own, here, everywhere) = ((PrRankInfo?)null, 0, 0);
+        if (string.IsNullOrEmpty(answer)) LoggerHelper.Warning("GetGiftScoreRank查询不到玩家详细信息");
+        else if (TryReadDetails(answer)) allServer.AddRange(ranks.Where(rank => mJson.ContainsKey(rank.Key)).Select(rank => rank.Value));
+        selfServer.AddRange(allServer.Where(row => row.SvrArea == config.serverThisID.ToString()));
+
+        var me = GameParlasdkConfig.GetUserID();
+        if (allServer.Find(row => row.UserID == me) is { } own) ShowOwn(own);
+        else SetSelfUI(0, "", 0);
+        CreateItem(Shown);
+    }
+
+    private bool TryReadDetails(string answer)
+    {
         try
         {
-            if (string.IsNullOrEmpty(answer)) LoggerHelper.Warning("GetGiftScoreRank查询不到玩家详细信息");
-            else mJson = JsonNode.Parse(answer)!.AsObject().ToDictionary(entry => entry.Key, entry => entry.Value as JsonObject);
-            foreach (var row in string.IsNullOrEmpty(answer) ? [] : ranks.Where(rank => mJson.ContainsKey(rank.Key)).Select(rank => rank.Value))
-            {
-                allServer.Add(row);
-                var isHere = row.SvrArea == config.serverThisID.ToString();
-                if (isHere) selfServer.Add(row);
-                if (row.UserID == GameParlasdkConfig.GetUserID()) (own, here, everywhere) = (row, isHere ? selfServer.Count : 0, allServer.Count);
-            }
+            mJson = JsonNode.Parse(answer)!.AsObject().ToDictionary(entry => entry.Key, entry => entry.Value as JsonObject);
+            return true;
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or NullReferenceException or ArgumentException)
         {
             LoggerHelper.Error("GetGiftScoreRank(解析文件失败)--->" + error.Message);
+            return false;
         }
-        if (own is null) SetSelfUI(0, "", 0);
-        else ShowOwn(own, here, everywhere);
-        CreateItem(panelType == AllServers ? allServer : selfServer);
     }
 
-    private void ShowOwn(PrRankInfo own, int here, int everywhere)
+    private void ShowOwn(PrRankInfo own)
     {
         var question = asked;
         GameVoxManager.instance.GetAnchorInfo("", own.GetScoreAnchor().AnchorID, anchor =>
         {
             if (!this || question != asked) return;
-            showOwn = () => SetSelfUI(own.GiftScore, anchor.Nickname, panelType == AllServers ? everywhere : here);
+            showOwn = () => SetSelfUI(own.GiftScore, anchor.Nickname, Shown.IndexOf(own) + 1);
             showOwn();
         });
     }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Lantern;
 
 /// <summary>Records into a file, for scripts. The chat records through its messaging service.</summary>
@@ -5,7 +7,8 @@ public static class AudioRecorder
 {
     private static Recording? audioRecorderClass;
 
-    private static Recording GetAudioRecorder() => audioRecorderClass.OrNull() ?? (audioRecorderClass = new Node(nameof(AudioRecorder)).Add<Recording>());
+    private static Recording GetAudioRecorder() =>
+        audioRecorderClass.OrNull() ?? (audioRecorderClass = new Node(nameof(AudioRecorder)).Add<Recording>());
 
     /// <summary>False without a microphone.</summary>
     public static bool Start() => GetAudioRecorder().Begin();
@@ -35,7 +38,7 @@ public static class AudioRecorder
             var path = Path.Combine(Application.Machine.PersistentFolder, "cache", "recorder.sound");
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             using var file = new BinaryWriter(File.Create(path));
-            SoundEncoder.Encode("recorder", System.Runtime.InteropServices.CollectionsMarshal.AsSpan(samples)).Save(file);
+            SoundEncoder.Encode("recorder", CollectionsMarshal.AsSpan(samples)).Save(file);
             return path;
         }
 

@@ -30,7 +30,8 @@ public static class AudioUtils
         return PageHead + packetCount;
     }
 
-    public static byte[] buildOggPageHeader(int headerType, long granulepos, int streamSerialNumber, int pageCount, int packetCount, byte[] packetSizes)
+    public static byte[] buildOggPageHeader(
+        int headerType, long granulepos, int streamSerialNumber, int pageCount, int packetCount, byte[] packetSizes)
     {
         var data = new byte[PageHead + packetCount];
         writeOggPageHeader(data, 0, headerType, granulepos, streamSerialNumber, pageCount, packetCount, packetSizes);

@@ -9,15 +9,7 @@ internal static class AnchorAnswers
     public static bool IsDamaged(Exception error) =>
         error is JsonException or FormatException or OverflowException or InvalidOperationException or KeyNotFoundException;
 
-    public static IEnumerable<PrAnchorScheInfo> ReadSchedule(JsonNode result) => Member(result, "Sche").AsArray().Select(row => new PrAnchorScheInfo
-    {
-        AnchorID = Text(row, "AnchorID"),
-        BeginTime = Text(row, "BeginTime"),
-        ChannelID = Text(row, "ChannelID"),
-        Date = (int)Number(row, "Date"),
-        EndTime = Text(row, "EndTime"),
-        GameID = Text(row, "GameID"),
-    });
+    public static IEnumerable<PrAnchorScheInfo> ReadSchedule(JsonNode result) => Member(result, "Sche").AsArray().Select(ReadDuty);
 
     public static PrAnchorBaseInfo ReadAnchor(JsonNode result) => new()
     {
@@ -55,6 +47,16 @@ internal static class AnchorAnswers
         }
         return ranks;
     }
+
+    private static PrAnchorScheInfo ReadDuty(JsonNode? row) => new()
+    {
+        AnchorID = Text(row, "AnchorID"),
+        BeginTime = Text(row, "BeginTime"),
+        ChannelID = Text(row, "ChannelID"),
+        Date = (int)Number(row, "Date"),
+        EndTime = Text(row, "EndTime"),
+        GameID = Text(row, "GameID"),
+    };
 
     private static PrFavoriteAnchorInfo ReadFavourite(JsonNode? row) => new()
     {

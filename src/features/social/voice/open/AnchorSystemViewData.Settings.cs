@@ -5,8 +5,13 @@ namespace DataLibrary;
 // Each character's own, on this computer. What concerns the room takes effect while he holds the microphone.
 public sealed partial class AnchorSystemViewData
 {
-    private const string Volume = "Voice_Volume", MicrophoneVolume = "Voice_Volume_Vioce", Monitor = "Voice_Monitor", Speaker = "Voice_isSpeak",
-        PlayType = "Voice_PlayType", PlayName = "Voice_PlayMicName", GoToAnchor = "Voice_AutoGoToAnchorChanel";
+    private const string Volume = "Voice_Volume";
+    private const string MicrophoneVolume = "Voice_Volume_Vioce";
+    private const string Monitor = "Voice_Monitor";
+    private const string Speaker = "Voice_isSpeak";
+    private const string PlayType = "Voice_PlayType";
+    private const string PlayName = "Voice_PlayMicName";
+    private const string GoToAnchor = "Voice_AutoGoToAnchorChanel";
 
     private const int Loudest = 100;
 

@@ -47,7 +47,6 @@ public sealed partial class AnchorSystemViewData : ModelBase
     /// <summary>Whether a song ends with his word, or only rests.</summary>
     public static bool ResetGrabMic = true;
 
-    private const string ProtoName = "misc";
     private const int AnchorChannel = 1;
 
     /// <summary>How long after a duty the next anchor is asked for.</summary>
@@ -61,13 +60,18 @@ public sealed partial class AnchorSystemViewData : ModelBase
     /// <summary>Once a second. The next anchor is asked for once, a minute after the last one has gone.</summary>
     public static void SetAnchorName()
     {
-        if (NationSystemPanelViewData.channelId != AnchorChannel || (Now - AnchorEndTime).TotalSeconds is not (>= Grace and < Grace + 1)) return;
-        GameVoxManager.instance.GetAnchor(duty =>
+        if (NationSystemPanelViewData.channelId != AnchorChannel) return;
+        if ((Now - AnchorEndTime).TotalSeconds is not (>= Grace and < Grace + 1)) return;
+        Room.GetAnchor(duty =>
         {
             if (duty is null) return;
             anchorId = duty.GameID;
             AnchorEndTime = DateTime.Parse(duty.EndTime, System.Globalization.CultureInfo.InvariantCulture);
-            GameVoxManager.instance.GetAnchorInfo(duty.GameID, duty.AnchorID, anchor => MsgDispatch.SendMsg(Voice_UpdateAnchorName, anchorName = anchor.Nickname));
+            Room.GetAnchorInfo(duty.GameID, duty.AnchorID, anchor =>
+            {
+                anchorName = anchor.Nickname;
+                MsgDispatch.SendMsg(Voice_UpdateAnchorName, anchorName);
+            });
         });
     }
 
@@ -75,11 +79,12 @@ public sealed partial class AnchorSystemViewData : ModelBase
     {
         DownloadMicList ??= [];
         DownloadMicList.Clear();
-        DownloadMicList.AddRange(GamePrMp3Manager._instance.GetAllLocalMp3Info().Values.Where(song => song.s == 1).Select(song => song.n).Distinct());
+        var songs = GamePrMp3Manager._instance.GetAllLocalMp3Info().Values;
+        DownloadMicList.AddRange(songs.Where(song => song.s == 1).Select(song => song.n).Distinct());
         return DownloadMicList;
     }
 
-    public void Send_Gift(int nItemId, int nNum) => Global.SendLuaMsg(ProtoName, 120, new Misc.C_S_SendGift { nItemId = nItemId, nNum = nNum });
+    public void Send_Gift(int nItemId, int nNum) => ToServer.misc.SendGiftToAnchor(new() { nItemId = nItemId, nNum = nNum });
 
     public void Result_SendSucc(Misc.S_C_SendGift answer) => MsgDispatch.SendMsg(SendGiftToAnchor, answer);
 
@@ -97,9 +102,10 @@ public sealed partial class AnchorSystemViewData : ModelBase
     public void SetTip(string name, int type)
     {
         if (!todayCallShowTip) return;
+        var room = Global.GetTip(type == 0 ? "P&L_T_C&1" : "C_union");
         Confirm.Show(new TipParam
         {
-            Text = Global.GetTip("DecideToAnswerTheCall", StringHelper.GetShortName(name), Global.GetTip(type == 0 ? "P&L_T_C&1" : "C_union")),
+            Text = Global.GetTip("DecideToAnswerTheCall", StringHelper.GetShortName(name), room),
             GouFont = Global.GetTip("TIP_COMMON_NOT_LOGIN_SHOW"),
             GCallBack = ticked => todayCallShowTip = !ticked,
             RCallBack = () => MsgDispatch.SendMsg(Voice_CallChange, type),

@@ -60,15 +60,19 @@ public sealed class GamePrMp3Manager : Component
     public PrMp3AssetsData? GetMp3Config(string name) => LocalMp3DataDic.GetValueOrDefault(name);
 
     /// <summary>Where a song can be heard: its file, or the server's. None for what is no song's name.</summary>
-    public string? SourceOf(string name) =>
-        !IsFileName(name) ? null : GetMp3Config(name) is { s: 1 } here && File.Exists(here.GetCachePath()) ? here.GetCachePath() : $"{Server}{mp3_dir}{Uri.EscapeDataString(name)}";
+    public string? SourceOf(string name)
+    {
+        if (!IsFileName(name)) return null;
+        return GetMp3Config(name) is { s: 1 } here && File.Exists(here.GetCachePath()) ? here.GetCachePath() : AddressOf(name);
+    }
 
     public void SearchServerMp3File(Action<PrMp3ServerData[]> callback)
     {
         HttpSearchCallback = callback;
         Global.netload.LoadUrl($"{Server}{mp3_json}?{TimerManager.GetCurrentTime()}", (answer, _) =>
         {
-            if (answer is string { Length: > 0 } text && Parse<PrMp3ServerData[]>(text) is { } songs) HttpSearchCallback?.Invoke([.. songs.Where(song => IsFileName(song.name))]);
+            if (answer is not string { Length: > 0 } text || Parse<PrMp3ServerData[]>(text) is not { } songs) return;
+            HttpSearchCallback?.Invoke([.. songs.Where(song => IsFileName(song.name))]);
         });
     }
 
@@ -88,7 +92,7 @@ public sealed class GamePrMp3Manager : Component
     public void DownloadMp3(string name)
     {
         if (!IsFileName(name)) return;
-        Global.netload.LoadNetworkData($"{Server}{mp3_dir}{Uri.EscapeDataString(name)}?{TimerManager.GetCurrentTime()}", (answer, song) =>
+        Global.netload.LoadNetworkData($"{AddressOf(name)}?{TimerManager.GetCurrentTime()}", (answer, song) =>
         {
             if (song is not string known || answer is not byte[] bytes) return;
             var record = GetMp3Config(known) ?? new PrMp3AssetsData { n = known };
@@ -99,7 +103,8 @@ public sealed class GamePrMp3Manager : Component
     public void DeleteMp3(string name)
     {
         if (GetMp3Config(name) is not { } record) return;
-        File.Delete(record.GetCachePath());
+        // The cache may have been emptied meanwhile, folder and all.
+        FileHelper.DeleteFile(record.GetCachePath());
         LocalMp3DataDic.Remove(name);
         MsgDispatch.SendMsg(AnchorSystemViewData.Voice_DeleteMusic, name, true);
     }
@@ -120,7 +125,8 @@ public sealed class GamePrMp3Manager : Component
     public void Save_Local_Assets_Unpack()
     {
         var list = new JsonParse().toJson(LocalMp3DataDic.Values.ToArray());
-        if (FileHelper.WriteBytes(GetMp3JsonLocalCacheUrl(), Encoding.UTF8.GetBytes(list))) LoggerHelper.Debug("The list of songs is saved.");
+        var saved = FileHelper.WriteBytes(GetMp3JsonLocalCacheUrl(), Encoding.UTF8.GetBytes(list));
+        if (saved) LoggerHelper.Debug("The list of songs is saved.");
     }
 
     protected override void OnCreate()
@@ -165,6 +171,8 @@ public sealed class GamePrMp3Manager : Component
             return null;
         }
     }
+
+    private static string AddressOf(string song) => $"{Server}{mp3_dir}{Uri.EscapeDataString(song)}";
 
     /// <summary>Names come from the server; one that leads elsewhere is no song.</summary>
     private static bool IsFileName(string? name) => name is { Length: > 0 } and not ("." or "..") && name.IndexOfAny(['/', '\\', '\0']) < 0;

@@ -4,10 +4,11 @@ using System.Text.Json.Nodes;
 
 namespace Lantern.Practice;
 
-/// <summary>Who speaks in the anchor's room, and who gave what. Two of the company share the day: one until noon, one from then on.</summary>
+/// <summary>
+/// Who speaks in the anchor's room, and who gave what. Two of the company share the day: one until noon, one from then on.
+/// </summary>
 public sealed class Anchors : Service
 {
-    private const int HostPoints = 19040;
     private const int MostRanked = 100;
     private const int AnchorLine = 3;
 
@@ -39,7 +40,8 @@ public sealed class Anchors : Service
         if (Answer(command, body) is not { } result) return;
         result["ErrorCode"] = 0;
         body["command"] = command;
-        member.Tell("answer", new() { ["text"] = new JsonObject { ["requestid"] = 0, ["query"] = body.ToJsonString(), ["result"] = result.ToJsonString() }.ToJsonString() });
+        var answer = new JsonObject { ["requestid"] = 0, ["query"] = body.ToJsonString(), ["result"] = result.ToJsonString() };
+        member.Tell("answer", new() { ["text"] = answer.ToJsonString() });
     }
 
     private JsonObject? Answer(string command, JsonObject body)
@@ -47,20 +49,30 @@ public sealed class Anchors : Service
         string start = Text("StartDate"), end = Text("EndDate"), anchor = Text("AnchorID");
         switch (command)
         {
-            case "query_anchor_channel":
-                return new() { ["Channel"] = new JsonArray(new JsonObject { ["Areaid"] = "1", ["CID"] = ChannelKeys.Get("im_anchor_channel"), ["CName"] = "Anchor", ["Imid"] = ChannelKeys.Get("im_anchor_room") }) };
+            case "query_anchor_channel": return new() { ["Channel"] = new JsonArray(Channel()) };
             case "query_anchor_sche": return new() { ["Sche"] = new JsonArray([.. Schedule()]) };
-            case "query_anchor_info" when All.Find(one => one.Role.Id.ToString() == anchor) is { } found:
-                return new() { ["AnchorID"] = anchor, ["Nickname"] = found.Name, ["ProfilePhoto"] = "", ["UserID"] = UserOf(found.Role, 1), ["Signature"] = Starter.Say(World.Get<Company>().PartOf(found.Role)!.Greeting) };
+            case "query_anchor_info": return All.Find(one => one.Role.Id.ToString() == anchor) is { } found ? Introduce(found) : null;
             case "query_im_gift_score":
-                var got = Gifts(start, end).SelectMany(one => one.Gifts).Where(gift => gift.Anchor.ToString() == anchor).ToList();
-                return new() { ["ActionStatus"] = "OK", ["GiftCount"] = got.Sum(gift => (long)gift.Count), ["GiftScore"] = got.Sum(gift => gift.Score) };
+                var got = Gifts(start, end).SelectMany(one => one.Gifts).Where(gift => gift.Anchor.ToString() == anchor);
+                return new(SumOf(got)) { ["ActionStatus"] = "OK" };
             case "query_im_gift_score_rank": return new() { ["RankList"] = new JsonArray([.. Rank(start, end)]) };
             default: return null;
         }
 
         string Text(string name) => body[name]?.ToString() ?? "";
     }
+
+    private static JsonObject Channel() => new()
+    {
+        ["Areaid"] = "1", ["CName"] = "Anchor",
+        ["CID"] = ChannelKeys.Get("im_anchor_channel"), ["Imid"] = ChannelKeys.Get("im_anchor_room"),
+    };
+
+    private JsonObject Introduce(Player anchor) => new()
+    {
+        ["AnchorID"] = anchor.Role.Id.ToString(), ["Nickname"] = anchor.Name, ["ProfilePhoto"] = "", ["UserID"] = UserOf(anchor.Role, 1),
+        ["Signature"] = Starter.Say(World.Get<Company>().PartOf(anchor.Role)!.Greeting),
+    };
 
     private IEnumerable<JsonNode> Schedule()
     {
@@ -69,7 +81,8 @@ public sealed class Anchors : Service
         {
             yield return new JsonObject
             {
-                ["AnchorID"] = anchor.Role.Id.ToString(), ["GameID"] = UserOf(anchor.Role, 1), ["ChannelID"] = ChannelKeys.Get("im_anchor_channel"),
+                ["AnchorID"] = anchor.Role.Id.ToString(), ["GameID"] = UserOf(anchor.Role, 1),
+                ["ChannelID"] = ChannelKeys.Get("im_anchor_channel"),
                 ["Date"] = Parse.Number(Key(day)), ["BeginTime"] = Clock(from), ["EndTime"] = Clock(from + Noon),
             };
         }
@@ -79,38 +92,49 @@ public sealed class Anchors : Service
 
     private IEnumerable<JsonNode> Rank(string start, string end) =>
         from giver in Gifts(start, end)
-        let score = giver.Gifts.Sum(gift => gift.Score)
-        orderby score descending, giver.Role.Id
-        select (JsonNode)new JsonObject
+        orderby giver.Gifts.Sum(gift => gift.Score) descending, giver.Role.Id
+        select (JsonNode)new JsonObject(SumOf(giver.Gifts))
         {
-            ["UserID"] = UserOf(giver.Role, giver.Server), ["NickName"] = giver.Role.Name, ["SvrArea"] = giver.Server.ToString(), ["Location"] = giver.Role.Nation.ToString(),
-            ["GiftScore"] = score, ["GiftCount"] = giver.Gifts.Sum(gift => (long)gift.Count),
-            ["FavoriteAnchor"] = new JsonArray([.. giver.Gifts.GroupBy(gift => gift.Anchor).Select(anchor => new JsonObject
-            {
-                ["AnchorID"] = anchor.Key.ToString(), ["GiftScore"] = anchor.Sum(gift => gift.Score), ["GiftCount"] = anchor.Sum(gift => (long)gift.Count),
-            })]),
+            ["UserID"] = UserOf(giver.Role, giver.Server), ["NickName"] = giver.Role.Name,
+            ["SvrArea"] = giver.Server.ToString(), ["Location"] = giver.Role.Nation.ToString(),
+            ["FavoriteAnchor"] = new JsonArray([.. giver.Gifts.GroupBy(gift => gift.Anchor)
+                .Select(anchor => new JsonObject(SumOf(anchor)) { ["AnchorID"] = anchor.Key.ToString() })]),
         };
 
+    private static IEnumerable<KeyValuePair<string, JsonNode?>> SumOf(IEnumerable<AnchorGifts.Gift> gifts) =>
+        [new("GiftScore", gifts.Sum(gift => gift.Score)), new("GiftCount", gifts.Sum(gift => (long)gift.Count))];
+
     /// <summary>Days are inclusive; without any it is all of them.</summary>
-    private List<(Role Role, int Server, List<AnchorGifts.Gift> Gifts)> Gifts(string start, string end) =>
-        [.. from role in World.Characters.All()
-            where role.Kept.Has<AnchorGifts>()
-            let book = role.Keep<AnchorGifts>()
-            let gifts = book.All.Where(gift => start.Length == 0 || (string.CompareOrdinal(gift.Day, start) >= 0 && string.CompareOrdinal(gift.Day, end) <= 0)).ToList()
-            where gifts.Count > 0
-            orderby gifts.Sum(gift => gift.Score) descending
-            select (role, book.Server, gifts)];
+    private IEnumerable<(Role Role, int Server, List<AnchorGifts.Gift> Gifts)> Gifts(string start, string end)
+    {
+        foreach (var role in World.Characters.All().Where(role => role.Kept.Has<AnchorGifts>()))
+        {
+            var book = role.Keep<AnchorGifts>();
+            var gifts = start.Length == 0 ? book.All : book.All.FindAll(IsBetween);
+            if (gifts.Count > 0) yield return (role, book.Server, gifts);
+        }
+
+        bool IsBetween(AnchorGifts.Gift gift) =>
+            string.CompareOrdinal(gift.Day, start) >= 0 && string.CompareOrdinal(gift.Day, end) <= 0;
+    }
 
     [Answer("misc", 120)]
     private void Give(Player player, Misc.C_S_SendGift ask)
     {
         var gift = JsonDB.AnchorGiftDBDict.Values.FirstOrDefault(row => row._nGiftId == ask.nItemId);
-        var given = gift is not null && ask.nNum > 0 && (OnDuty is not null || player.Refuse("VOICE_NO_ANCHOR")) && Pay(player, gift, ask.nNum);
-        if (given) Note(player.Role, OnDuty!, gift!, ask.nNum);
+        var given = gift is not null && TryGive(player, gift, ask.nNum);
         player.Tell(new Misc.S_C_SendGift { bSuccess = given });
-        if (!given) return;
-        player.Reward(new Pile(HostPoints, 1) * gift!._anchorGetGiftValue * ask.nNum);
-        World.After(2000, () => Thank(player, JsonDB.Get_itemdefDB(ask.nItemId)?._name ?? ""));
+        if (given) World.After(2000, () => Thank(player, JsonDB.Get_itemdefDB(ask.nItemId)?._name ?? ""));
+    }
+
+    private bool TryGive(Player player, AnchorGiftDB gift, int count)
+    {
+        if (count < 1) return false;
+        if (OnDuty is not { } anchor) return player.Refuse("VOICE_NO_ANCHOR");
+        if (!Pay(player, gift, count)) return false;
+        Note(player.Role, anchor, gift, count);
+        player.Reward(new Pile(Money.HostPoints, 1) * gift._anchorGetGiftValue * count);
+        return true;
     }
 
     /// <summary>The gift from his bag, or else its price.</summary>
@@ -123,7 +147,8 @@ public sealed class Anchors : Service
     private void Note(Role giver, Player anchor, AnchorGiftDB gift, int count, int daysAgo = 0)
     {
         var (day, book) = (Key(Now.AddDays(-daysAgo)), giver.Keep<AnchorGifts>());
-        if (book.All.Find(old => old.Day == day && old.Anchor == anchor.Role.Id) is not { } entry) book.All.Add(entry = new() { Day = day, Anchor = anchor.Role.Id });
+        var entry = book.All.Find(old => old.Day == day && old.Anchor == anchor.Role.Id);
+        if (entry is null) book.All.Add(entry = new() { Day = day, Anchor = anchor.Role.Id });
         entry.Count += count;
         entry.Score += (long)gift._anchorGetGiftValue * count;
     }
@@ -132,8 +157,10 @@ public sealed class Anchors : Service
     {
         if (OnDuty is not { } anchor) return;
         var role = anchor.Role;
-        var sender = string.Join('|', AnchorLine, role.Id, role.Name, role.Gender, role.Job, 0, 0, 0, $"{StartAnswer.Channel}_{World.Settings?.ServerId}", 0);
-        World.Get<VoiceLine>().Write(ChannelKeys.Get("im_anchor_room"), UserOf(role, 1), Starter.Say("VOICE_THANKS", player.Name, gift), sender);
+        var server = $"{StartAnswer.Channel}_{World.Settings?.ServerId}";
+        var sender = string.Join('|', AnchorLine, role.Id, role.Name, role.Gender, role.Job, 0, 0, 0, server, 0);
+        var thanks = Starter.Say("VOICE_THANKS", player.Name, gift);
+        World.Get<VoiceLine>().Write(ChannelKeys.Get("im_anchor_room"), UserOf(role, 1), thanks, sender);
     }
 
     /// <summary>Nobody begins an empty list: some of the company give every day, a few of them from the second server.</summary>
@@ -150,7 +177,8 @@ public sealed class Anchors : Service
             for (var ago = 0; ago < 2; ago++)
             {
                 if (book.All.Exists(old => old.Day == Key(Now.AddDays(-ago)))) continue;
-                Note(givers[i].Role, All[(i + ago) % All.Count], gifts[(i + ago) % Math.Min(3, gifts.Count)], 1 + (i * 5 + ago * 3) % 7, ago);
+                var (anchor, gift) = (All[(i + ago) % All.Count], gifts[(i + ago) % Math.Min(3, gifts.Count)]);
+                Note(givers[i].Role, anchor, gift, 1 + (i * 5 + ago * 3) % 7, ago);
             }
         }
     }
@@ -163,12 +191,14 @@ public sealed class Anchors : Service
         foreach (var user in Queries.Read(call.Query)["param"].Split('|').Take(MostRanked))
         {
             if (!long.TryParse(user.Split('_')[^1], out var id) || World.Characters.Find(id) is not { } role) continue;
-            answer[user] = new { lv = role.Level.ToString(), guild = GuildOf(role), gender = role.Gender.ToString(), job = role.Job.ToString(), country = role.Nation.ToString() };
+            answer[user] = new
+            {
+                lv = role.Level.ToString(), guild = World.Get<Charts>().GuildName(role),
+                gender = role.Gender.ToString(), job = role.Job.ToString(), country = role.Nation.ToString(),
+            };
         }
         return WebPaths.Json(answer);
     }
-
-    private string GuildOf(Role role) => World.Get<Charts>().GuildName(role);
 
     private static string UserOf(Role role, int server) => $"{StartAnswer.Channel}_{server}_{role.Id}";
 

@@ -27,6 +27,7 @@ internal static class Murmurs
     private static string[] Speak(long person)
     {
         var mouth = new SoundEncoder.SpeechEncoder();
-        return [.. Murmur.Speak((int)(person % 1000), Talk).Chunk(SoundEncoder.SpeechPiece).Select(piece => Convert.ToBase64String(mouth.Encode(piece)))];
+        var pieces = Murmur.Speak((int)(person % 1000), Talk).Chunk(SoundEncoder.SpeechPiece);
+        return [.. pieces.Select(piece => Convert.ToBase64String(mouth.Encode(piece)))];
     }
 }

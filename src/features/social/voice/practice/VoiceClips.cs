@@ -17,12 +17,17 @@ public sealed class VoiceClips : Service
         return new WebAnswer(200, Encoding.UTF8.GetBytes(Keep(clip)));
     }
 
-    public WebAnswer Hand(string file) => clips.TryGetValue(file, out var clip) ? new WebAnswer(200, clip, "application/octet-stream") : new WebAnswer(404, []);
+    public WebAnswer Hand(string file) =>
+        clips.TryGetValue(file, out var clip) ? new WebAnswer(200, clip, "application/octet-stream") : new WebAnswer(404, []);
 
     protected internal override void Whispered(Player from, Player to, string text)
     {
         if (!to.IsCompany || !text.Contains(Speech.ClipMark)) return;
-        World.After(2000, () => World.Get<Chat>().ToOne(to, from, Speech.Clip(AnswerSeconds, Keep(Murmurs.Clip(to.Role.Id, AnswerSeconds)))));
+        World.After(2000, () =>
+        {
+            var clip = Keep(Murmurs.Clip(to.Role.Id, AnswerSeconds));
+            World.Get<Chat>().ToOne(to, from, Speech.Clip(AnswerSeconds, clip));
+        });
     }
 
     /// <summary>The question mark stands where clients look for the end of a clip's name.</summary>

@@ -39,11 +39,12 @@ public sealed class VoiceLine : Service
     {
         var parts = call.Path.Split('/', StringSplitOptions.RemoveEmptyEntries);
         if (parts is [_, "clip", var file]) return World.Get<VoiceClips>().Hand(file);
-        if (Caller(Queries.Read(call.Query)) is not { } player) return new WebAnswer(403, []);
+        var query = Queries.Read(call.Query);
+        if (Caller(query) is not { } player) return new WebAnswer(403, []);
         return parts switch
         {
             [_, "upload"] => World.Get<VoiceClips>().Take(call.Content),
-            [_, "line"] => Answer(player, Queries.Read(call.Query)["user"], call.Content),
+            [_, "line"] => Answer(MemberFor(player, query["user"]), call.Content),
             _ => new WebAnswer(404, []),
         };
     }
@@ -51,19 +52,22 @@ public sealed class VoiceLine : Service
     /// <summary>The character belongs to the account, and the account has logged in.</summary>
     private Player? Caller(Queries query)
     {
-        if (!long.TryParse(query["user"].Split('_')[^1], out var id) || World.Players.Find(player => player.Role.Id == id) is not { IsCompany: false } player) return null;
+        if (!long.TryParse(query["user"].Split('_')[^1], out var id)) return null;
+        if (World.Players.Find(player => player.Role.Id == id) is not { IsCompany: false } player) return null;
         var known = !World.Tickets.Needed || World.Tickets.Holds(player.Role.Account, query["sign"]);
         return known && player.Role.Account == query["account"] ? player : null;
     }
 
-    private WebAnswer Answer(Player player, string user, byte[] content)
+    /// <summary>Whoever has logged in again begins anew.</summary>
+    private VoiceMember MemberFor(Player player, string user) =>
+        Find(player) is { } known && known.Player == player ? known : members[player.Role.Id] = new VoiceMember(player, user);
+
+    private WebAnswer Answer(VoiceMember member, byte[] content)
     {
-        if (!members.TryGetValue(player.Role.Id, out var member) || member.Player != player) members[player.Role.Id] = member = new VoiceMember(player, user);
         member.SeenAt = World.Now;
-        JsonNode? batch;
         try
         {
-            batch = JsonNode.Parse(content);
+            var batch = JsonNode.Parse(content);
             // An answer that was lost on its way is given again.
             if ((int)batch!["number"]! is var number && number == member.Number) return member.LastAnswer;
             member.Number = number;
@@ -103,12 +107,18 @@ public sealed class VoiceLine : Service
                 member.Rooms.Clear();
                 member.Tell("exitedall");
                 break;
-            case "text": member.Tell("sent", new() { ["request"] = (ulong)order["request"]!, ["code"] = Pass(member, to, order) ? 0 : 1 }); break;
-            case "gift" or "clip" when member.Rooms.Contains(to):
-                foreach (var other in Members.Where(other => other != member && other.Rooms.Contains(to))) other.Tell(what, Copy(order, member, to));
+            case "text":
+                var passed = Pass(member, to, order);
+                member.Tell("sent", new() { ["request"] = (ulong)order["request"]!, ["code"] = passed ? 0 : 1 });
                 break;
-            case "clip" when Members.FirstOrDefault(other => other.User == to) is { } friend && !Relations.Blocks(friend.Player, member.Player.Role):
-                friend.Tell(what, Copy(order, member, to));
+            case "gift" or "clip" when member.Rooms.Contains(to):
+                foreach (var other in Members.Where(other => other != member && other.Rooms.Contains(to)))
+                {
+                    other.Tell(what, Copy(order, member, to));
+                }
+                break;
+            case "clip" when Members.FirstOrDefault(other => other.User == to) is { } friend:
+                if (!Relations.Blocks(friend.Player, member.Player.Role)) friend.Tell(what, Copy(order, member, to));
                 break;
             default: World.Each(service => service.Ordered(member, what, order)); break;
         }
@@ -117,12 +127,14 @@ public sealed class VoiceLine : Service
     }
 
     /// <summary>
-    /// A line comes with all that the anchor's own program shows of its writer; the others read its text alone. Who he is, the server knows.
+    /// A line comes with all that the anchor's own program shows of its writer; the others read its text alone. Who he is, the server
+    /// knows.
     /// </summary>
     private bool Pass(VoiceMember member, string room, JsonObject order)
     {
         const int longest = 2047;
-        if (!member.Rooms.Contains(room) || (string?)JsonNode.Parse((string)order["text"]!)?["text"] is not { Length: > 0 and <= longest } text) return false;
+        if (!member.Rooms.Contains(room)) return false;
+        if ((string?)JsonNode.Parse((string)order["text"]!)?["text"] is not { Length: > 0 and <= longest } text) return false;
         var attach = ((string?)order["attach"] ?? "").Split('|');
         if (attach.Length < 9) return false;
         (attach[1], attach[2]) = (member.Player.Role.Id.ToString(), member.Player.Name);

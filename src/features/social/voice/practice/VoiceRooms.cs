@@ -9,7 +9,6 @@ namespace Lantern.Practice;
 public sealed class VoiceRooms : Service
 {
     private const int AnchorChannel = 1, GuildChannel = 2, NationChannel = 9;
-    private const int NationsBugle = 2059, GuildBell = 2060;
     private const int CallWindow = 1025;
     private const int PiecesPerSecond = 50;
 
@@ -49,8 +48,8 @@ public sealed class VoiceRooms : Service
 
     protected internal override bool Use(Player player, Usage thing)
     {
-        if (thing.Piece.Type is not (NationsBugle or GuildBell)) return false;
-        var guild = thing.Piece.Type == GuildBell;
+        if (thing.Piece.Type is not (CallItems.NationsBugle or CallItems.GuildBell)) return false;
+        var guild = thing.Piece.Type == CallItems.GuildBell;
         var called = HearersOf(player, guild ? GuildChannel : NationChannel);
         if (!called.Contains(player)) return !player.Refuse("NONE_GUILD");
         thing.Spend();
@@ -132,8 +131,9 @@ public sealed class VoiceRooms : Service
     private void TellOffice(Player player)
     {
         const int everyonesOffice = 1000;
-        var own = World.Get<Offices>().Of(player);
-        player.Tell(128, 25, new Country.s_c_office_change { newOffice = own > 0 || !player.Keep<LentOffice>().Speaks ? own : everyonesOffice });
+        var office = World.Get<Offices>().Of(player);
+        if (office == 0 && player.Keep<LentOffice>().Speaks) office = everyonesOffice;
+        player.Tell(128, 25, new Country.s_c_office_change { newOffice = office });
     }
 
     private void GiveBack(VoiceRoom room)
@@ -154,12 +154,14 @@ public sealed class VoiceRooms : Service
     /// <param name="former">Hears it too, though he may belong elsewhere by now.</param>
     private void Announce(VoiceRoom room, Player? former = null)
     {
-        foreach (var hearer in World.Players.Where(player => player == former || Admits(room, player)).ToArray()) hearer.Tell(SpeakerIn(room));
+        var hearers = World.Players.Where(player => player == former || Admits(room, player));
+        foreach (var hearer in hearers.ToArray()) hearer.Tell(SpeakerIn(room));
     }
 
     private static BinaryMessage SpeakerIn(VoiceRoom room) => Routes.Message(new Country.s_c_open_microphone_broadcast
     {
-        channel = room.Channel, tp = room.Speaker is null ? 0 : 1, roleId = (ulong)(room.Speaker?.Role.Id ?? 0), name = room.Speaker?.Name ?? "",
+        channel = room.Channel, tp = room.Speaker is null ? 0 : 1,
+        roleId = (ulong)(room.Speaker?.Role.Id ?? 0), name = room.Speaker?.Name ?? "",
     });
 
     private bool MaySpeak(Player player, int channel)

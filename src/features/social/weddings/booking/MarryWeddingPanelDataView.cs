@@ -15,7 +15,7 @@ public sealed partial class MarryWeddingPanelDataView : CustomBehavior
     protected override void OnCreate()
     {
         this.ListenRecord<S_C_WeddingPanel>(102, 14, ShowRefund);
-        My.Session.LuaMsg("marrySystem", 115, "");
+        ToServer.marrySystem.WeddingPanel();
     }
 
     protected override void OnFirstFrame()

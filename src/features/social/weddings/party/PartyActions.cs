@@ -7,9 +7,9 @@ namespace Lantern;
 /// <summary>What a guest can do at a wedding; the panels at the left and above offer the same.</summary>
 internal static class PartyActions
 {
-    private const int Flowers = 1204, Packet = 3030, Party = 1, Gathers = 103;
+    private const int Packet = 3030, Party = 1, Gathers = 103;
 
-    public static void GiveFlowers() => SystemOpenUtil.OpenPanel(Flowers);
+    public static void GiveFlowers() => SystemOpenUtil.OpenPanel(Functions.Flowers);
 
     public static void GivePacket() => SendRedPacketPanelLogic.Open("sendredpacketpanel", new Dictionary<string, object?>
     {

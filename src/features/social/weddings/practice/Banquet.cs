@@ -16,8 +16,6 @@ internal sealed class Banquet : Instance
 
     private const int PigsComeAfter = 30, Pigs = 10, Table = 23062;
     private const int Pause = 20, ToastEvery = 12;
-    private const int Flowers = 1204, RedPackets = 132501;
-
     /// <summary>What lifts the mood, and how much.</summary>
     private const int OfDrink = 20, OfPig = 15, OfFlowers = 30, OfPacket = 50, OfGuest = 4;
 
@@ -91,7 +89,8 @@ internal sealed class Banquet : Instance
     /// <summary>Flowers and red packets.</summary>
     public void Cheer(Player player, int deed)
     {
-        if (deed is Flowers or RedPackets) Lift(player, deed == Flowers ? OfFlowers : OfPacket);
+        if (deed == Functions.Flowers) Lift(player, OfFlowers);
+        if (deed == Functions.RedPackets) Lift(player, OfPacket);
     }
 
     protected internal override bool Lasts => true;
@@ -184,14 +183,14 @@ internal sealed class Banquet : Instance
             nWeddingType = kind._id, strParam_1 = Starter.Say("WEDDING_POINTS", points.GetValueOrDefault(player.Role.Id)),
             strParam_2 = Starter.Say("WEDDING_GUESTS", Players.Count), strParam_3 = $"{SecondsToPigs}",
             nRemainMonNum = pigs == 0 ? 0 : Foes.Count(foe => !foe.Dead), nTotalMonNum = Pigs,
+            listRank = [.. Ranked().Take(ShownPlaces).Select((entry, i) => Describe(entry.Key, entry.Value, i + 1))],
         };
         if (again > 0) panel.nPlantGap = again;
-        foreach (var (entry, place) in Ranked().Take(ShownPlaces).Select((entry, place) => (entry, place)))
-        {
-            panel.listRank.Add(new() { nRank = place + 1, strName = World.Characters.Find(entry.Key)?.Name ?? "", nScore = entry.Value });
-        }
         return panel;
     }
+
+    private LeftRankInfo Describe(long guest, int score, int place) =>
+        new() { nRank = place, strName = World.Characters.Find(guest)?.Name ?? "", nScore = score };
 
     private IOrderedEnumerable<KeyValuePair<long, int>> Ranked() =>
         points.OrderByDescending(entry => entry.Value).ThenBy(entry => entry.Key);

@@ -115,27 +115,34 @@ public sealed class Weddings : Service
     private void GiveBack(WeddingBooking booking)
     {
         if (booking is not { PaidBy: > 0, Row: { } row } || World.Characters.Find(booking.PaidBy) is not { } payer) return;
-        World.Get<Letters>().Send(payer, Starter.Say("WEDDING_MISSED_TITLE"), Starter.Say(AreMarried(booking) ? "WEDDING_MISSED" : "WEDDING_PARTED"),
-            new Pile(row._book_wedding_need._key, row._book_wedding_need._value));
+        var reason = Starter.Say(AreMarried(booking) ? "WEDDING_MISSED" : "WEDDING_PARTED");
+        World.Get<Letters>().Send(payer, Starter.Say("WEDDING_MISSED_TITLE"), reason, PriceOf(row));
     }
+
+    private static Pile PriceOf(wedding_bookDB row) => new(row._book_wedding_need._key, row._book_wedding_need._value);
 
     [Answer("marrySystem", 105)]
     private void TellDay(Player player, C_S_BookWedding ask)
     {
         if (DayOf(ask.strDate) is not { } day) return;
-        var slots = new S_C_BookWedding();
-        for (var slot = 0; slot < SlotsOfDay; slot++)
+        player.Tell(new S_C_BookWedding { listInfo = [.. Enumerable.Range(0, SlotsOfDay).Select(slot => Describe(day, slot))] });
+    }
+
+    private BookWeddingInfo Describe(DateTimeOffset day, int slot)
+    {
+        var time = day.AddMinutes(slot * SlotMinutes);
+        var booking = party?.Booking.Time == time ? party.Booking : Bookings.Find(one => one.Time == time);
+        return new()
         {
-            var time = day.AddMinutes(slot * SlotMinutes);
-            var booking = party?.Booking.Time == time ? party.Booking : Bookings.Find(one => one.Time == time);
-            var state = booking is not null ? party?.Booking == booking ? Running : Taken : time <= World.Time ? Past : Free;
-            slots.listInfo.Add(new()
-            {
-                nTimeIndex = slot, strClock = $"{time:HH:mm}", nState = state,
-                strHusband = NameOf(booking?.Husband), strWife = NameOf(booking?.Wife),
-            });
-        }
-        player.Tell(slots);
+            nTimeIndex = slot, strClock = $"{time:HH:mm}", nState = StateOf(booking, time),
+            strHusband = NameOf(booking?.Husband), strWife = NameOf(booking?.Wife),
+        };
+    }
+
+    private int StateOf(WeddingBooking? booking, DateTimeOffset time)
+    {
+        if (booking is null) return time <= World.Time ? Past : Free;
+        return booking == party?.Booking ? Running : Taken;
     }
 
     [Answer("marrySystem", 106)]
@@ -192,7 +199,7 @@ public sealed class Weddings : Service
         if (Bookings.Find(booking => booking.IsOf(player)) is { } known) return player.Refuse("WEDDING_BOOKED_ALREADY", When(known));
         var isOffered = time > World.Time && time <= World.Time.AddDays(DaysAhead);
         if (!isOffered || Bookings.Exists(booking => booking.Time == time)) return player.Refuse("WEDDING_SLOT_GONE");
-        if (!player.HandOver(new Pile(row._book_wedding_need._key, row._book_wedding_need._value))) return false;
+        if (!player.HandOver(PriceOf(row))) return false;
         var (husband, wife) = player.Role.Gender == Man ? (player, mate) : (mate, player);
         var made = new WeddingBooking
         {

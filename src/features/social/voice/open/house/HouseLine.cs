@@ -43,12 +43,15 @@ public sealed class HouseLine(string address)
         if (what != "speech") next = 0;
     }
 
-    public WebRequest Upload(byte[] clip) => new WebRequest($"{address}/upload?{Who()}", "POST") { Content = clip, ContentType = "application/octet-stream" }.Send();
+    public WebRequest Upload(byte[] clip) => Post("upload", clip, "application/octet-stream");
 
-    /// <summary>None for an address of somebody else. Players may reach the same server by different names, so only the file counts.</summary>
+    /// <summary>
+    /// None for an address of somebody else. Players may reach the same server by different names, so only the file counts.
+    /// </summary>
     public string? Own(string clip)
     {
-        if (!Uri.TryCreate(clip, UriKind.Absolute, out var place) || !place.AbsolutePath.StartsWith(ClipFolder, StringComparison.Ordinal)) return null;
+        if (!Uri.TryCreate(clip, UriKind.Absolute, out var place)) return null;
+        if (!place.AbsolutePath.StartsWith(ClipFolder, StringComparison.Ordinal)) return null;
         var file = place.AbsolutePath[ClipFolder.Length..];
         return file.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '.') ? $"{address}/clip/{file}" : null;
     }
@@ -63,8 +66,12 @@ public sealed class HouseLine(string address)
     private static string Who()
     {
         var account = GameSdkManager.instance.login_user;
-        return $"user={Uri.EscapeDataString(GameParlasdkConfig.GetUserID())}&account={Uri.EscapeDataString(account.user_id)}&sign={Uri.EscapeDataString(account.login_sign)}";
+        var user = Uri.EscapeDataString(GameParlasdkConfig.GetUserID());
+        return $"user={user}&account={Uri.EscapeDataString(account.user_id)}&sign={Uri.EscapeDataString(account.login_sign)}";
     }
+
+    private WebRequest Post(string what, byte[] content, string type) =>
+        new WebRequest($"{address}/{what}?{Who()}", "POST") { Content = content, ContentType = type }.Send();
 
     private Pulse Open()
     {
@@ -83,10 +90,11 @@ public sealed class HouseLine(string address)
         if (role != caller) (caller, batch) = (role, []);
         if (batch.Length == 0)
         {
-            batch = Encoding.UTF8.GetBytes(new JsonObject { ["number"] = ++number, ["orders"] = new JsonArray([.. orders]) }.ToJsonString(JsonParse.ByName));
+            var all = new JsonObject { ["number"] = ++number, ["orders"] = new JsonArray([.. orders]) };
+            batch = Encoding.UTF8.GetBytes(all.ToJsonString(JsonParse.ByName));
             orders.Clear();
         }
-        call = new WebRequest($"{address}/line?{Who()}", "POST") { Content = batch, ContentType = "application/json" }.Send();
+        call = Post("line", batch, "application/json");
         next = Clock.RealNow + (IsLively ? Talking : Resting);
     }
 

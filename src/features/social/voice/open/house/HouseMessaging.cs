@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.InteropServices;
 using System.Text.Json.Nodes;
 
 namespace Lantern;
@@ -46,11 +47,15 @@ public sealed class HouseMessaging : IMessagingService
 
     public int LeaveAllRooms() => Order("exitall");
 
-    public int SendText(string receiver, RoomChat kind, string content, string attachParam) =>
-        Order("text", new() { ["to"] = receiver, ["room"] = kind == RoomChat.Room, ["text"] = content, ["attach"] = attachParam, ["request"] = ++requests });
+    public int SendText(string receiver, RoomChat kind, string content, string attachParam) => Order("text", new()
+    {
+        ["to"] = receiver, ["room"] = kind == RoomChat.Room, ["text"] = content, ["attach"] = attachParam, ["request"] = ++requests,
+    });
 
-    public int SendGift(string anchor, string room, int gift, int count, GiftSender? sender) =>
-        Order("gift", new() { ["to"] = room, ["anchor"] = anchor, ["gift"] = gift, ["count"] = count, ["request"] = ++requests });
+    public int SendGift(string anchor, string room, int gift, int count, GiftSender? sender) => Order("gift", new()
+    {
+        ["to"] = room, ["anchor"] = anchor, ["gift"] = gift, ["count"] = count, ["request"] = ++requests,
+    });
 
     public string Filter(string text, int level = 0)
     {
@@ -216,7 +221,10 @@ public sealed class HouseMessaging : IMessagingService
             listener?.OnStopAudioSpeechStatus(code, done.Request, url, seconds, size, path, "");
             yield break;
         }
-        if (url.Length > 0) Order("clip", new() { ["to"] = receiver.To, ["room"] = receiver.Kind == RoomChat.Room, ["url"] = url, ["seconds"] = seconds, ["attach"] = done.Param });
+        if (url.Length > 0) Order("clip", new()
+        {
+            ["to"] = receiver.To, ["room"] = receiver.Kind == RoomChat.Room, ["url"] = url, ["seconds"] = seconds, ["attach"] = done.Param,
+        });
         listener?.OnSendAudioMessageStatus(seconds == 0 ? Refused : code, done.Request, "", path, seconds);
     }
 
@@ -269,7 +277,7 @@ public sealed class HouseMessaging : IMessagingService
         public byte[] Save(string path)
         {
             using var bytes = new MemoryStream();
-            using (var file = new BinaryWriter(bytes)) SoundEncoder.Encode("clip", System.Runtime.InteropServices.CollectionsMarshal.AsSpan(Samples)).Save(file);
+            using (var file = new BinaryWriter(bytes)) SoundEncoder.Encode("clip", CollectionsMarshal.AsSpan(Samples)).Save(file);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.WriteAllBytes(path, bytes.ToArray());
             return bytes.ToArray();

@@ -1,9 +1,10 @@
-using System.Collections;
 using System.Text.Json.Nodes;
 
 namespace Lantern;
 
-/// <summary>The game's own voice rooms: whoever speaks is heard in short pieces, and the songs that he plays are fetched by each listener.</summary>
+/// <summary>
+/// The game's own voice rooms: whoever speaks is heard in short pieces, and the songs that he plays are fetched by each listener.
+/// </summary>
 public sealed class HouseVoice : IVoiceService
 {
     private const int Refused = -1, Loudest = 100, LongestPiece = AudioClip.Rate / 2;
@@ -203,12 +204,18 @@ public sealed class HouseVoice : IVoiceService
             if (!open) Audio.Microphone?.Stop();
             encoder = open && Audio.Microphone?.Start() == true ? new SoundEncoder.SpeechEncoder() : null;
         }
-        if (encoding is { IsCompleted: true })
+        if (encoding is { IsCompleted: true } done)
         {
-            if (encoding.IsCompletedSuccessfully) line.Order("speech", new() { ["pieces"] = new JsonArray([.. encoding.Result.Select(bytes => (JsonNode)Convert.ToBase64String(bytes))]) });
             encoding = null;
+            if (done.IsCompletedSuccessfully) Send(done.Result);
         }
         if (encoder is not null) Record(encoder);
+    }
+
+    private void Send(byte[][] said)
+    {
+        var pieces = said.Select(bytes => (JsonNode)Convert.ToBase64String(bytes));
+        line.Order("speech", new() { ["pieces"] = new JsonArray([.. pieces]) });
     }
 
     /// <summary>Apart from what runs in every frame, which would make its closure each time.</summary>
@@ -260,7 +267,8 @@ public sealed class HouseVoice : IVoiceService
 
     private void PlayAlong(JsonObject news)
     {
-        var (name, at, plays) = (QXJsonUtil.GetString(news, "name"), QXJsonUtil.GetFloat(news, "at"), (bool?)news["plays"] == true);
+        var name = QXJsonUtil.GetString(news, "name");
+        var (at, plays) = (QXJsonUtil.GetFloat(news, "at"), (bool?)news["plays"] == true);
         heard.Loudness = QXJsonUtil.GetInt(news, "volume") / (float)Loudest;
         if (name.Length == 0) heard.Stop();
         else if (heard.IsThere && heard.Name == name) heard.Go(at, plays);
