@@ -27,11 +27,14 @@ public sealed class VoiceLine : Service
         }
     }
 
-    protected internal override void Left(Player player) => Drop(player.Role.Id);
+    protected internal override void Left(Player player)
+    {
+        if (members.Remove(player.Role.Id, out var member)) World.Each(service => service.Silenced(member));
+    }
 
     protected internal override void EverySecond()
     {
-        foreach (var member in members.Values.Where(member => World.Now - member.SeenAt > Patience).ToArray()) Drop(member.Player.Role.Id);
+        foreach (var member in members.Values) member.IsAway = World.Now - member.SeenAt > Patience;
     }
 
     [Web("voice")]
@@ -64,7 +67,7 @@ public sealed class VoiceLine : Service
 
     private WebAnswer Answer(VoiceMember member, byte[] content)
     {
-        member.SeenAt = World.Now;
+        (member.SeenAt, member.IsAway) = (World.Now, false);
         try
         {
             var batch = JsonNode.Parse(content);
@@ -148,17 +151,13 @@ public sealed class VoiceLine : Service
         (copy["room"], copy["from"]) = (to, from.User);
         return copy;
     }
-
-    private void Drop(long id)
-    {
-        if (members.Remove(id, out var member)) World.Each(service => service.Silenced(member));
-    }
 }
 
 /// <summary>A client on the line.</summary>
 public sealed class VoiceMember(Player player, string user)
 {
     private JsonArray news = [];
+    private bool isAway;
 
     public Player Player { get; } = player;
 
@@ -170,12 +169,24 @@ public sealed class VoiceMember(Player player, string user)
 
     public long SeenAt { get; set; }
 
+    /// <summary>His client has not asked for long. He stays where he is, but what is said meanwhile he never hears.</summary>
+    public bool IsAway
+    {
+        get => isAway;
+        set
+        {
+            if (value) news = [];
+            isAway = value;
+        }
+    }
+
     public int Number { get; set; }
 
     public WebAnswer LastAnswer { get; set; } = new(200, "[]"u8.ToArray());
 
     public void Tell(string what, JsonObject? details = null)
     {
+        if (IsAway) return;
         details ??= [];
         details["is"] = what;
         news.Add(details);

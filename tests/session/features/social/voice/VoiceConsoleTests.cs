@@ -65,6 +65,8 @@ public sealed class VoiceConsoleTests : MainScreen
         Press(Console.play_go);
         Press(Console.sound_go);
         Assert.Equal((2, Songs[2]), (AnchorSystemViewData.GetPlayType(), AnchorSystemViewData.GetPlayName()));
+        // The cache has been emptied meanwhile.
+        Directory.Delete(Path.GetDirectoryName(Console.localMicDic[Songs[2]].data!.GetCachePath())!, recursive: true);
         Press(Console.localMicDic[Songs[2]].delete_go);
         Assert.False(AnchorSystemViewData.playIngMp3);
         Assert.Equal([Songs[1], Songs[0], Songs[2]], Rows);

@@ -65,6 +65,14 @@ public sealed class VoiceRoomTests : MainScreen
         Hands.Wait(2.5f);
         Assert.Equal(["0", "1"], ended);
 
+        // Whoever was away for a while belongs to the room all the same.
+        Hands.Wait(25);
+        friend.Call();
+        friend.Heard.Clear();
+        Hands.Wait(1);
+        friend.Call();
+        Assert.NotEmpty(friend.All("speech"));
+
         friend.Heard.Clear();
         Tap(Corner.laBa_go);
         Hands.Wait(0.5f);
