@@ -41,12 +41,10 @@ public sealed partial class WeddingLeftPanelData : Component, IStatusPanel<S_C_L
     public void RewardsClick()
     {
         var bands = JsonDB.mood_rank_awardDBDict.Values.ToArray();
-        var names = bands.Select((band, i) => i == bands.Length - 1 ? band._min_rank + Global.GetTip("W_L_P_D_11794")
-            : band._min_rank == band._max_rank ? band._min_rank.ToString()
-            : Global.GetTip("F_C_D_11381", band._min_rank, band._max_rank));
         UIManager.OpenPanel("rankawardpanelnew", new Dictionary<string, object?>
         {
-            ["rankNameList"] = names.ToList(), ["rankAwardList"] = bands.Select(band => band._client_award_item).ToList(),
+            ["rankNameList"] = bands.Select(band => PlacesOf(band, isLast: band == bands[^1])).ToList(),
+            ["rankAwardList"] = bands.Select(band => band._client_award_item).ToList(),
         });
     }
 
@@ -65,6 +63,14 @@ public sealed partial class WeddingLeftPanelData : Component, IStatusPanel<S_C_L
     public void FlowerClick() => PartyActions.GiveFlowers();
 
     protected override void OnCreate() => ModelManager.Instance.Get<BarrageLogic>().SetBarrageStatus(true);
+
+    private static string PlacesOf(mood_rank_awardDB band, bool isLast)
+    {
+        if (isLast) return band._min_rank + Global.GetTip("W_L_P_D_11794");
+        return band._min_rank == band._max_rank
+            ? band._min_rank.ToString()
+            : Global.GetTip("F_C_D_11381", band._min_rank, band._max_rank);
+    }
 
     private void CountDownToMonsters(int seconds)
     {

@@ -56,6 +56,8 @@ public sealed class WeddingTests : AtTheBag
         Press("Go home");
         Assert.True(Hands.WaitFor(() => Player.Place?.Id != "wedding", 10));
         Assert.Empty(Bookings);
+        Hands.Wait(2);
+        Assert.DoesNotContain(Hands.Buttons(), button => button.Node.Name == "mMarryWeddingNotify");
     }
 
     [Fact]
@@ -121,6 +123,20 @@ public sealed class WeddingTests : AtTheBag
         var fireworks = Player.Count(3605);
         for (var i = 0; i < 10; i++) Player.Did(Deed.Played, 1204);
         Assert.Equal(fireworks + 1, Player.Count(3605));
+
+        // Whoever goes home for a moment keeps his points, and is paid for them at the end.
+        Session.Fly("any", 0, 0, 1, "", 10);
+        Assert.True(Hands.WaitFor(() => Player.Place?.Id != "wedding", 10));
+        Hands.Wait(3);
+        ToServer.WeddingParty.GoToWedding();
+        Assert.True(Hands.WaitFor(() => Player.Place?.Id == "wedding", 20));
+        Hands.Wait(5);
+        Assert.Contains("Your points: 335", Words);
+        var before = Prizes();
+        Command("/end wedding");
+        Assert.Equal([6, 5, 5], Prizes().Zip(before, (now, then) => now - then));
+
+        int[] Prizes() => [Player.Count(3602), Player.Count(3605), Player.Count(Heart)];
     }
 
     [Theory]
