@@ -57,8 +57,8 @@ public sealed partial class mountItemView : Component
 
     public void SetInfo(string str)
     {
-        if (StringHelper.SplitString(str, ';') is not [var item, var experience, ..]) return;
-        (itemId, addExp) = (item.QXToInt(), experience.QXToInt());
+        if (CellPair.WholeOf(str) is not [var food, ..]) return;
+        (itemId, addExp) = food;
         SetUI();
     }
 
