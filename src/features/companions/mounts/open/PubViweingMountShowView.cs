@@ -20,9 +20,10 @@ public sealed partial class PubViweingMountShowView : MountStageView
             var before = info;
             info = value;
             model_spr.Node.SetActive(value is not null);
+            crest_go.SetActive(value is not null);
             if (value is not { } mount)
             {
-                name_lbl.Text = grade_lbl.Text = gradeWord_lbl.Text = "";
+                name_lbl.Text = "";
                 return;
             }
             if (before is null || mount.nFacadeId != showModelId) ShowModel(mount.nFacadeId);

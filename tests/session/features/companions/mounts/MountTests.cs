@@ -196,7 +196,7 @@ public sealed class MountTests : AtTheForge
         Assert.NotEmpty(page.name_lbl.Text);
         UIManager.GetInstance().CloseAll("");
         page = View(people[1], hub.otherPlayerMountInfo);
-        Assert.Equal(("", "", false), (page.name_lbl.Text, page.grade_lbl.Text, page.model_spr.Node.ActiveSelf));
+        Assert.Equal(("", false, false), (page.name_lbl.Text, page.crest_go.ActiveSelf, page.model_spr.Node.ActiveSelf));
 
         PubViweingMountShowView View(Player somebody, S_C_MountData? lastTold)
         {
