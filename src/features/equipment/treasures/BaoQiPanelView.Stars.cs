@@ -15,10 +15,10 @@ public sealed partial class BaoQiPanelView
         var top = row._next_id < 1 || logic.IsMaxStar(treasure);
         starTitle_lbl.Text = Global.GetTip(top ? "P&B_Q_B_P&2" : "P&B_Q_U_S_P&2");
         var totals = told.attributeList.ToLookup(value => value.key, value => value.value);
-        var values = BaoQiPanelLogic.Pairs(row._attributes).Select(pair =>
+        var values = Global.GetPosVec(row._attributes).Select(pair =>
         {
-            var line = logic.GetAttrSortShow(pair.Id, totals[pair.Id].LastOrDefault());
-            line.attrBaseValue = pair.Value;
+            var line = logic.GetAttrSortShow((int)pair.X, totals[(int)pair.X].LastOrDefault());
+            line.attrBaseValue = pair.Y;
             return line;
         });
         Rows.Fill<BqUpStarAttrItemView, AttrSortShow>(

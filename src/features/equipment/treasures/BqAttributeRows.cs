@@ -46,8 +46,8 @@ public sealed partial class BqUpStarAttrItemView : Component
         attr_go.SetActive(!top);
         if (top) return;
         attrUp_lbl.Text = Global.GetTip("BaoQiPanel_Tip_12", Global.GetAttributeNum(attrId, (long)allValue));
-        var next = BaoQiPanelLogic.Pairs(JsonDB.Get_TreasureWareStarDB(starDB._next_id)?._attributes);
-        var gain = next.FirstOrDefault(pair => pair.Id == attrId).Value - (long)attrValue;
+        var next = Global.GetPosVec(JsonDB.Get_TreasureWareStarDB(starDB._next_id)?._attributes ?? "");
+        var gain = (long)(next.Find(pair => (int)pair.X == attrId).Y - attrValue);
         attrUpValue_lbl.Text = gain <= 0 ? "" : Global.GetTip("BaoQiPanel_Tip_6", Global.GetAttributeNum(attrId, gain));
     }
 }
@@ -65,11 +65,11 @@ public sealed partial class BqUpLvAttrItemView : Component
         attrName_lbl.Text = Global.GetAttributeName(attrId);
         attrJinDu_spr.FillAmount = 0;
         var needs = (Logic.IsMaxLevel(bqItemData) ? Logic.LevelRow(bqItemData, 1) : levelDB)?._need_exp;
-        var need = BaoQiPanelLogic.Pairs(needs).FirstOrDefault(pair => pair.Id == attrId).Value;
+        var need = Global.GetPosVec(needs ?? "").Find(pair => (int)pair.X == attrId).Y;
         if (need > 0)
         {
             attrJinDu_lbl.Text = Global.GetTip("BaoQiPanel_Tip_9", attrValue, need);
-            attrJinDu_spr.FillAmount = (float)attrValue / need;
+            attrJinDu_spr.FillAmount = attrValue / need;
         }
         anim_go.SetActive(false);
         if (attrId == Logic.GetnCritId && Logic.GetnCritNum > 1) PlayAnim();

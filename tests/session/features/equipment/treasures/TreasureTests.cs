@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class TreasureTests : AtTheBag
 {
-    private const int Shard = 6201, Oil = 6202, StarBead = 6203, Silver = 19017;
+    private const int Shard = 6201, Oil = 6202, StarBead = 6203;
     private const int Lamp = 1, Bell = 2, Pagoda = 3;
     private const int Look = 3100;
 
@@ -39,11 +39,15 @@ public sealed class TreasureTests : AtTheBag
         Press(Window.synthetic_go);
         Press("Wear");
         Assert.Equal((39001, "Take off"), (Seen, Window.xieXiaBtn_lbl.Text));
+        Press("Take off");
+        Assert.Equal((0, "Wear"), (Seen, Window.xieXiaBtn_lbl.Text));
+        Press("Wear");
 
         Press("Level");
         Press("Automatic");
         Assert.True(Hands.WaitFor(() => Own.Level == 2, 12));
         Hands.Wait(1);
+        Assert.Empty(Own.Fed);
         var oil = Player.Count(Oil);
         Hands.Wait(1.5f);
         Assert.Equal(oil, Player.Count(Oil));
@@ -99,7 +103,7 @@ public sealed class TreasureTests : AtTheBag
         Ask(BaoQiPanelLogic.msgId2_Type1, Lamp);
         Ask(BaoQiPanelLogic.msgId2_Type1, Bell);
         Ask(BaoQiPanelLogic.msgId2_Type6, Lamp);
-        int[] things = [Shard, Oil, StarBead, Silver, Bead(1, 0), Bead(2, 0)];
+        int[] things = [Shard, Oil, StarBead, Money.Silver, Bead(1, 0), Bead(2, 0)];
         var before = things.Select(Player.Count).ToArray();
         Ask(BaoQiPanelLogic.msgId2_Type3, Lamp); // no copy
         Ask(BaoQiPanelLogic.msgId2_Type2, Pagoda); // not his
@@ -120,6 +124,37 @@ public sealed class TreasureTests : AtTheBag
         Tell(2044, 2, new S_C_RetTreasureWareInfo { nType = 2 });
         Assert.Equal(0, Logic.GetActiveBqItemNum());
         Assert.Contains("Lotus Lamp", Words);
+    }
+
+    [Fact]
+    public void FeedingEndsWithTheFoodAndOneTreasureIsWornAtATime()
+    {
+        (Treasury.Owned[Lamp], Treasury.Owned[Bell], Treasury.Worn) = (new(), new(), Lamp);
+        Begin(39);
+        Player.Pay(new Pile(Oil, Player.Count(Oil) - 2));
+        Press("Ferry Bell");
+        Press("Wear");
+        Assert.Equal((Bell, 0), (Treasury.Worn, Logic.GetBqItemData(Lamp)!.dataItem.nWear));
+        Press("Level");
+        var left = Player.Count(Money.Silver) - 2 * int.Parse(Window.costGold_lbl.Text);
+        Press("Automatic");
+        Hands.Wait(3);
+        Assert.Equal((0, left, false), (Player.Count(Oil), Player.Count(Money.Silver), Window.quXiao_go.ActiveSelf));
+    }
+
+    [Fact]
+    public void NeedsAndGainsMayBeDecimals()
+    {
+        (Treasury.Owned[Lamp], Treasury.Worn) = (new() { Fed = { [(int)Trait.Life] = 5 } }, Lamp);
+        JsonDB.Get_TreasureWareLevelDB(101)!._need_exp = "1;12.5|32;20|4;20";
+        JsonDB.Get_TreasureWareStarDB(100)!._attributes = "1;0.5";
+        JsonDB.Get_TreasureWareStarDB(101)!._attributes = "1;8.5";
+        Begin(39);
+        Press("Level");
+        var fed = Window.Node.GetAllBelow<BqUpLvAttrItemView>(inactive: false).Single(row => row.attrJinDu_lbl.Text == "5/12.5");
+        Assert.Equal(0.4f, fed.attrJinDu_spr.FillAmount);
+        Press("Stars");
+        Assert.Equal("+8", Assert.Single(Window.Node.GetAllBelow<BqUpStarAttrItemView>(inactive: false)).attrUpValue_lbl.Text);
     }
 
     /// <summary>Stars come in three colours of nine.</summary>
