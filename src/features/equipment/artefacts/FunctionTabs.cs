@@ -20,7 +20,7 @@ public sealed class FunctionTabs
                 Global.OpenCloseSound();
                 if (function != Chosen) choose(function);
             });
-            RedDot.Follow(view, tab.Find("red")!, function);
+            RedDot.Follow(view, tab.Part("red"), function);
         }
         grid.Reposition();
     }
@@ -31,6 +31,6 @@ public sealed class FunctionTabs
     public void Mark(int function)
     {
         Chosen = function;
-        foreach (var tab in grid.Node.Children) tab.Find("on")!.SetActive(tab.Name.QXToInt() == function);
+        foreach (var tab in grid.Node.Children) tab.Part("on").SetActive(tab.Name.QXToInt() == function);
     }
 }

@@ -7,7 +7,7 @@ namespace Lantern;
 public sealed partial class EquipCapeTrainPanelView : CapePageView
 {
     private const float AutoPause = 0.2f;
-    private const int HelpText = 215, UnlockNotice = 1186;
+    private const int HelpText = 215;
 
     public MaterialCost material = null!;
 
@@ -68,7 +68,7 @@ public sealed partial class EquipCapeTrainPanelView : CapePageView
         if (levelBeforeClickTrain >= level) return;
         auto.Stop();
         if (LevelRow(cape, levelBeforeClickTrain) is not { } before || LevelRow(cape, level) is not { } after) return;
-        if (after._unlock_id != 0) SystemOpenUtil.OpenPanel(UnlockNotice, new UnlockParam { configID = after._unlock_id });
+        if (after._unlock_id != 0) SystemOpenUtil.OpenPanel(Functions.Presentation, new UnlockParam { configID = after._unlock_id });
         UIManager.GetInstance().Open("commonleveluppanel", new Dictionary<string, object>
         {
             ["curLevel"] = levelBeforeClickTrain,

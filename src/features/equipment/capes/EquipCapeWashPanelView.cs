@@ -43,7 +43,7 @@ public sealed partial class EquipCapeWashPanelView : CapePageView
         if (Piece is not { } cape) return;
         if (LevelRow(cape, cape.mCapeDataParam.level) is { } level)
         {
-            PriceTag.ShowCost(washNeedMoney_spr, washNeedMoney_lbl, UtilCurrencyItemID.Gold, level._washConsume);
+            PriceTag.ShowCost(washNeedMoney_spr, washNeedMoney_lbl, Money.Gold, level._washConsume);
         }
         var row = WashRow(cape);
         if (row?._washConsume is [var wash, ..]) washMaterial.Show(wash._key, wash._value, AutoBuy);
@@ -56,9 +56,8 @@ public sealed partial class EquipCapeWashPanelView : CapePageView
     private void WashClick()
     {
         if (Piece is not { } cape) return;
-        var ask = new EquipSystem.C_S_CapeWash { nCapePos = cape.mPosition, nAutoBuy = AutoBuy ? 1 : 0 };
-        ask.nLockIndex.AddRange(board.Locked);
-        ToServer.EquipSystem.WashCapeAttributes(ask);
+        ToServer.EquipSystem.WashCapeAttributes(
+            new() { nCapePos = cape.mPosition, nAutoBuy = AutoBuy ? 1 : 0, nLockIndex = [.. board.Locked] });
     }
 
     private void SaveClick()

@@ -76,8 +76,8 @@ public sealed partial class EquipComposePanelView : EquipPageView
 
     private static void ShowMaterial(Node slot, InterItem? material)
     {
-        var place = slot.Find("item")!;
-        slot.Find("img_jia1")!.SetActive(material is null);
+        var place = slot.Part("item");
+        slot.Part("img_jia1").SetActive(material is null);
         place.SetActive(material is not null);
         if (material is null) return;
         ItemCell.Show(place, new UtilItemParam { mItem = material, mTypeID = material.mTypeID, CanClick = false });
@@ -113,9 +113,7 @@ public sealed partial class EquipComposePanelView : EquipPageView
     private void ComposeClick()
     {
         if (isShowingEffect || Piece is not { } piece) return;
-        var ask = new EquipSystem.C_S_ReqEquipFusion { nMainEqpPos = piece.mPosition };
-        ask.nAssistiveEqpPos.AddRange(hasSelectPos.Values);
-        ToServer.EquipSystem.FuseEquipment(ask);
+        ToServer.EquipSystem.FuseEquipment(new() { nMainEqpPos = piece.mPosition, nAssistiveEqpPos = [.. hasSelectPos.Values] });
     }
 
     private void EquipFusionResult()

@@ -23,7 +23,7 @@ public sealed partial class EquipGemPanelView : EquipPageView
     public override void Init(object? param)
     {
         defaultPos = param as int? ?? defaultPos;
-        My.Session.LuaMsg("stone_inlay", 100, "");
+        ToServer.stone_inlay.GemsOfAllEquipment();
     }
 
     protected override void OnCreate()
@@ -53,8 +53,12 @@ public sealed partial class EquipGemPanelView : EquipPageView
         bagGem_sv.ResetPosition();
     }
 
-    private static IEnumerable<string[]> Entries(string[]? column) =>
-        (column ?? []).Select(entry => entry.Split(';')).Where(parts => parts.Length > 1);
+    private static IEnumerable<string> NamesOf(List<int> kinds) =>
+        from kind in kinds
+        from entry in EquipRules.Row?._gemSubtypeName ?? []
+        let parts = entry.Split(';')
+        where parts.Length > 1 && parts[0].QXToInt() == kind
+        select parts[1];
 
     private sStoneInlayEquipInfo? EntryOf(InterItem? piece) => mainInfo?.posList.Find(entry => entry.nPos == piece?.mPosition);
 
@@ -69,11 +73,10 @@ public sealed partial class EquipGemPanelView : EquipPageView
     private void ShowDressGemInfo(InterItem piece)
     {
         var (entry, quality) = (EntryOf(piece), JsonDB.Get_itemdefDB(piece.mTypeID)?._quality ?? 0);
-        var rules = Entries(EquipRules.Row?._inlayHoleOpenRule).ToList();
         dressGemItemList.Clear();
         Rows.Fill<EquipGemItemView, sStoneInlayStoneInfo>(dressGem_grid, hole_pref, entry?.stoneList ?? [], (cell, hole) =>
         {
-            var needed = rules.Find(rule => rule[0].QXToInt() == hole.nStonePos)?[1].QXToInt() ?? 0;
+            var needed = EquipRules.QualityFor(hole.nStonePos);
             dressGemItemList.Add(cell);
             cell.InitData(entry!, hole, quality < needed, needed);
         });
@@ -86,10 +89,7 @@ public sealed partial class EquipGemPanelView : EquipPageView
             .Where(item => JsonDB.Get_itemdefDB(item.mTypeID) is { } row && kinds.Contains(row._sub_type)).ToList();
         Rows.Fill<EquipGemItemView, InterItem>(bagGem_grid, EquipGemItem_pref, gems, (cell, gem) => cell.InitData(gem));
         getGem_go.SetActive(gems.Count == 0 && EntryOf(Piece) is not null);
-        var names = from kind in kinds
-                    join name in Entries(EquipRules.Row?._gemSubtypeName) on kind equals name[0].QXToInt()
-                    select name[1];
-        canDressGem_lbl.Text = Global.GetTip("P&E_G_P&7", string.Join(Global.GetTip("GEM_KINDS_JOINED"), names));
+        canDressGem_lbl.Text = Global.GetTip("P&E_G_P&7", string.Join(Global.GetTip("GEM_KINDS_JOINED"), NamesOf(kinds)));
     }
 
     private void EquipAutoStoneInlay(InterItem gem)

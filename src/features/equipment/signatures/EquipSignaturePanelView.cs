@@ -89,7 +89,7 @@ public sealed partial class EquipSignaturePanelView : EquipPageView
         dressSoulName_lbl.Text = item._name;
         power_lbl.Text = Global.GetTip("P&E_S_P&6", soul._ce);
         rate_lbl.Text = Global.GetTip("P&E_S_P&8", (soul._succRate / 100f).ToString("0.#"));
-        PriceTag.ShowCost(needMoney_spr, needMoney_lbl, UtilCurrencyItemID.Yinzi, soul._consumeSilver);
+        PriceTag.ShowCost(needMoney_spr, needMoney_lbl, Money.Silver, soul._consumeSilver);
         var suit = new SignatureSuit(soul._suitId);
         suitName_lbl.Text = EquipUtil.GetEffectLabelColor(item._quality) + suit.Title;
         ShowLines(soulAttrItem_grid, TipLine.Of(TipLine.Attributes(soul._attr)));

@@ -71,7 +71,7 @@ public sealed partial class EquipHardenPanelView
         {
             var count = button.Name.QXToInt();
             button.SetActive(selectMatItemParam?.RateOf(count) is not null);
-            button.Find("on")!.SetActive(count == selectNum);
+            button.Part("on").SetActive(count == selectNum);
         }
         successRate_lbl.Text = selectMatItemParam?.RateOf(selectNum) is { } rate ? Global.GetTip("P&E_H_P&4", $"{rate / 100f:0.#}") : "";
     }

@@ -44,7 +44,7 @@ public sealed partial class EquipHardenPanelView : EquipPageView
         progress_go.SetActive(goesOn);
         maxTips_go.SetActive(!goesOn);
         values_lbl.Text = goesOn ? Global.GetTip("HARDEN_VALUES") : Global.GetTip("EQUIP_VALUES");
-        PriceTag.ShowCost(needMoney_go, UtilCurrencyItemID.Yinzi, Step?._consumeSilver ?? 0);
+        PriceTag.ShowCost(needMoney_go, Money.Silver, Step?._consumeSilver ?? 0);
         ShowAttrItem(piece);
         if (same) return;
         selectNum = 1;
@@ -96,6 +96,6 @@ public sealed partial class EquipHardenPanelView : EquipPageView
     private void GotoMergeClick()
     {
         UIManager.GetInstance().CloseAllQxwindow();
-        SystemOpenUtil.OpenPanel(EquipFunction.Merging);
+        SystemOpenUtil.OpenPanel(Functions.Merging);
     }
 }

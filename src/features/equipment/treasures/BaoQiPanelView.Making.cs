@@ -5,9 +5,7 @@ namespace Lantern;
 // Making a treasure, or one copy more of it.
 public sealed partial class BaoQiPanelView
 {
-    private const int PortableShop = 1044, PeakFight = 107218, Merging = 1047;
-
-    /// <summary>The tab of the portable shop that sells for prestige.</summary>
+    /// <summary>The tab of the player's own shop that sells for prestige.</summary>
     private const int Prestige = 5;
 
     private int model2ItemId;
@@ -40,9 +38,9 @@ public sealed partial class BaoQiPanelView
 
     private void SyntheticClick() => Ask(BaoQiPanelLogic.msgId2_Type1);
 
-    private void RightDown1Click() => SystemOpenUtil.OpenPanel(PortableShop, Prestige);
+    private void RightDown1Click() => SystemOpenUtil.OpenPanel(Functions.PersonalShop, Prestige);
 
-    private void RightDown2Click() => SystemOpenUtil.OpenPanel(PeakFight);
+    private void RightDown2Click() => SystemOpenUtil.OpenPanel(Functions.PeakFight);
 
-    private void OneKeyHCClick() => SystemOpenUtil.OpenPanel(Merging);
+    private void OneKeyHCClick() => SystemOpenUtil.OpenPanel(Functions.Merging);
 }

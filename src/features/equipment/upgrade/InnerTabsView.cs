@@ -33,7 +33,7 @@ public abstract class InnerTabsView : CustomBehavior
     {
         if (!tag || tag.Name.QXToInt() == curTagType || isOpeningPanel) return;
         curTagType = tag.Name.QXToInt();
-        foreach (var each in tag_grid.Node.Children) each.Find("on")!.SetActive(each == tag);
+        foreach (var each in tag_grid.Node.Children) each.Part("on").SetActive(each == tag);
         CloseTagPanel();
         if (PanelOf(curTagType) is { } panel) StartRoutine(OpenTagPanel(panel));
     }
@@ -50,7 +50,7 @@ public abstract class InnerTabsView : CustomBehavior
             tag.SetActive(EquipFunction.IsOpen(function));
             if (!tag.ActiveSelf) continue;
             tag.OnClick(() => ClickTag(tag));
-            RedDot.Follow(this, tag.Find("red")!, function);
+            RedDot.Follow(this, tag.Part("red"), function);
         }
         tag_grid.Reposition();
     }

@@ -17,7 +17,7 @@ public sealed partial class Capes
     /// <summary>None for a cape that cannot be washed.</summary>
     private static IEnumerable<Pile>? WashingCost(Item piece, int locks) =>
         JsonDB.Get_EquipCapeWashDB(JsonDB.Get_itemdefDB(piece.Type)?._quality ?? 0) is { } row
-            ? [.. Piles(row._washConsume), .. Piles(row._lockConsume).Select(pin => pin * locks),
+            ? [.. Parse.Piles(row._washConsume), .. Parse.Piles(row._lockConsume).Select(pin => pin * locks),
                 new Pile(Money.Gold, LevelRow(piece.Keep<Cape>().Level)?._washConsume ?? 0)]
             : null;
 

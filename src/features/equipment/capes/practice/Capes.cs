@@ -24,13 +24,19 @@ public sealed partial class Capes : Service
     protected internal override void Describe(Player owner, Item piece, item.SingleItemData entry)
     {
         if (piece.Peek<Cape>() is not { } cape) return;
-        var block = new item.ParamInfo { key = Block };
         object[] state = [cape.Level, cape.Experience, Text(cape.Washed), PowerOf(cape.Washed), Text(cape.Pending), PowerOf(cape.Pending)];
-        block.kvList.AddRange(state.Select((value, i) => new item.ParamKeyValue { subKey = i + 1, value = $"{value}" }));
-        block.kvList.AddRange(
-            cape.Columns.Select((level, i) => new item.ParamKeyValue { subKey = FirstColumnKey + i, value = $"{level}" }));
-        (entry.extData ??= new()).paramInfoList.Add(block);
+        (entry.extData ??= new()).paramInfoList.Add(new()
+        {
+            key = Block,
+            kvList =
+            [
+                .. state.Select((value, i) => Entry(1 + i, value)),
+                .. cape.Columns.Select((level, i) => Entry(FirstColumnKey + i, level)),
+            ],
+        });
         entry.baseData!.ce = entry.baseData.equipCE = (int)AddTo(new Traits(), cape).Power;
+
+        static item.ParamKeyValue Entry(int key, object value) => new() { subKey = key, value = $"{value}" };
     }
 
     protected internal override bool Use(Player player, Usage thing)
@@ -81,12 +87,10 @@ public sealed partial class Capes : Service
 
     private static EquipCapeCultureDB? ColumnRow(int column, int level) => JsonDB.Get_EquipCapeCultureDB(column * 10000 + level);
 
-    private static IEnumerable<Pile> Piles(IEnumerable<DBVector2> column) => column.Select(pair => new Pile(pair._key, pair._value));
-
     /// <summary>None for a column that does not exist, or is as high as the cape's level allows.</summary>
     private static IEnumerable<Pile>? TrainingCost(Cape cape, int column) =>
         cape.Columns.ElementAtOrDefault(column - 1) is > 0 and var level && level < LevelRow(cape.Level)?._attrColumnLvMax
-        && ColumnRow(column, level) is { } row ? Piles(row._consume) : null;
+        && ColumnRow(column, level) is { } row ? Parse.Piles(row._consume) : null;
 
     private static Traits AddTo(Traits traits, Cape cape)
     {

@@ -8,9 +8,8 @@ internal static class CapeRefund
     public static IEnumerable<(int Item, int Count)> Of(IReadOnlyList<int> columns)
     {
         var always = from entry in JsonDB.Get_EquipPublicDB(1)?._capeDecomposeItem ?? []
-                     let fields = entry.Split(';')
-                     where fields.Length > 1
-                     select (Item: Number(fields[0]), Count: Number(fields[1]));
+                     from pair in CellPair.WholeOf(entry)
+                     select (Item: pair.Id, Count: pair.Amount);
         var trained = from row in JsonDB.EquipCapeCultureDBDict.Values.DistinctBy(row => (row._attrColumnId, row._attrColumnLevel))
                       where row._attrColumnLevel >= 1 && row._attrColumnLevel < columns.ElementAtOrDefault(row._attrColumnId - 1)
                       orderby row._attrColumnId, row._attrColumnLevel
@@ -18,6 +17,4 @@ internal static class CapeRefund
                       select (Item: cost._key, Count: cost._value);
         return always.Concat(trained).GroupBy(pile => pile.Item, (item, piles) => (item, piles.Sum(pile => pile.Count)));
     }
-
-    private static int Number(string text) => int.TryParse(text, out var number) ? number : 0;
 }

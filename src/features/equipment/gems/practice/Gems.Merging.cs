@@ -42,11 +42,10 @@ public sealed partial class Gems
     }
 
     [Answer("stone_inlay", 105)]
-    private void TryMerging(Player player, Msg_C2S_StoneInlay_Notify_Dummy_Auto_Fusion ask)
-    {
-        var trial = new Msg_S2C_StoneInlay_Answer_Dummy_Auto_Fusion_Result();
-        trial.stoneList.AddRange(
-            Plan(player, ask.nPos).Made.Select(gem => new sStoneInlayAutoFusionInfo { nItemID = gem.Item, nCount = gem.Count }));
-        player.Tell(trial);
-    }
+    private void TryMerging(Player player, Msg_C2S_StoneInlay_Notify_Dummy_Auto_Fusion ask) =>
+        player.Tell(new Msg_S2C_StoneInlay_Answer_Dummy_Auto_Fusion_Result
+        {
+            stoneList = [.. Plan(player, ask.nPos).Made
+                .Select(gem => new sStoneInlayAutoFusionInfo { nItemID = gem.Item, nCount = gem.Count })],
+        });
 }

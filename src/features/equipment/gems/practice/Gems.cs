@@ -8,7 +8,7 @@ public sealed partial class Gems : Service
     /// <summary>Those whom the server leads have filled one more hole in so many levels.</summary>
     private const int LevelsToAGem = 20;
 
-    public override int Function => 1054;
+    public override int Function => Functions.Gems;
 
     private static int[] Places => Fittings.Places(Fittings.Public._canInlayGemPos);
 
@@ -63,17 +63,22 @@ public sealed partial class Gems : Service
     [Answer("stone_inlay", 100)]
     private void TellHoles(Player player)
     {
-        var all = new Msg_S2C_StoneInlay_Update_Main_Info();
-        foreach (var place in Places)
+        player.Tell(new Msg_S2C_StoneInlay_Update_Main_Info { posList = [.. Places.Select(Entry)] });
+
+        sStoneInlayEquipInfo Entry(int place)
         {
             var gems = player.Keep<WornPlaces>().Places.GetValueOrDefault(place)?.Gems ?? [];
-            var entry = new sStoneInlayEquipInfo { nPos = place, bCanInlay = Fittings.Worn(player, place) is not null };
-            entry.nStoneType.AddRange(KindsAt(place));
-            entry.stoneList.AddRange(
-                Holes.Select(rule => new sStoneInlayStoneInfo { nStonePos = rule.Hole, nItemID = gems.GetValueOrDefault(rule.Hole) }));
-            all.posList.Add(entry);
+            return new()
+            {
+                nPos = place,
+                bCanInlay = Fittings.Worn(player, place) is not null,
+                nStoneType = [.. KindsAt(place)],
+                stoneList = [.. Holes.Select(rule => new sStoneInlayStoneInfo
+                {
+                    nStonePos = rule.Hole, nItemID = gems.GetValueOrDefault(rule.Hole),
+                })],
+            };
         }
-        player.Tell(all);
     }
 
     [Answer("stone_inlay", 101)]

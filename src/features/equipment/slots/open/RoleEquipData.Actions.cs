@@ -54,7 +54,7 @@ public sealed partial class RoleEquipData
     public void EquipCapeWash_Click() => OpenForge(EquipFunction.CapeWash);
 
     /// <summary>For scripts.</summary>
-    public void UpGrade_Click() => SystemOpenUtil.OpenPanel(EquipFunction.Forge, skipzhiyin: true);
+    public void UpGrade_Click() => SystemOpenUtil.OpenPanel(Functions.Forge, skipzhiyin: true);
 
     /// <summary>For scripts.</summary>
     public void Gem_Click() => SystemOpenUtil.OpenPanel(EquipFunction.Gem, skipzhiyin: true);

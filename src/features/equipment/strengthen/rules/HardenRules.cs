@@ -30,7 +30,7 @@ internal static class HardenRules
         var plain = from option in (ofMount ? step?._mountConsume : step?._consume) ?? []
                     let parts = option.Split('*')
                     where parts.Length > 1
-                    select new UtilEquipHardenConsumeParam(Number(parts[0]), Rates(parts[1]));
+                    select new UtilEquipHardenConsumeParam(CellPair.Of(parts[0]).Id, Rates(parts[1]));
         var perfect = from stone in (ofMount ? common?._MountHardenPerfectItem : common?._PlyHardenPerfectItem) ?? []
                       where level < stone._value_y
                       orderby stone._value_x
@@ -51,8 +51,5 @@ internal static class HardenRules
     }
 
     /// <summary>From pairs of count and chance: <c>1;2500&amp;2;5000</c>.</summary>
-    private static int[] Rates(string pairs) =>
-        [.. pairs.Split('&').Select(pair => pair.Split(';')).Where(pair => pair.Length > 1).Select(pair => Number(pair[1]))];
-
-    private static int Number(string text) => int.TryParse(text, out var number) ? number : 0;
+    private static int[] Rates(string pairs) => [.. CellPair.WholeOf(pairs.Replace('&', '|')).Select(pair => pair.Amount)];
 }

@@ -71,21 +71,15 @@ public sealed class Treasures : Service
     ];
 
     [Answer("TreasureWare", 100)]
-    private void Show(Player player)
-    {
-        var answer = new S_C_housePet_base_data();
-        answer.list.AddRange(player.Keep<Treasury>().Owned.Keys.Select(id => Tell(player, id)));
-        player.Tell(answer);
-    }
+    private void Show(Player player) =>
+        player.Tell(new S_C_housePet_base_data { list = [.. player.Keep<Treasury>().Owned.Keys.Select(id => Tell(player, id))] });
 
     [Answer("TreasureWare", 300)]
     private void ShowTotals(Player player)
     {
         var (sum, owned) = (new Traits(), player.Keep<Treasury>().Owned);
         AddTraits(player, sum);
-        var answer = new S_C_TreasureWareAllInfo { nActNum = owned.Count, nAllCe = (int)sum.Power };
-        answer.allAttrList.AddRange(Listed(sum));
-        player.Tell(answer);
+        player.Tell(new S_C_TreasureWareAllInfo { nActNum = owned.Count, nAllCe = (int)sum.Power, allAttrList = [.. Listed(sum)] });
     }
 
     /// <summary>Every request is answered, since feeding goes on until one is refused.</summary>
@@ -246,15 +240,14 @@ public sealed class Treasures : Service
         var treasury = player.Keep<Treasury>();
         if (!treasury.Owned.TryGetValue(id, out var own)) return new() { nId = id, nLevel = 1, nSkillLv = 1 };
         var values = Values(id, own);
-        var info = new TreasureWareInfo
+        return new()
         {
             nId = id, nLevel = own.Level, nStar = own.Stars, nCe = (int)values.Power, nSkillLv = StarRow(id, own)._skill_level,
             nWear = treasury.Worn == id ? 1 : 0, nNum = own.Copies,
+            attributeList = [.. Listed(values)],
+            attrLvList = [.. own.Fed.Select(fed => new sAttribute { key = fed.Key, value = fed.Value })],
+            tSpiritList = [.. own.Beads.Select(bead => new tspiritMosaic { nPos = bead.Key, nItemId = bead.Value })],
         };
-        info.attributeList.AddRange(Listed(values));
-        info.attrLvList.AddRange(own.Fed.Select(fed => new sAttribute { key = fed.Key, value = fed.Value }));
-        info.tSpiritList.AddRange(own.Beads.Select(bead => new tspiritMosaic { nPos = bead.Key, nItemId = bead.Value }));
-        return info;
     }
 
     public sealed class Treasury

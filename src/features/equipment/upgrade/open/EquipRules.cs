@@ -3,14 +3,12 @@ namespace Lantern;
 /// <summary>The functions of the forge; they also number its red points.</summary>
 public static class EquipFunction
 {
-    public const int Merging = 1047;
-    public const int Forge = 1048;
     public const int Window = 104800;
     public const int LevelUp = 104801;
     public const int Compose = 104802;
     public const int Harden = 104803;
     public const int Signature = 104804;
-    public const int Gem = 1054;
+    public const int Gem = Functions.Gems;
     public const int CapeWindow = 104810;
     public const int CapeTrain = 104811;
     public const int CapeWash = 104812;
@@ -38,6 +36,10 @@ public static class EquipRules
     /// <summary>A piece is raised while it is behind its wearer, but never to a form that he could not put on again.</summary>
     public static bool HasLevelFor(int typeId, EquipUpLevelDB step) => JsonDB.Get_itemdefDB(typeId)?._need_level < My.Character.mLevel
         && !(JsonDB.Get_itemdefDB(step._replaceEqpId)?._need_level > My.Character.mLevel);
+
+    /// <summary>What a piece must have for this hole to open; 0 when it always is.</summary>
+    public static int QualityFor(int hole) =>
+        Groups(Row?._inlayHoleOpenRule).FirstOrDefault(rule => rule.Length > 1 && rule[0] == hole)?[1] ?? 0;
 
     /// <summary>The numbers of the holes that a piece of this quality has.</summary>
     public static int[] OpenHoles(int quality) =>

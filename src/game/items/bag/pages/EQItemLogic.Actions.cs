@@ -77,7 +77,7 @@ public sealed partial class EQItemLogic
 
     public void SendDecomposeMsg() => My.Session.DecomposeEquip(mPostion, mTypeID, 1);
 
-    public void UpGrade_Click() => SystemOpenUtil.OpenPanel(EquipFunction.Forge, skipzhiyin: true);
+    public void UpGrade_Click() => SystemOpenUtil.OpenPanel(Functions.Forge, skipzhiyin: true);
 
     public void ShengPin_Click() => SystemOpenUtil.OpenPanel(RaiseQuality); // may be absent
 
