@@ -67,8 +67,9 @@ public sealed class CapeTests : WithAHelmet
         var before = Numbers(Cape.washDataList);
         foreach (var row in Values) Press(row.lock_go);
         Assert.Contains(Global.GetTip("P&E_C_W_P&9"), Words);
+        var left = Player.Count(Money.Gold) - int.Parse(Page<EquipCapeWashPanelView>().washNeedMoney_lbl.Text);
         Press("wash_go");
-        Assert.Equal((0, 1), (Player.Count(Crystal), Player.Count(Pin)));
+        Assert.Equal((0, 1, left), (Player.Count(Crystal), Player.Count(Pin), Player.Count(Money.Gold)));
 
         LogInAgain();
         Open(EquipFunction.CapeWash, Worn);
@@ -103,6 +104,7 @@ public sealed class CapeTests : WithAHelmet
         Assert.Equal("x5", Page<CapeComposePanelView>().materialNum_lbl.Text);
         Press("sure_go");
         Assert.Equal((5, 0), (Player.Count(Silk), Player.Count(RedCloak)));
+        Assert.All(Player.Role.Items.Values.Where(item => item.Type == Silk), silk => Assert.True(silk.Bound));
     }
 
     [Fact]

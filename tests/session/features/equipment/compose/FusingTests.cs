@@ -30,8 +30,9 @@ public sealed class FusingTests : AtTheForge
         Player.Reward(new Pile(BlueFlute, 1) { Bound = true });
         Hands.Wait(0.3f);
         Press("Fill the slots");
+        var left = 10_000 - Price(Page<EquipComposePanelView>().consumeMoney_go);
         Press("compose_go", 2);
-        Assert.Equal((PurpleSword, 0, 6_700), (WornWeapon, Player.Count(BlueFlute), Player.Count(Gold)));
+        Assert.Equal((PurpleSword, 0, left), (WornWeapon, Player.Count(BlueFlute), Player.Count(Gold)));
         Assert.True(Player.Role.Items[Weapon].Bound);
         Assert.Equal(PurpleSword, Page<EquipComposePanelView>().selectEquipItem!.ItemIt!.mTypeID);
     }

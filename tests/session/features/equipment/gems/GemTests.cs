@@ -24,6 +24,7 @@ public sealed class GemTests : WithAHelmet
         Assert.Equal(1, Granted<Gems>(Trait.Armour));
 
         Give((Clear, 2));
+        Assert.Contains("Clear Emerald", Cells[^1].gemName_lbl.Text);
         Press(Cells[1].better_go);
         Assert.Equal([0, Clear], Told);
         Assert.False(Cells[1].better_go.ActiveSelf);
@@ -53,6 +54,23 @@ public sealed class GemTests : WithAHelmet
         Tell(17, 1, new StoneInlay.Msg_S2C_StoneInlay_Update_Main_Info { posList = { holes } });
         Press(Cells[0].better_go);
         Assert.Equal([0, 0, Clear], Told);
+    }
+
+    [Fact]
+    public void With_a_full_bag_a_gem_stays_where_it_is_but_can_be_exchanged()
+    {
+        Fittings.At(Player, Helmet).Gems[1] = Chipped;
+        Give((Clear, 1));
+        var room = Bags.Bag(Player);
+        for (var place = 0; room.Has(place); place++)
+        {
+            if (!Player.Role.Items.ContainsKey(place)) Player.Role.Items[place] = new Item { Type = 20211 };
+        }
+        OpenHelmet();
+        Press(Cells[0].itemClick_go);
+        Assert.Equal((Chipped, 0), (Fittings.At(Player, Helmet).Gems[1], Player.Count(Chipped)));
+        Press(Cells[0].better_go);
+        Assert.Equal((Clear, 1, 0), (Fittings.At(Player, Helmet).Gems[1], Player.Count(Chipped), Player.Count(Clear)));
     }
 
     [Fact]
@@ -89,11 +107,17 @@ public sealed class GemTests : WithAHelmet
         Assert.Empty(Told);
         Assert.True(Player.Role.Items.Values.Single(item => item.Type == Chipped).Bound);
 
+        // So does one that bound gems have raised.
+        Fittings.At(Player, Helmet).Gems[2] = Chipped;
+        Player.Reward(new Pile(Chipped, 2) { Bound = true });
+        ToServer.stone_inlay.RaiseGem(new() { nPos = Helmet, nStonePos = 2 });
+        ToServer.stone_inlay.TakeGemOut(new() { nPos = Helmet, nStonePos = 2 });
+        Hands.Wait(0.5f);
+        Assert.True(Player.Role.Items.Values.Single(item => item.Type == Clear).Bound);
+
         static void Set(int place, int hole, int from) =>
             ToServer.stone_inlay.InsertGem(new() { nPos = place, nStonePos = hole, nBagStonePos = from });
     }
-
-    private static int Price(Node tag) => int.Parse(Assert.Single(Hands.Words(tag)));
 
     private void OpenHelmet()
     {

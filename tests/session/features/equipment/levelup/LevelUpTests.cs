@@ -12,7 +12,7 @@ public sealed class LevelUpTests : AtTheForge
     {
         Wear(20041);
         Give(Whetstone, 40);
-        Open(EquipFunction.Forge);
+        Open(Functions.Forge);
         Press("lvUp_go");
         Assert.Equal((20041, 40), (WornWeapon, Player.Count(Whetstone)));
         // Beside the tip that tells where gold is found.
@@ -20,10 +20,10 @@ public sealed class LevelUpTests : AtTheForge
         Assert.False(RedPointTipsData.HasRedPoint(EquipFunction.LevelUp));
 
         Give(Gold, 20_000);
-        Assert.True(RedPointTipsData.HasRedPoint(EquipFunction.Forge));
-        var power = Player.Power;
+        Assert.True(RedPointTipsData.HasRedPoint(Functions.Forge));
+        var (power, left) = (Player.Power, Player.Count(Gold) - Price(Page<EquipLevelUpPanelView>().phaseUpNeedMoney_go));
         Press("lvUp_go");
-        Assert.Equal(20304, WornWeapon);
+        Assert.Equal((20304, left), (WornWeapon, Player.Count(Gold)));
         Assert.True(Player.Power > power);
         Assert.True(Player.Count(Whetstone) < 40);
         Press("oneKeyLvUp_go");
@@ -49,6 +49,19 @@ public sealed class LevelUpTests : AtTheForge
         Player.Tell(new cNotifyLevelChange { mLevel = 55 });
         Hands.Wait(0.5f);
         Assert.True(RedPointTipsData.HasRedPoint(EquipFunction.LevelUp));
+    }
+
+    [Fact]
+    public void All_levels_at_once_end_in_silence_when_the_material_does()
+    {
+        Wear(20041);
+        Give(Whetstone, JsonDB.Get_EquipUpLevelDB(WornWeapon)!._upLevelConsume.Single(part => part._key == Whetstone)._value);
+        Give(Gold, 20_000);
+        Open(Functions.Forge);
+        Press("oneKeyLvUp_go");
+        Assert.Equal((20304, 0), (WornWeapon, Player.Count(Whetstone)));
+        // Nothing lies over the page that would tell where more is found.
+        Assert.True(CanTap(Page<EquipLevelUpPanelView>().lvUp_go));
     }
 
     [Fact]

@@ -23,12 +23,17 @@ public sealed class SignatureTests : WithAHelmet
         Assert.EndsWith("Crane (2/8)", Signing.list.At(UtilEquipPos.Weapon)!.level_lbl.Text);
         Assert.Equal((20 + 20 + 30, 0), (Granted<Signatures>(Trait.Life), Player.Count(CraneHelm)));
 
+        // Of two cards the chosen one goes, although it is the free one.
         Give((TigerHelm, 1));
-        Sign(TigerHelm);
+        Player.Reward(new Pile(TigerHelm, 1) { Bound = true });
+        Hands.Wait(0.5f);
+        Press(AllShown<EquipSoulItemView>().First(cell => cell.SoulId == TigerHelm).itemClick_go);
+        Press(Signing.signClick_go);
         Assert.Matches(@"Sign \S*Tiger Helm Card.* 800 silver\? \S*Crane Helm Card\S* will be lost", Words);
         JsonDB.Get_EquipSignatureDB(TigerHelm)!._succRate = 10_000;
         Press(Global.GetTip("Sure"));
-        Assert.Equal((TigerHelm, 0, 0), (SignatureSuit.Signed[Helmet].nSoulId, Player.Count(TigerHelm), Player.Count(CraneHelm)));
+        Assert.Equal((TigerHelm, 0), (SignatureSuit.Signed[Helmet].nSoulId, Player.Count(CraneHelm)));
+        Assert.True(Player.Role.Items.Values.Single(item => item.Type == TigerHelm).Bound);
         Assert.EndsWith("Crane (1/8)", Signing.list.At(UtilEquipPos.Weapon)!.level_lbl.Text);
 
         // Whoever signs from the tip of a card is asked too, and may think better of it.

@@ -27,6 +27,10 @@ public sealed class EquipSlotTests : MainScreen
         Assert.Null(slot.mInterItem);
         Assert.NotEqual(attack, page.atkLabel.Text);
         Assert.DoesNotContain("Take off", Words);
+        // The arrow passes over what another school wears.
+        var foreign = JsonDB.itemdefDBDict.Values.First(row => InterItemDef.WornPlaceOf(row._item_id) == Weapon
+            && row._need_job > 0 && row._need_job != Player.Role.Job && row._need_level <= Player.Level);
+        Command($"/give {foreign._item_id} 1");
         Tap(slot.upIcon_btn);
         Hands.Wait(0.6f);
         Assert.Equal((type, false, attack), (slot.mInterItem!.mTypeID, slot.upIcon_btn.ActiveSelf, page.atkLabel.Text));

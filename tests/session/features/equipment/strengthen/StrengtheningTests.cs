@@ -18,22 +18,26 @@ public sealed class StrengtheningTests : AtTheForge
     [Fact]
     public void The_automatic_mode_works_to_the_next_star_and_he_gains_what_was_shown()
     {
+        Wear(40304);
         Give(Stone, 100);
         Open(EquipFunction.Harden);
         Assert.Contains("40%", Words);
         Press("numSelect_tf/3");
         Assert.Contains("100%", Words);
         Assert.Contains("+6", Words);
-        var attack = Player.Traits[Trait.AttackHigh];
+        var (attack, price) = (Player.Traits[Trait.AttackHigh], Price(Page<EquipHardenPanelView>().needMoney_go));
 
         Press("Automatic", 0.1f);
         Press("numSelect_tf/1", 0.1f);
         Assert.Contains(Global.GetTip("AUTO_TIP"), Words);
+        Tap(Page<EquipListView>().Cells[1].itemClick_go);
         Hands.Wait(3);
 
-        Assert.Equal(((1, 0), 94, 99_900), (Reached, Player.Count(Stone), Player.Count(Silver)));
+        Assert.Equal(((1, 0), 94, 100_000 - 2 * price), (Reached, Player.Count(Stone), Player.Count(Silver)));
         Assert.Equal(attack + 6, Player.Traits[Trait.AttackHigh]);
         Assert.Contains("Automatic", Words);
+        Give(Stone, 1);
+        Assert.Contains(Global.GetTip("P&E_H_P&6", 95), Words);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 public abstract class AtTheForge : AtTheBag
 {
     protected const int Weapon = UtilEquipPos.Weapon;
-    protected const int Gold = 19011, Silver = 19017;
+    protected const int Gold = Money.Gold, Silver = Money.Silver;
 
     protected AtTheForge()
     {
@@ -21,6 +21,9 @@ public abstract class AtTheForge : AtTheBag
     protected int WornWeapon => Player.Role.Items[Weapon].Type;
 
     protected static T Page<T>() where T : Component => Ui.Root.GetBelow<T>(inactive: false)!;
+
+    /// <summary>The one number on a price tag.</summary>
+    protected static int Price(Node tag) => int.Parse(Assert.Single(Hands.Words(tag)));
 
     protected void Open(int function, int? position = null)
     {

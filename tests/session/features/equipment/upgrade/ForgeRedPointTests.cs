@@ -6,7 +6,7 @@ namespace Lantern.Tests;
 /// <summary>A point is lit exactly while the bag holds what would improve the piece.</summary>
 public sealed class ForgeRedPointTests : AtTheForge
 {
-    private const int Whetstone = 3005, CraneWeapon = 3101, CraneHelm = 3102, TigerWeapon = 3111;
+    private const int Whetstone = 3005, FinestStone = 3003, CraneWeapon = 3101, CraneHelm = 3102, TigerWeapon = 3111;
 
     [Fact]
     public void A_level_needs_all_of_its_cost_and_a_piece_that_is_behind()
@@ -23,6 +23,17 @@ public sealed class ForgeRedPointTests : AtTheForge
         Give(Whetstone, 50);
         Wear(20311);
         Assert.False(IsLit(EquipFunction.LevelUp));
+    }
+
+    [Theory]
+    [InlineData(14, true)]
+    [InlineData(15, false)]
+    public void No_stones_help_a_piece_that_has_all_its_stars(int level, bool lit)
+    {
+        Fittings.At(Player, Weapon).Level = level;
+        World.Server.World.Get<Fittings>().Greet(Player);
+        Give(FinestStone, 20);
+        Assert.Equal(lit, EquipUpgradeViewData.Instance.IsLit(Weapon, EquipFunction.Harden));
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class ForgeWindowTests : AtTheForge
     {
         foreach (var place in Player.Role.Items.Keys.Where(place => place < 0).ToArray()) Bags.TakeFrom(Player, place, 1);
         Hands.Wait(0.3f);
-        Open(EquipFunction.Forge);
+        Open(Functions.Forge);
         Assert.Contains(Global.GetTip("E_dress_equip"), Words);
         Assert.False(Page<EquipLevelUpPanelView>().contentPanel_go.Active);
     }
