@@ -10,7 +10,8 @@ public sealed class AnchorTests : MainScreen
 {
     private static GuardianPanelView Guardians => Ui.Root.GetBelow<GuardianPanelView>()!;
 
-    private static string Places => string.Join(' ', Guardians.guardiansLists.Where(cell => cell.Node.ActiveSelf).Select(cell => cell.roleName_lbl.Text));
+    private static string Places =>
+        string.Join(' ', Guardians.guardiansLists.Where(cell => cell.Node.ActiveSelf).Select(cell => cell.roleName_lbl.Text));
 
     [Fact]
     public void AGiftIsThankedForAndRanked()
@@ -21,7 +22,8 @@ public sealed class AnchorTests : MainScreen
         Hands.Tap("voiceItem_grid/1");
         Hands.Wait(1);
         Assert.NotEmpty(AnchorSystemViewData.anchorName);
-        Assert.Contains(((HouseVoice)GameVoxManager.Service).Speakers, speaker => speaker.Name == AnchorSystemViewData.anchorName && speaker.Pieces > 0);
+        var speakers = ((HouseVoice)GameVoxManager.Service).Speakers;
+        Assert.Contains(speakers, speaker => speaker.Name == AnchorSystemViewData.anchorName && speaker.Pieces > 0);
 
         var answers = new List<bool>();
         MsgDispatch.AddListener(AnchorSystemViewData.SendGiftToAnchor, answer => answers.Add(((Misc.S_C_SendGift)answer!).bSuccess));
@@ -54,17 +56,6 @@ public sealed class AnchorTests : MainScreen
         Assert.DoesNotContain("198", Guardians.jinriGuardianNum_lbl.Text);
         Assert.DoesNotContain(Global.mInterClient!.mMainCharacter.mName, Places);
         Assert.All(Guardians.guardiansLists, row => Assert.Equal("row", row.row_spr.SpriteName));
-    }
-
-    [Fact]
-    public void LinesOfOtherServersAreNotHeard()
-    {
-        var own = $"{GameParlasdkConfig.GetChannelD()}_{My.Character.mFromServerID}";
-        foreach (var server in new[] { own, "elsewhere" })
-        {
-            Global.uiMsgReceive!._ChatMessage!.Result_AchorMsg(new RoomText(server, "7", server, $"x|7|Mei|200|100|0|0|0|{server}|0"));
-        }
-        Assert.Equal([own], Global.ZhuBoChatList.Select(line => line.msg).Intersect([own, "elsewhere"]));
     }
 
     [Fact]

@@ -28,7 +28,8 @@ internal sealed class Caller(AloneWorld world, Player player)
     /// <summary>Brings its orders, and listens.</summary>
     public void Call(params JsonObject[] orders)
     {
-        var answer = Ask("line", Encoding.UTF8.GetBytes(new JsonObject { ["number"] = ++number, ["orders"] = new JsonArray([.. orders]) }.ToJsonString()));
+        var batch = new JsonObject { ["number"] = ++number, ["orders"] = new JsonArray([.. orders]) };
+        var answer = Ask("line", Encoding.UTF8.GetBytes(batch.ToJsonString()));
         Status = answer.Status;
         if (Status == 200) Heard.AddRange(JsonNode.Parse(answer.Body)!.AsArray().Select(news => news!.AsObject()));
     }

@@ -23,7 +23,8 @@ public sealed class VoiceClipTests : MainScreen
         Assert.InRange(clip.Seconds, 2, 3);
         var address = new Uri(Encoding.UTF8.GetString(Convert.FromBase64String(clip.Key)));
         Assert.Contains(".amr?", address.AbsoluteUri);
-        var sound = AudioClip.Load("clip", new BinaryReader(new MemoryStream(new Caller(World, visitor.Player).Ask(address.AbsolutePath["/voice/".Length..], []).Body)));
+        var heard = new Caller(World, visitor.Player).Ask(address.AbsolutePath["/voice/".Length..], []);
+        var sound = AudioClip.Load("clip", new BinaryReader(new MemoryStream(heard.Body)));
         Assert.InRange(sound.Seconds, 2, 4);
 
         Hands.Tap("mSoundPlayer");
@@ -72,7 +73,10 @@ public sealed class VoiceClipTests : MainScreen
             asked.Add(call.Path);
             return new WebAnswer(200, []);
         });
-        foreach (var key in (string[])["http://elsewhere.test/voice/x.amr?", "file:///etc/passwd", "no address"]) Play(Convert.ToBase64String(Encoding.UTF8.GetBytes(key)));
+        foreach (var foreign in (string[])["http://elsewhere.test/voice/x.amr?", "file:///etc/passwd", "no address"])
+        {
+            Play(Convert.ToBase64String(Encoding.UTF8.GetBytes(foreign)));
+        }
         Play("no base 64");
         Assert.Empty(asked);
 

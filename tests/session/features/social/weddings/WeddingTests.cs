@@ -90,7 +90,8 @@ public sealed class WeddingTests : AtTheBag
         Server.Get<Marriages>().Part(Player);
         if (atTheParty) Command("/next wedding");
         Command("/end wedding");
-        Assert.Equal(Price, Letters.Of(Player.Role).Sum(letter => letter.Things.Where(thing => thing.Type == Money.Jade).Sum(thing => thing.Count)));
+        var sent = Letters.Of(Player.Role).SelectMany(letter => letter.Things).Where(thing => thing.Type == Money.Jade);
+        Assert.Equal(Price, sent.Sum(thing => thing.Count));
         Assert.Contains("parted", Letters.Of(Player.Role)[^1].Text);
         Assert.Equal([later], Bookings);
         Assert.Equal(later.Time, Server.Get<TimedEvents>().NextStart("wedding"));
@@ -154,7 +155,7 @@ public sealed class WeddingTests : AtTheBag
         if (why == "poor") Player.Pay(new Pile(Money.Jade, Jade));
         var time = new DateTimeOffset(Server.Time.Date, Server.Time.Offset).AddMinutes(30 * LastSlot);
         var other = Server.Get<Company>().With("official").First(one => Server.Get<Marriages>().SpouseOf(one) is not null);
-        if (why == "taken") Bookings.Add(new() { Kind = 1, Time = time, Husband = other.Role.Id, Wife = other.Keep<Marriages.Marriage>().Spouse });
+        if (why == "taken") Bookings.Add(new() { Kind = 1, Time = time, Husband = other.Role.Id });
         if (why == "booked already") Bookings.Add(new() { Kind = 1, Time = time.AddDays(1), Husband = Player.Role.Id });
         var (jade, known) = (Jade, Bookings.Count);
         ToServer.marrySystem.BookWedding(new()
