@@ -40,7 +40,10 @@ public sealed class GeneralTests : AtTheForge
         Hands.Tap(new System.Numerics.Vector2(640, 560));
         Hands.Wait(1);
         Press("Two-Knife Xi", 1.5f);
-        for (var i = 0; i < 5; i++) Press("Raise level");
+        life = Player.Traits[Trait.Life];
+        Press("Raise level");
+        Assert.Equal(life + 6, Player.Traits[Trait.Life]);
+        for (var i = 0; i < 4; i++) Press("Raise level");
         Assert.Equal((5, 0), (Own.Generals[Xi].Level, Player.Count(Ration)));
         Assert.Contains("He has learned all that food can teach him.", Words);
         Press("Break through");
