@@ -43,6 +43,12 @@ public sealed class CardTests : AtTheForge
         Assert.Equal(12, JsonDB.card_itemDBDict.Keys.Sum(InterItemDef.GetItemNumInBag));
         Open(2219);
         Assert.Contains("Free in 00:09", Words);
+
+        // By carriage one of a day is free, and the next follows at once.
+        Give(Pass, 3);
+        for (var i = 0; i < 2; i++) ToServer.CardSystem.PlayCardTravel(new() { tp = 2, subTp = 1 });
+        Hands.Wait(0.5f);
+        Assert.Equal((14, 0), (Cards, Player.Count(Pass)));
     }
 
     [Fact]
