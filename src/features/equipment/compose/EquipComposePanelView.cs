@@ -67,7 +67,8 @@ public sealed partial class EquipComposePanelView : EquipPageView
         ShowTarget(targetItem_tf, targetName_lbl, piece);
         if (JsonDB.Get_itemdefDB(piece.mTypeID) is { } row)
         {
-            needs_lbl.Text = Global.GetTip("FUSING_WANTED", ColorFormatHelper.GetColorNameByQuality(row._quality), row._need_level);
+            var level = Global.GetTotalLevelString(row._need_level, false);
+            needs_lbl.Text = Global.GetTip("FUSING_WANTED", ColorFormatHelper.GetColorNameByQuality(row._quality), level);
         }
         if (JsonDB.Get_EquipFusionDB(piece.mTypeID)?._consume is [var fee, ..]) PriceTag.ShowCost(consumeMoney_go, fee._key, fee._value);
     }
