@@ -84,9 +84,11 @@ public sealed class MarriageTests : AtTheBag
     public void SoulsAndLoveMakeARingStronger()
     {
         var life = Player.MostLife;
-        ToServer.MarriageRing.FeedSoulOfRing(new() { nItemId = Warmth });
-        Hands.Wait(0.5f);
-        Assert.Equal(life + 40, Player.MostLife);
+        SystemOpenUtil.OpenPanel(1210);
+        Hands.Wait(1);
+        Press("hp_go");
+        Press("Feed one");
+        Assert.Equal((life + 40, 1), (Player.MostLife, Ring.Fed[Warmth]));
         Player.World.Get<Relations>().AddIntimacy(Player, Mate, 60);
         Player.Did(Deed.Played, Functions.Flowers);
         Assert.Equal(life + 40 + 4, Player.MostLife);

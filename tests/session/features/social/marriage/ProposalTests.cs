@@ -132,6 +132,9 @@ public sealed class ProposalTests : MainScreen
         Assert.Contains(Mate.Name, Words);
         Press("Remove");
         Assert.DoesNotContain("Single", Words);
+        Press("I follow");
+        Press("Unfollow");
+        Assert.Empty(Player.Keep<MarriageHall.FollowedPlayers>().Roles);
         Player.Reward(new Pile(Money.Jade, 20));
         var jade = Player.Count(Money.Jade);
         Press("Hang up a notice");

@@ -89,6 +89,46 @@ public sealed class TeamPanelTests : MainScreen
         Press("Refuse");
         Assert.Equal((2, 0), (Team.Members.Count, Team.Applicants.Count));
         Assert.False(UIManager.GetInstance().IsPanelDisplay(TeamReqListData.panelName));
+
+        var company = World.Server.World.Get<Company>();
+        var third = company.With("single").First(one => one.Role.Nation == Player.Role.Nation && !Teams.Has(one));
+        company.Act(third, new C_S_Join_Group { group_id = Team.Id });
+        Hands.Wait(0.5f);
+        Press("Refuse");
+        Assert.Equal((2, 0), (Team.Members.Count, Team.Applicants.Count));
+    }
+
+    [Fact]
+    public void AMemberFollowsWhenHeSaysSoAndUntilHeStops()
+    {
+        var friend = World.Server.World.Players.First(other => other.IsCompany && other.Place == Player.Place && !Teams.Has(other));
+        Teams.Make(friend);
+        Teams.Join(Player, friend);
+        Player.Tell(new S_C_Group_Leader_Follow());
+        Hands.Wait(0.5f);
+        Press("OK");
+        Assert.True(Follows());
+        SystemOpenUtil.OpenPanel(Functions.Team);
+        Hands.Wait(1);
+        Press("Journey");
+        Press("Stop following");
+        Assert.False(Follows());
+        Press("Follow");
+        Assert.True(Follows());
+
+        bool Follows() => Team.Members.Single(member => member.Player == Player).Follows;
+    }
+
+    [Fact]
+    public void ALinkInTheChatAsksBeforeItApplies()
+    {
+        var open = World.Server.World.Players.Where(other => other.IsCompany && other.Role.Nation == Player.Role.Nation)
+            .Select(Teams.Find).First(team => team?.LowestLevel <= Player.Level)!;
+        ToServer.chatgroup.JoinTeamNamedInChatLink($"{open.Id}");
+        Hands.Wait(0.5f);
+        Assert.Empty(open.Applicants);
+        Press("Join");
+        Assert.True(Hands.WaitFor(() => Teams.Find(Player) == open));
     }
 
     [Fact]

@@ -47,6 +47,8 @@ public sealed class TeamServerTests
         Assert.Contains("Bao", leader.Last<cNotifyAlert>().msg);
         stranger.Ask(new C_S_Agree_Invite_Group { group_id = Team.Id });
         Assert.False(Teams.Has(stranger.Player));
+        server.World.Get<Relations>().Change(stranger.Player, leader.Player, Relations.Blocked);
+        Assert.DoesNotContain(leader.Ask(new C_S_Invite_Group { rollid = stranger.Player.Role.Id }), told => told is S_C_Invite_Group);
     }
 
     [Fact]
