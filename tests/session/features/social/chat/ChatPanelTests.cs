@@ -18,9 +18,12 @@ public sealed class ChatPanelTests : MainScreen
     public void ALineWithFacesAndAThingComesBackAndShowsItsTip()
     {
         Open();
+        Player.Reward(new Pile(2061, 1));
         var gold = Player.Count(Money.Gold);
         Write("Look");
-        foreach (var button in (string[])["smile_go", "face9", "face26", "Items", "thing10071/mIconBg"]) Press(button);
+        // Of two things the later one is shown.
+        string[] buttons = ["smile_go", "face9", "face26", "Items", "thing2061/mIconBg", "thing10071/mIconBg"];
+        foreach (var button in buttons) Press(button);
         Hear("A stranger's line leaves the draft alone");
         Press("Send");
 
@@ -156,6 +159,20 @@ public sealed class ChatPanelTests : MainScreen
     }
 
     [Fact]
+    public void OneChannelPlaysItsClipsByItselfAndOneIsSpokenTo()
+    {
+        Open();
+        foreach (var button in (string[])["settings", "little_chat_worldYunYin", "little_chat_guojiaYunYin", "closeSpr"]) Press(button);
+        Assert.Equal(NewChatType.Country, Global.mAutoChatSoundType);
+        Press("close_go");
+
+        Press("voice_go");
+        Press("Alliance");
+        Assert.Equal("Alliance", LittleChatPanelData.Instance!.channel_lbl.Text);
+        Assert.Equal((int)UtilMainUISoundType.GroupCountries, Preferences.GetInt("LittleChatPanel_SoundType"));
+    }
+
+    [Fact]
     public void AHeldButtonRecordsForThirtySecondsAtMostAndNotForAMissingTeam()
     {
         var heard = new List<string>();
@@ -223,6 +240,9 @@ public sealed class ChatPanelTests : MainScreen
         Press("guild_go");
         Assert.Equal("Supper", Panel.ShownRows.Single().mMsg.Text);
         Press("close_go");
+        Player.Tell(new cResGuildChat { msg = "My own" });
+        Hands.Wait(0.3f);
+        Assert.Equal("My own", Global.GongHuiChatList[^1].msg);
         Assert.False(LittleChatPanelData.Instance!.guild_go.ActiveSelf || LittleChatPanelData.Instance.NPCTalkButton.ActiveSelf);
 
         Command("/go lanternford 60 78");

@@ -28,6 +28,20 @@ public sealed class ChatServerTests
         Assert.Equal(["Yours too"], hearer.Heard.OfType<cNotifyCountryChat>().Select(line => line.msg));
     }
 
+    [Theory]
+    [InlineData("1;9;0;0;0", false)]
+    [InlineData("1;1;1;0;0", false)]
+    [InlineData("1;1;0;19011;9999999", false)]
+    [InlineData("1;1;0;0;0", true)]
+    [InlineData("2;9;9;0;0", true)]
+    public void AChannelAsksForLevelVipAndMoney(string terms, bool heard)
+    {
+        JsonDB.Get_global_configDB("CHAT_LIMIT")!._var = terms;
+        speaker.Ask(new cReqWorldChat { msg = "Anybody?" });
+        hearer.Wait();
+        Assert.Equal(heard, hearer.Heard.OfType<cNotifyWorldChat>().Any());
+    }
+
     [Fact]
     public void TheLoudspeakerTakesAHornThenJadeThenRefuses()
     {

@@ -73,6 +73,30 @@ public sealed class FriendsTests : MainScreen
         Assert.Equal([enemy.Name], Listed);
         Press("Blocked");
         Assert.Equal(["Lin Yue"], Listed);
+        Press("addBtn_go");
+        Press("Unblock");
+        Assert.Empty(Listed);
+    }
+
+    [Fact]
+    public void AllWhoAskAreRefusedAndAllWhoAreRecommendedAreAskedAtOnce()
+    {
+        Command("/level 10");
+        foreach (var shy in Company.With("requester")) Company.Act(shy, new cReqFriendChange { roleid = Player.Role.Id, title = Relations.Friend });
+        Hands.Wait(0.5f);
+        Press("FriendIcon");
+        Press("Refuse all");
+        Hands.Wait(2);
+        Assert.False(Notices.FriendIcon.ActiveSelf);
+        Assert.Empty(My.Character.mFriends);
+
+        Open(Page);
+        Press("Add friend");
+        var recommended = Panel.Node.GetAllBelow<RecommendFriendItemView>(inactive: false).Select(card => card.roleID).ToHashSet();
+        Assert.True(recommended.Count > 1);
+        Press("Add all");
+        Hands.Wait(6);
+        Assert.Equal(recommended, My.Character.mFriends.Keys.ToHashSet());
     }
 
     [Fact]
@@ -166,6 +190,10 @@ public sealed class FriendsTests : MainScreen
         Open(Page);
         Assert.Equal(Panel.mFriendItemList[0].ullRoleID, Panel.nowFriendID);
         Assert.Contains("Intimacy 0", Words);
+        var friend = World.Server.World.Reach(Panel.nowFriendID)!;
+        World.Server.World.Get<Growth>().Raise(friend, friend.Level + 1);
+        Hands.Wait(0.5f);
+        Assert.Equal($"Lv {friend.Level}", Panel.mFriendItemList[0].level_lbl.Text);
         Session.FriendChange(Panel.nowFriendID, -1);
         Hands.Wait(0.5f);
         Assert.Equal(0, Panel.nowFriendID);

@@ -25,6 +25,10 @@ public sealed class RelationsTests
         Want(mei, bo, Relations.Friend);
         Assert.Equal((0, 0), Relation);
         Assert.Equal("Mei", bo.Last<S_C_Been_Friend_By>().name);
+        Answer(bo, mei, agree: 0);
+        Answer(bo, mei);
+        Assert.Equal((0, 0), Relation);
+        Want(mei, bo, Relations.Friend);
         Answer(bo, mei);
         Assert.Equal((Relations.Friend, Relations.Friend), Relation);
         Want(bo, mei, Relations.Enemy);
@@ -82,9 +86,9 @@ public sealed class RelationsTests
         whom.Wait();
     }
 
-    private static void Answer(Visitor who, Visitor whom)
+    private static void Answer(Visitor who, Visitor whom, int agree = 1)
     {
-        who.Say("FriendSystem", 100, new FriendProto.C_S_HandleRequest { strTargetRoleID = $"{whom.Player.Role.Id}", nAgree = 1 });
+        who.Say("FriendSystem", 100, new FriendProto.C_S_HandleRequest { strTargetRoleID = $"{whom.Player.Role.Id}", nAgree = agree });
         who.Wait(66);
     }
 }
