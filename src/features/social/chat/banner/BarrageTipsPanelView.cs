@@ -34,7 +34,13 @@ public sealed partial class BarrageTipsPanelView : CustomBehavior
         var lane = lane_tf.Get<Lane>()!;
         (lane.Size, lane.Place) = (new(bg_spr.Width, bg_spr.Height), new(0, (LineHeight - bg_spr.Height) / 2f));
         var away = content_go.LocalPosition with { Y = content_go.LocalPosition.Y + RiseBy };
-        Motion.Move(content_go, away, Rise).After(Stay).Then(() => UIManager.GetInstance().Close(UIManager.GetInstance().GetPanelName(Node)));
+        Motion.Move(content_go, away, Rise).After(Stay).Then(Close);
+    }
+
+    private void Close()
+    {
+        var panels = UIManager.GetInstance();
+        panels.Close(panels.GetPanelName(Node));
     }
 
     /// <summary>Without every bracket that holds a letter or a digit, and without the end of a colour.</summary>

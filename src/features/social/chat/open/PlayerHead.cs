@@ -5,7 +5,6 @@ public sealed partial class PlayerHead : Component
 {
     public const int FrameLook = 2000, BubbleLook = 2100, IconLook = 2200;
 
-
     /// <param name="icon">0: the plain one of his sex and school.</param>
     public void Show(int icon, int sex, int job, int frame, bool away = false)
     {

@@ -6,7 +6,6 @@ namespace LogicLibrary;
 // The header of the anchor's tab: who is on duty, and what she was given.
 public sealed partial class ChatPanelLogic
 {
-    private const int Guardians = 105902;
     private const float resetAnchorTime = 60;
     private const string GiftPanel = "sendgiftspanel";
 
@@ -45,12 +44,12 @@ public sealed partial class ChatPanelLogic
 
     public void GiftClick() => UIManager.OpenPanel(GiftPanel);
 
-    public void ClickZhuBoRankBtn() => SystemOpenUtil.OpenPanel(Guardians);
+    public void ClickZhuBoRankBtn() => SystemOpenUtil.OpenPanel(Functions.Guardians);
 
     private void BindAnchor()
     {
         mData.gift_go.OnClick(GiftClick);
-        mData.rank_go.SetActive(SystemOpenUtil.Exists(Guardians));
+        mData.rank_go.SetActive(SystemOpenUtil.Exists(Functions.Guardians));
         mData.rank_go.OnClick(ClickZhuBoRankBtn);
         mData.Listen(AnchorSystemViewData.Anchor_InfoChange, Update_AnchoorInfo);
     }

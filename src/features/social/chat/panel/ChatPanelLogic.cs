@@ -9,8 +9,6 @@ public sealed partial class ChatPanelLogic
     private const float SlideSeconds = 0.4f;
     private const int MostFaces = 5;
     private const int AtThePanel = 1;
-    private const int Friends = 1055, Mail = 1056;
-    private const int SendPacket = 132501;
     private const string GrabPacket = "redpacketpanel";
 
     private static readonly Vector3 Outside = new(-640, 0, 0);
@@ -71,7 +69,7 @@ public sealed partial class ChatPanelLogic
     {
         MoveDone();
         if (go == mData.grabPacket_go) UIManager.GetInstance().Open(GrabPacket);
-        else SystemOpenUtil.OpenPanel(SendPacket);
+        else SystemOpenUtil.OpenPanel(Functions.RedPackets);
     }
 
     public void SlideOut()
@@ -104,7 +102,7 @@ public sealed partial class ChatPanelLogic
 
     public void ChangeEmailState() => mData.emailObj.SetActive(HasMail);
 
-    public void ClickFriendBtn() => SystemOpenUtil.OpenPanel(HasMail ? Mail : Friends);
+    public void ClickFriendBtn() => SystemOpenUtil.OpenPanel(HasMail ? Functions.Mail : Functions.Friends);
 
     private void Bind(ChatPanelData data)
     {
@@ -118,13 +116,13 @@ public sealed partial class ChatPanelLogic
             data.Button_gos[i].OnClick(() => Button_Click(tab));
         }
         data.Buttons_grid.Reposition();
-        data.friend_go.SetActive(SystemOpenUtil.Exists(Friends));
+        data.friend_go.SetActive(SystemOpenUtil.Exists(Functions.Friends));
         data.friend_go.OnClick(ClickFriendBtn);
         data.mask_go.OnClick(MaskClose);
         data.close_go.OnClick(ClosePanel);
         data.badge_go.OnClick(Click_NumMsg);
         data.grabPacket_go.SetActive(PanelTemplates.Has(GrabPacket));
-        data.sendPacket_go.SetActive(SystemOpenUtil.Exists(SendPacket));
+        data.sendPacket_go.SetActive(SystemOpenUtil.Exists(Functions.RedPackets));
         data.grabPacket_go.OnClick(ShowRedPacketPanel);
         data.sendPacket_go.OnClick(ShowRedPacketPanel);
         BindWriting();

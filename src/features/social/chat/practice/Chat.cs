@@ -3,7 +3,6 @@ namespace Lantern.Practice;
 /// <summary>Carries what is said. The speaker gets his own line back, everybody else a notice.</summary>
 public sealed class Chat : Service
 {
-    private const int Talking = 1283;
     private const int Horn = 1603;
     private const int LongestLine = 2047, LongestHornLine = 256;
 
@@ -87,7 +86,7 @@ public sealed class Chat : Service
         Show(speech, position);
         player.Tell(Echo(speech, to));
         Deliver(speech);
-        player.Did(Deed.Played, Talking);
+        player.Did(Deed.Played, Functions.Chat);
         return true;
     }
 
@@ -102,7 +101,10 @@ public sealed class Chat : Service
             Channel.Nation => new cResCountryChat { msg = text, office = office },
             Channel.Allies => new cResCountryAllyChat { msg = text, countryId = nation, office = office },
             Channel.Horn => new S_C_Cross_Server_Horn_Chat { msg = text, title = title, countryId = nation },
-            Channel.Private => new cResPrivateChat { uid = $"{to!.Role.Id}", targetname = to.Name, msg = text, countryId = nation, office = office },
+            Channel.Private => new cResPrivateChat
+            {
+                uid = $"{to!.Role.Id}", targetname = to.Name, msg = text, countryId = nation, office = office,
+            },
             _ => new cResWorldChat { msg = text, title = title, countryId = nation, office = office },
         };
     }

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Lantern.Practice;
@@ -42,7 +43,11 @@ public sealed partial class Speech(Player speaker, Channel channel, string text)
     /// <summary>Without colours, links and pictures, for words that are shown where nobody expects any.</summary>
     public static string Plain(string? text) => MarkUp().Replace(text ?? "", "").Trim();
 
-    public static string Clip(int seconds, string address) => $"{ClipMark}{seconds}#{Convert.ToBase64String(System.Text.Encoding.UTF8.GetBytes(address))}##";
+    public static string Clip(int seconds, string address)
+    {
+        var key = Convert.ToBase64String(Encoding.UTF8.GetBytes(address));
+        return $"{ClipMark}{seconds}#{key}##";
+    }
 
     [GeneratedRegex(@"\[[^\[\]]*\]|[\[\]]")]
     private static partial Regex MarkUp();

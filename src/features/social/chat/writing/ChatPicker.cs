@@ -3,8 +3,6 @@ namespace Lantern;
 /// <summary>Faces and things to put into a line. Its cells post what they stand for to the panel that owns it.</summary>
 public sealed partial class ChatPicker : Component
 {
-    private const int RedPackets = 132501;
-
     private static readonly Func<int, bool>[] Filters =
         [_ => true, InterItemDef.IsEquip, InterItemDef.IsGemStone, type => !InterItemDef.IsEquip(type) && !InterItemDef.IsGemStone(type)];
 
@@ -20,7 +18,7 @@ public sealed partial class ChatPicker : Component
     {
         Node.SetActive(!IsShown);
         if (!IsShown) return;
-        packet_go.SetActive(SystemOpenUtil.Exists(RedPackets));
+        packet_go.SetActive(SystemOpenUtil.Exists(Functions.RedPackets));
         ChangeSmalieType("0");
     }
 
@@ -28,7 +26,7 @@ public sealed partial class ChatPicker : Component
 
     public void ChangeSmalieType(string type)
     {
-        if (type == "2") SystemOpenUtil.OpenPanel(RedPackets);
+        if (type == "2") SystemOpenUtil.OpenPanel(Functions.RedPackets);
         if (type == "3") Global.Alert("Function_OpenTip", true);
         if (type is not ("0" or "1")) return;
         Light(Smile_Button_Effect, type.QXToInt());

@@ -9,8 +9,8 @@ public sealed class FriendAttributePanelLogic
     [
         FriendAttributePanelView.ChaKan_Button_Str, FriendAttributePanelView.SiLiao_Button_Str, FriendAttributePanelView.ZuDui_Button_Str,
         FriendAttributePanelView.AddFriend_Button_Str, FriendAttributePanelView.DeleteEnemy_Button_Str,
-        FriendAttributePanelView.AddBlackList_Button_Str, FriendAttributePanelView.QiuHun_Button_Str, FriendAttributePanelView.Songhua_Button_Str,
-        FriendAttributePanelView.KickGuild_Button_Str,
+        FriendAttributePanelView.AddBlackList_Button_Str, FriendAttributePanelView.QiuHun_Button_Str,
+        FriendAttributePanelView.Songhua_Button_Str, FriendAttributePanelView.KickGuild_Button_Str,
     ];
 
     private readonly ListenerSet events = new();

@@ -1,6 +1,6 @@
 namespace Lantern;
 
-/// <summary>An older form of the page, for layouts of scripts: other pictures, and a page is also built anew when it is chosen again.</summary>
+/// <summary>An older form of the page, for layouts of scripts: other pictures, and a page that is chosen again is built anew.</summary>
 public class FriendData : FriendPanelView
 {
     public FriendData() => (buttonSelectSprName, buttonUnselectSprName) = ("img_fenyeaj01", "img_fenyeaj02");

@@ -2,7 +2,7 @@ using LogicLibrary;
 
 namespace Lantern;
 
-/// <summary>An older form of the row: what is done with it goes over the bus to a logic of its own, which scripts can stand in for.</summary>
+/// <summary>An older form of the row: what is done with it goes over the bus to a logic of its own, which scripts can replace.</summary>
 public class FriendItemData : FriendItemView
 {
     public const string Events = "FriendItemData";
@@ -10,12 +10,10 @@ public class FriendItemData : FriendItemView
     private const int Resting = 2;
 
     public override void GetData(FriendPanelView target, cResFriendChange param, int index, ScrollView? uIScrollView) =>
-        MsgDispatch.SendMsg(
-            Events + "_" + nameof(GetData),
-            new Dictionary<string, object?> { ["this"] = this, ["target"] = target, ["param"] = param, ["index"] = index }, true);
+        Post(nameof(GetData), new() { ["this"] = this, ["target"] = target, ["param"] = param, ["index"] = index });
 
     public override void ChangeInfo(cResFriendChange param) =>
-        MsgDispatch.SendMsg(Events + "_" + nameof(ChangeInfo), new Dictionary<string, object?> { ["this"] = this, ["param"] = param }, true);
+        Post(nameof(ChangeInfo), new() { ["this"] = this, ["param"] = param });
 
     public override void SeleteFriend() => Post(nameof(SeleteFriend));
 
@@ -53,4 +51,7 @@ public class FriendItemData : FriendItemView
     }
 
     private void Post(string operation) => MsgDispatch.SendMsg(Events + "_" + operation, this, true);
+
+    private static void Post(string operation, Dictionary<string, object?> given) =>
+        MsgDispatch.SendMsg(Events + "_" + operation, given, true);
 }

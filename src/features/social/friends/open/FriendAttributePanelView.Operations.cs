@@ -21,14 +21,14 @@ public sealed partial class FriendAttributePanelView
     public const string CloseIfNear_Str = "CloseIfNear";
 
     private const string ProposalPanel = "marryproposepanel";
-    private const int Details = 1233, Members = 101;
+    private const int Members = 101;
 
     private string ShortName => StringHelper.GetShortName(playerName) ?? "";
 
     public void ChaKan_Button(object? param)
     {
         LoggerHelper.Debug("查看:" + playerName);
-        SystemOpenUtil.OpenPanel(Details, Chosen());
+        SystemOpenUtil.OpenPanel(Functions.PlayerDetails, Chosen());
         Hide();
     }
 
@@ -41,9 +41,9 @@ public sealed partial class FriendAttributePanelView
 
     public void ZuDui_Button(object? param)
     {
-        if (!SystemOpenUtil.CheckUIDOpen($"{Team}"))
+        if (!SystemOpenUtil.CheckUIDOpen($"{Functions.Team}"))
         {
-            Global.Alert(SystemOpenUtil.GetUIDErrorText(Team));
+            Global.Alert(SystemOpenUtil.GetUIDErrorText(Functions.Team));
             return;
         }
         My.Session.InviteGroup(m_roleId);
@@ -77,10 +77,11 @@ public sealed partial class FriendAttributePanelView
         var chosen = Chosen();
         chosen.mainData = new()
         {
-            ["job"] = mJobId, ["level"] = m_Level, ["name"] = playerName, ["ullRoleID"] = m_roleId, ["title"] = m_type, ["isNear"] = m_IsNear,
-            ["isChat"] = m_IsChat, ["head_icon"] = headIconID, ["gender"] = mGender, ["countryId"] = mCountryId, ["head_bg_id"] = headBackgroundID,
+            ["ullRoleID"] = m_roleId, ["name"] = playerName, ["level"] = m_Level, ["job"] = mJobId, ["gender"] = mGender,
+            ["countryId"] = mCountryId, ["head_icon"] = headIconID, ["head_bg_id"] = headBackgroundID,
+            ["title"] = m_type, ["isNear"] = m_IsNear, ["isChat"] = m_IsChat,
         };
-        SystemOpenUtil.OpenPanel(Flowers, chosen);
+        SystemOpenUtil.OpenPanel(Functions.Flowers, chosen);
         Hide();
     }
 

@@ -3,7 +3,10 @@ using System.Numerics;
 
 namespace Lantern;
 
-/// <summary>Who another player is, and what one can do with him. There is one for the whole session; <see cref="UIMsgReceive.ShowPlayerAttribute"/> opens it.</summary>
+/// <summary>
+/// Who another player is, and what one can do with him. There is one for the whole session;
+/// <see cref="UIMsgReceive.ShowPlayerAttribute"/> opens it.
+/// </summary>
 public sealed partial class FriendAttributePanelView : Component
 {
     public const int Friend = 100, Enemy = 50, Blocked = 20;
@@ -11,7 +14,6 @@ public sealed partial class FriendAttributePanelView : Component
     public const int contentX = -57, contentY = -28;
 
     private const int Width = 310, HeadHeight = 180;
-    private const int Marriage = 1167, Guild = 1058, Team = 1183, Flowers = 1204;
     private const int MountLook = 200;
 
     private long m_roleId;
@@ -65,8 +67,8 @@ public sealed partial class FriendAttributePanelView : Component
         var isGuildless = ShowGuild(param);
         if (BusParam.Get<bool>(param, "guild")) ShowAsMember(param);
         else ShowAsStranger(isGuildless);
-        zuDui_go.SetActive(SystemOpenUtil.Exists(Team));
-        songHua_go.SetActive(SystemOpenUtil.Exists(Flowers));
+        zuDui_go.SetActive(SystemOpenUtil.Exists(Functions.Team));
+        songHua_go.SetActive(SystemOpenUtil.Exists(Functions.Flowers));
         SettingJinYanButtonState();
         SettingQiuHunButtonState();
         SettingSiLiaoButtonStste();
@@ -103,7 +105,9 @@ public sealed partial class FriendAttributePanelView : Component
     }
 
     private static bool MayAsMember(Func<GuildTitleDB, int> right) =>
-        Global.mInterClient.OrNull() is { } session && JsonDB.Get_GuildTitleDB(session.mMainCharacter.mGuildTitle) is { } title && right(title) == 1;
+        Global.mInterClient.OrNull() is { } session
+        && JsonDB.Get_GuildTitleDB(session.mMainCharacter.mGuildTitle) is { } title
+        && right(title) == 1;
 
     private static bool RidesForTwo() => DisplayMap.mTarget.OrNull() is { } player
         && My.Session.mMap.mGhosts.GetValueOrDefault($"{player.mParam}") is { } own && Global.IsDoubleMount(own.GetAppearanceID(MountLook));
@@ -168,7 +172,7 @@ public sealed partial class FriendAttributePanelView : Component
         mTiChu_Button.SetActive(false);
         appoint_go.SetActive(false);
         mYaoqingGuild_Button.SetActive(isGuildless && MayAsMember(title => title._guildInviteJoin)
-            && Global.ChechSytemIdIsOpenOnLV(Guild, m_Level) && IsOfOwnNation);
+            && Global.ChechSytemIdIsOpenOnLV(Functions.Guild, m_Level) && IsOfOwnNation);
         guild_go.SetActive(false);
         hunYin_lbl.Node.SetActive(true);
     }
@@ -186,7 +190,7 @@ public sealed partial class FriendAttributePanelView : Component
     {
         var me = My.Character;
         qiuHun_go.SetActive(IsOfOwnNation && mGender >= 1 && me.mGender >= 1 && mGender != me.mGender && PanelTemplates.Has(ProposalPanel)
-            && (JsonDB.Get_system_openDB(Marriage) is not { } open || me.mLevel >= open._t_level_active));
+            && (JsonDB.Get_system_openDB(Functions.Marriage) is not { } open || me.mLevel >= open._t_level_active));
     }
 
     private void SettingSiLiaoButtonStste() => siLiao_go.SetActive(IsOfOwnNation);

@@ -30,7 +30,8 @@ public sealed partial class FriendChatItemData : Component
         mMsg_Bg.Node.Need<TouchArea>().Enabled = clip is not null;
         mMsg_Bg.SpriteName = param.right ? "bubble-own" : "img_duihua_di";
         mMsg_Bg.Flip = param.right ? Flip.Horizontal : Flip.None;
-        (mMsg_Bg.Width, mMsg_Bg.Height) = (button + width + mMsg_BgDefaultWidth, Math.Max(mMsg.Height, mMsg.FontSize) + mMsg_BgDefaultHeightAdd);
+        mMsg_Bg.Width = button + width + mMsg_BgDefaultWidth;
+        mMsg_Bg.Height = Math.Max(mMsg.Height, mMsg.FontSize) + mMsg_BgDefaultHeightAdd;
         var left = (param.right ? RightBubble - mMsg_Bg.Width : LeftBubble) - Middle;
         mMsg_Bg.Node.LocalPosition = new Vector3(left, 0, 0);
         voice.Node.LocalPosition = new Vector3(left + PadX, -mMsg_Bg.Height / 2f, 0);

@@ -74,11 +74,8 @@ public partial class FriendPanelView
     public void GetResPrivate(ChatLine echo)
     {
         if (!long.TryParse(echo.uid, out var to)) return;
-        var partners = My.Character.mListPrivate;
-        if (!partners.ContainsKey(to) && (My.Character.mFriends.GetValueOrDefault(to) ?? (RoleParam?.ullRoleID == to ? RoleParam : null)) is { } known)
-        {
-            partners[to] = known;
-        }
+        var newcomer = RoleParam?.ullRoleID == to ? RoleParam : null;
+        if ((My.Character.mFriends.GetValueOrDefault(to) ?? newcomer) is { } known) My.Character.mListPrivate.TryAdd(to, known);
         var line = new FriendChatParam { msg = echo.msg, right = true, job = $"{My.Character.mJob}", countryId = echo.countryId };
         if (ChatMarkUp.Voice(line.msg) is { } clip) (line.isNewSound, line.soundTime, line.soundKey) = (true, clip.Seconds, clip.Key);
         ChatMessage.KeepPrivate(to, line);
@@ -172,7 +169,7 @@ public partial class FriendPanelView
         return refusal is null;
     }
 
-    /// <summary>It goes out as it was written. The input is emptied by the echo, so that a line which the server refuses is not lost.</summary>
+    /// <summary>Sent as it was written. The echo empties the input, so that a line which the server refuses is not lost.</summary>
     private void Say(string text, int position)
     {
         LoggerHelper.Debug($"社交消息==Pos-->{position}");

@@ -7,9 +7,9 @@ namespace Lantern;
 /// <summary>The tabs Friends and Whispers: a list of players, and the conversation with the chosen one.</summary>
 public partial class FriendPanelView : CustomBehavior
 {
-    public const int FRIENDS = FriendAttributePanelView.Friend, ENEMY = FriendAttributePanelView.Enemy, BLACKLIST = FriendAttributePanelView.Blocked;
-
-    protected const string Whispers = "1282", Known = "1296";
+    public const int FRIENDS = FriendAttributePanelView.Friend;
+    public const int ENEMY = FriendAttributePanelView.Enemy;
+    public const int BLACKLIST = FriendAttributePanelView.Blocked;
 
     private const int itemListSv_X1 = 330, itemListSv_Y1 = 400, itemListSv_Y2 = 505;
     private const int RowsInAFrame = 6;
@@ -42,7 +42,7 @@ public partial class FriendPanelView : CustomBehavior
 
     public string buttonUnselectSprName { get; protected init; } = "btn_heimingdan";
 
-    public bool IsWhispers => mType == Whispers;
+    public bool IsWhispers => mType == $"{Functions.Whispers}";
 
     public FriendPanelLogic GetPanelLogic() => ModelManager.Instance.Get<FriendPanelLogic>();
 
@@ -86,7 +86,7 @@ public partial class FriendPanelView : CustomBehavior
 
     public void ChangeButton_Sprite()
     {
-        for (var i = 0; i < Button_sprite.Count; i++) Button_sprite[i].SpriteName = i == mNowPage ? buttonSelectSprName : buttonUnselectSprName;
+        foreach (var (i, button) in Button_sprite.Index()) button.SpriteName = i == mNowPage ? buttonSelectSprName : buttonUnselectSprName;
     }
 
     /// <summary>The list is lower where buttons stand around it.</summary>
@@ -161,9 +161,12 @@ public partial class FriendPanelView : CustomBehavior
     /// <summary>The guide to one's first friend leads through here.</summary>
     public void InitGuide()
     {
-        const int Social = 1055;
         var guide = ModelManager.Instance.Get<GuideManagerLogic>();
-        if (!guide.CheckIsGuideInPanel(GuideManagerLogic.GuideIdentify.GuideSociality) && !guide.CheckLastStepIsOpenPanel(Social)) return;
+        if (!guide.CheckIsGuideInPanel(GuideManagerLogic.GuideIdentify.GuideSociality)
+            && !guide.CheckLastStepIsOpenPanel(Functions.Friends))
+        {
+            return;
+        }
         guide.AddGuideAllBtnDic((int)GuideManagerLogic.GuideIdentify.GuideSocialityInAddFriend, addFriend_go, AddFriend, false);
         guide.DoNextGuideStep();
     }

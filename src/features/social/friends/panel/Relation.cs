@@ -9,9 +9,10 @@ internal static class Relation
         if (param is null or cResFriendChange) return param as cResFriendChange;
         return new cResFriendChange
         {
-            ullRoleID = BusParam.Get<long>(param, "ullRoleID"), name = BusParam.Get<string>(param, "name") ?? "", title = Whole("title"),
-            online_state = BusParam.Get(param, "online_state") is null ? 1 : Whole("online_state"), level = Whole("level"), job = Whole("job"),
-            gender = Whole("gender"), headIconID = Whole("head_icon"), frameID = Whole("head_bg_id"), countryId = Whole("countryId"),
+            ullRoleID = BusParam.Get<long>(param, "ullRoleID"), name = BusParam.Get<string>(param, "name") ?? "",
+            title = Whole("title"), online_state = BusParam.Get(param, "online_state") is null ? 1 : Whole("online_state"),
+            level = Whole("level"), job = Whole("job"), gender = Whole("gender"), countryId = Whole("countryId"),
+            headIconID = Whole("head_icon"), frameID = Whole("head_bg_id"),
         };
 
         int Whole(string name) => $"{BusParam.Get(param, name)}".QXToInt();

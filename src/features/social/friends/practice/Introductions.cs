@@ -5,7 +5,7 @@ namespace Lantern.Practice;
 /// <summary>How players get to know each other: requests, recommendations, and the search for a name.</summary>
 public sealed class Introductions : Service
 {
-    private const int System = 1055, Page = 1296;
+    private const int Page = 1296;
     private const int Agreed = 1, All = 1;
     private const int RecommendWindow = 63, Recommended = 100, Found = 200;
     private const int MostRecommended = 8, MostFound = 30;
@@ -22,12 +22,12 @@ public sealed class Introductions : Service
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[Page] = points[System] = player.Keep<Friends>().Requests.Count;
+        points[Page] = points[Functions.Friends] = player.Keep<Friends>().Requests.Count;
 
     /// <summary>One of his nation would like to know him.</summary>
     protected internal override void Opened(Player player, int function)
     {
-        if (function != System || player.IsCompany) return;
+        if (function != Functions.Friends || player.IsCompany) return;
         World.After(GettingSettled, () =>
         {
             var shy = World.Get<Company>().With("requester").Find(member => member.Role.Nation == player.Role.Nation);
@@ -52,7 +52,7 @@ public sealed class Introductions : Service
     [Answer]
     private void Change(Player player, cReqFriendChange ask)
     {
-        if (!player.Needs(System)) return;
+        if (!player.Needs(Functions.Friends)) return;
         if (ask.roleid == player.Role.Id || World.Reach(ask.roleid) is not { } other)
         {
             player.Refuse("WORLD_NOT_HERE");
@@ -89,12 +89,10 @@ public sealed class Introductions : Service
     [Answer("FriendSystem", 101)]
     private void AreTheyHere(Player player, FriendProto.C_S_ReqStrangerData ask)
     {
-        var states = new FriendProto.S_C_SendStrangerData();
-        states.list.AddRange(ask.sRoleIdList.Take(MostFound).Select(id => new FriendProto.StrangerDataStu
-        {
-            sRoleId = id, nOnlineState = World.Players.Exists(one => one.Role.Id.ToString() == id) ? 1 : 0,
-        }));
-        player.Tell(states);
+        player.Tell(new FriendProto.S_C_SendStrangerData { list = [.. ask.sRoleIdList.Take(MostFound).Select(State)] });
+
+        FriendProto.StrangerDataStu State(string id) =>
+            new() { sRoleId = id, nOnlineState = World.Players.Exists(one => one.Role.Id.ToString() == id) ? 1 : 0 };
     }
 
     /// <summary>Others of his age first, so that a newcomer is not offered a king.</summary>
@@ -131,7 +129,10 @@ public sealed class Introductions : Service
             Befriend(player, other);
             player.Alert(Starter.Say("WORLD_BEFRIENDED", other.Name));
         }
-        else if (Relations.Blocks(other, player.Role) || Shields.Blocks(other, Shields.Friends)) player.Refuse("FRIEND_NO_REQUESTS", other.Name);
+        else if (Relations.Blocks(other, player.Role) || Shields.Blocks(other, Shields.Friends))
+        {
+            player.Refuse("FRIEND_NO_REQUESTS", other.Name);
+        }
         else if (other.IsCompany)
         {
             var before = Relations.Of(player, other.Role);
@@ -152,10 +153,8 @@ public sealed class Introductions : Service
     /// <summary>Unless the player has thought of something else meanwhile.</summary>
     private void Accept(Player player, Player member, int before)
     {
-        if (World.Reach(player.Role.Id) is { } asker && World.Reach(member.Role.Id) is { } friend && Relations.Of(asker, friend.Role) == before)
-        {
-            Befriend(friend, asker);
-        }
+        if (World.Reach(player.Role.Id) is not { } asker || World.Reach(member.Role.Id) is not { } friend) return;
+        if (Relations.Of(asker, friend.Role) == before) Befriend(friend, asker);
     }
 
     /// <summary>Whoever says yes knows it; the one who asked is told.</summary>
@@ -169,10 +168,8 @@ public sealed class Introductions : Service
 
     private FriendProto.S_C_SendAllRequestInfo Requests(Player player)
     {
-        var all = new FriendProto.S_C_SendAllRequestInfo();
-        all.listInfo.AddRange(player.Keep<Friends>().Requests.Select(World.Reach).OfType<Player>()
-            .Select(one => new FriendProto.sRequestInfo { PlayerInfo = Face(one) }));
-        return all;
+        var askers = player.Keep<Friends>().Requests.Select(World.Reach).OfType<Player>();
+        return new() { listInfo = [.. askers.Select(one => new FriendProto.sRequestInfo { PlayerInfo = Face(one) })] };
     }
 
     internal static PlayerFacadeInfo Face(Player player) => new()
@@ -182,15 +179,13 @@ public sealed class Introductions : Service
         nHeadBgId = Looks.Of(player).GetValueOrDefault(Looks.Frame), nCountry = player.Role.Nation,
     };
 
-    private static void Show(Player player, int talk, IEnumerable<Player> people)
+    private static void Show(Player player, int talk, IEnumerable<Player> people) =>
+        player.Tell(RecommendWindow, talk, new FriendWndMsg.MSG_S2C_FriendRecommends { recommends = [.. people.Select(Card)] });
+
+    private static FriendWndMsg.MSG_S2C_FriendRecommendNode Card(Player player) => new()
     {
-        var list = new FriendWndMsg.MSG_S2C_FriendRecommends();
-        list.recommends.AddRange(people.Select(one => new FriendWndMsg.MSG_S2C_FriendRecommendNode
-        {
-            strRoleID = one.Role.Id.ToString(), strPlayerName = one.Name, iJob = one.Role.Job, iGender = one.Role.Gender, iLevel = one.Level,
-            iRebornLevel = Awakening.Stage(one), iCE = (int)Math.Min(one.Power, int.MaxValue), iHeadIcon = HeadIcons.Worn(one.Role),
-            iHeadBgIcon = Looks.Of(one).GetValueOrDefault(Looks.Frame),
-        }));
-        player.Tell(RecommendWindow, talk, list);
-    }
+        strRoleID = player.Role.Id.ToString(), strPlayerName = player.Name, iGender = player.Role.Gender, iJob = player.Role.Job,
+        iLevel = player.Level, iRebornLevel = Awakening.Stage(player), iCE = (int)Math.Min(player.Power, int.MaxValue),
+        iHeadIcon = HeadIcons.Worn(player.Role), iHeadBgIcon = Looks.Of(player).GetValueOrDefault(Looks.Frame),
+    };
 }

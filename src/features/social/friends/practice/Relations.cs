@@ -8,8 +8,6 @@ public sealed class Relations : Service
 {
     public const int Friend = 100, Enemy = 50, Blocked = 20;
 
-    private const int FriendList = 1055;
-
     /// <summary>What a client hears when a relation has ended.</summary>
     private const int Over = -1;
 
@@ -40,7 +38,11 @@ public sealed class Relations : Service
     {
         Set(one, other.Role, Friend);
         Set(other, one.Role, Friend);
-        foreach (var player in (Player[])[one, other]) player.Did(Deed.Reached, FriendList, player.Keep<Friends>().Titles.Values.Count(title => title == Friend));
+        foreach (var player in (Player[])[one, other])
+        {
+            var friends = player.Keep<Friends>().Titles.Values.Count(title => title == Friend);
+            player.Did(Deed.Reached, Functions.Friends, friends);
+        }
     }
 
     /// <param name="title">0 ends the relation.</param>

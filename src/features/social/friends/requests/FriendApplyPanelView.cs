@@ -41,7 +41,8 @@ public partial class FriendApplyPanelView : CustomBehavior
     public void DestroyFriendApply(FriendApplyItemView friend, string name)
     {
         friend.Node.SetActive(false);
-        if (MainPanelIconNotify.FriendApplys.Find(entry => entry.ContainsValue(name)) is { } known) MainPanelIconNotify.FriendApplys.Remove(known);
+        var waiting = MainPanelIconNotify.FriendApplys;
+        if (waiting.Find(entry => entry.ContainsValue(name)) is { } known) waiting.Remove(known);
         itemParent_grid.Reposition();
         SettingNoTipState();
     }

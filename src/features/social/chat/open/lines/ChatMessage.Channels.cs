@@ -88,9 +88,9 @@ public partial class ChatMessage
     public static void CountUnread()
     {
         var (points, unread) = (My.Session.mRedPointDic, My.Character.mListPrivate.Values.Count(static partner => partner.isNew));
-        if (points.GetValueOrDefault(PrivateTalk) == unread) return;
-        points[PrivateTalk] = unread;
-        MsgDispatch.SendMsg(LocalMsgType.FRESH_RED_POINT, PrivateTalk);
+        if (points.GetValueOrDefault(Functions.Whispers) == unread) return;
+        points[Functions.Whispers] = unread;
+        MsgDispatch.SendMsg(LocalMsgType.FRESH_RED_POINT, Functions.Whispers);
     }
 
     public static void KeepPrivate(long partner, FriendChatParam said)

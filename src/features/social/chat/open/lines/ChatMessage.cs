@@ -16,7 +16,6 @@ public partial class ChatMessage : Component, ChatEventHandler
     /// <summary>Seconds that a list rests for each line that it has set: in a flood, most lines go by without being set at all.</summary>
     public const float RestForALine = 0.02f;
 
-    private const int PrivateTalk = 1282;
     private const int MostHeight = 126, Margins = 18;
 
     /// <summary>The texts of the main screen's lines and their channels, newest last.</summary>
@@ -30,7 +29,7 @@ public partial class ChatMessage : Component, ChatEventHandler
     private readonly Queue<ChatText.InitDataParam> pending = [];
     private double restsUntil;
 
-    public static void OpenPrivatePanel(object? param) => SystemOpenUtil.OpenPanel(PrivateTalk, param);
+    public static void OpenPrivatePanel(object? param) => SystemOpenUtil.OpenPanel(Functions.Whispers, param);
 
     public static void AddQitaMsg(int type, string msg) =>
         MsgDispatch.SendMsg(LocalMsgType.CHAT_GET_MSG_FROM_SERVER, new Dictionary<string, object> { ["type"] = type, ["msg"] = msg });

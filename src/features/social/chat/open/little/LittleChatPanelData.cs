@@ -54,7 +54,8 @@ public partial class LittleChatPanelData : Component
         mUniqueID = id;
         NPCTalkButton.SetActive(id != 0);
         if (id == 0 || My.Character.escortCarStatus != CartStatus.Driving) return;
-        if (My.Session.mMap.Ghost(id)?.mNpcDefId == ModelManager.Instance.Get<YabiaoTaskPanelViewData>().finishTaskNPCId) My.Session.LuaMsg("EscortItem", 105, "");
+        var goal = ModelManager.Instance.Get<YabiaoTaskPanelViewData>().finishTaskNPCId;
+        if (My.Session.mMap.Ghost(id)?.mNpcDefId == goal) ToServer.EscortItem.HandEscortIn();
     }
 
     public void HideTalkBtn(int shown)
