@@ -17,7 +17,7 @@ public sealed class TitleTests : AtTheBag
     {
         Command("/level 8");
         Hands.Wait(3);
-        Assert.True(RedPointTipsData.HasRedPoint(RoleFunction.Titles));
+        Assert.True(RedPointTipsData.HasRedPoint(Functions.Titles));
         var power = Player.Power;
         OpenTitles();
         Assert.Equal(Ferry, Panel.curSelectTitle!._DB._t_id);
@@ -112,7 +112,7 @@ public sealed class TitleTests : AtTheBag
 
     private void OpenTitles()
     {
-        SystemOpenUtil.OpenPanel(RoleFunction.Titles);
+        SystemOpenUtil.OpenPanel(Functions.Titles);
         Hands.Wait(1.5f);
     }
 }
