@@ -5,9 +5,6 @@ namespace Lantern;
 /// <summary>What slots, bag cells and the tip know of a bead, and what they can do with it.</summary>
 public static class Bead
 {
-    /// <summary>The key of a row is its item times this, plus its level.</summary>
-    public const int Levels = 1000;
-
     public const int Raising = 1, Inlaying = 2, TakingOff = 3, Decomposing = 4;
     public const int Shop = 22;
 
@@ -16,13 +13,13 @@ public static class Bead
 
     private static DragonVienSystemViewData Data => DragonVienSystemViewData.Instance;
 
-    public static DragonBallCfgDB? Row(int typeId, int level) => JsonDB.Get_DragonBallCfgDB(typeId * Levels + level);
+    public static DragonBallCfgDB? Row(int typeId, int level) => BeadRows.Of(typeId, level);
 
     public static DragonBallCfgDB? Row(InterItem bead) => Row(bead.mTypeID, bead.mLevel);
 
     public static int Quality(InterItem bead) => JsonDB.Get_itemdefDB(bead.mTypeID)?._quality ?? 0;
 
-    public static string LevelText(int level) => Global.GetTotalLevelString(level, true);
+    public static string LevelText(int level) => Global.WithUnit(level, "G_10437");
 
     public static void ShowTip(object beadOrType) => UIManager.OpenPanel(DragonBeadTipsView.panelName, beadOrType);
 

@@ -72,8 +72,8 @@ public sealed partial class DragonVienSystemPanelView
 
     private AttributeLine KindLine(int type, int limit)
     {
-        var sample = JsonDB.DragonBallCfgDBDict.FirstOrDefault(row => row.Value._type == type).Key / Bead.Levels;
-        return new(JsonDB.Get_itemdefDB(sample)?._name ?? "", $"{typeNumDic.GetValueOrDefault(type)} / {limit}");
+        var sample = JsonDB.DragonBallCfgDBDict.FirstOrDefault(row => row.Value._type == type).Key;
+        return new(JsonDB.Get_itemdefDB(BeadRows.ItemIn(sample))?._name ?? "", $"{typeNumDic.GetValueOrDefault(type)} / {limit}");
     }
 
     private void RebuildBag()

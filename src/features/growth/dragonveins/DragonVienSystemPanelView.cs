@@ -41,8 +41,8 @@ public sealed partial class DragonVienSystemPanelView : CustomBehavior
         none_lbl.Text = Global.GetTip("P&D_V_S_P&3");
         mPubPowerData = Global.AddWidget<PubPowerData>(power_tf, PubPower_pref)!;
         mPubPowerData.Node.QXShow();
-        Bead.ShowIcon(haveMoney_tex, UtilCurrencyItemID.DragonCrystal);
-        Bead.ShowIcon(moneyIcon_tex, UtilCurrencyItemID.DragonSuol);
+        Bead.ShowIcon(haveMoney_tex, Money.DragonCrystal);
+        Bead.ShowIcon(moneyIcon_tex, Money.DragonSoul);
         GameMoneyChange();
         viewData.Send_GetPowerInfo();
         SetFindUIPrice();
@@ -64,7 +64,7 @@ public sealed partial class DragonVienSystemPanelView : CustomBehavior
 
     private void FRESH_RED_POINT()
     {
-        foreach (var (tab, id) in itemParent_tf.Children.Zip(rpArr)) tab.Find("redPoint")!.SetActive(RedPointTipsData.HasRedPoint(id));
+        foreach (var (tab, id) in itemParent_tf.Children.Zip(rpArr)) tab.Part("redPoint").SetActive(RedPointTipsData.HasRedPoint(id));
     }
 
     private void ChanageShowPanel(int page)
@@ -79,7 +79,7 @@ public sealed partial class DragonVienSystemPanelView : CustomBehavior
         dragonBag_go.QXHide();
         foreach (var tab in itemParent_tf.Children)
         {
-            tab.Find("btnSpr")!.Get<Sprite>()!.SpriteName = tab.Name.QXToInt() == page ? selectBtnStr : unSelectBtnStr;
+            tab.Part("btnSpr").Get<Sprite>()!.SpriteName = tab.Name.QXToInt() == page ? selectBtnStr : unSelectBtnStr;
         }
         if (page == ShopPage) viewData.Send_ShopOpenPanel(Bead.Shop);
     }

@@ -41,8 +41,8 @@ public sealed class DragonVienSystemViewData : ModelBase
 
     public int GetMaxLv(int mkey)
     {
-        maxLvDic ??= JsonDB.DragonBallCfgDBDict.Where(row => row.Value._nextid == 0).DistinctBy(row => row.Key / Bead.Levels)
-            .ToDictionary(row => row.Key / Bead.Levels, row => row.Key % Bead.Levels);
+        maxLvDic ??= JsonDB.DragonBallCfgDBDict.Where(row => row.Value._nextid == 0).Select(row => row.Key)
+            .DistinctBy(BeadRows.ItemIn).ToDictionary(BeadRows.ItemIn, BeadRows.LevelIn);
         return maxLvDic.GetValueOrDefault(mkey);
     }
 
@@ -60,9 +60,7 @@ public sealed class DragonVienSystemViewData : ModelBase
             Global.Alert(Global.GetTip("N_C_R_TIP"));
             return;
         }
-        var ask = new C_S_Mosaic { nType = nType };
-        ask.nDecomType.AddRange(qualityList);
-        ToServer.DragonPulse.InsertTakeOutOrDecomposeBeads(ask);
+        ToServer.DragonPulse.InsertTakeOutOrDecomposeBeads(new() { nType = nType, nDecomType = [.. qualityList] });
     }
 
     public void Send_FindDragon(int nType)

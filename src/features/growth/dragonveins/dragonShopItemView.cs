@@ -38,5 +38,5 @@ public sealed partial class dragonShopItemView : Component
         else MsgDispatch.SendMsg(LocalMsgType.BUYSELLITEM, $"{DB?._itemid ?? 0}_{Bead.Shop}_{Goods?.countleft ?? 0}", true);
     }
 
-    protected override void OnCreate() => Bead.ShowIcon(icon_tex, UtilCurrencyItemID.DragonCrystal);
+    protected override void OnCreate() => Bead.ShowIcon(icon_tex, Money.DragonCrystal);
 }

@@ -10,7 +10,7 @@ public sealed class DragonVeins : Service
     private const int FindPage = 131601, LairPage = 131602;
     private const int Raising = 1, Inlaying = 2, TakingOff = 3, Decomposing = 4;
     private const int One = 1, Ten = 2, Fine = 3, TenFine = 4;
-    private const int Levels = 1000, LevelParameter = 12, Crystal = 19039;
+    private const int LevelParameter = 12;
 
     public static readonly SideBag BeadBag = new(22000, 200, row => IsBead(row._item_id));
 
@@ -69,7 +69,7 @@ public sealed class DragonVeins : Service
     private static int LevelOf(Item bead) => bead.Peek<BeadLevel>()?.Level ?? 1;
 
     private static DragonBallCfgDB? RowOf(Item? bead) =>
-        bead is not null && IsBead(bead.Type) ? JsonDB.Get_DragonBallCfgDB(bead.Type * Levels + LevelOf(bead)) : null;
+        bead is not null && IsBead(bead.Type) ? BeadRows.Of(bead.Type, LevelOf(bead)) : null;
 
     private static DragonBallCfgDB? RowAt(Player player, int position) => RowOf(player.Role.Items.GetValueOrDefault(position));
 
@@ -118,7 +118,7 @@ public sealed class DragonVeins : Service
     {
         if (row._nextid == 0) return player.Refuse("DRAGON_MAX_TIP");
         if (!player.Pay(Parse.Piles(row._need_item))) return false;
-        player.Role.Items[position].Keep<BeadLevel>().Level = row._nextid % Levels;
+        player.Role.Items[position].Keep<BeadLevel>().Level = BeadRows.LevelIn(row._nextid);
         Bags.Tell(player, position);
         player.Did(Deed.Played, LairPage);
         return true;
@@ -152,23 +152,26 @@ public sealed class DragonVeins : Service
         var (times, fine) = (ask.nType is Ten or TenFine ? 10 : 1, ask.nType is Fine or TenFine);
         var prices = JsonDB.Get_DragonHoleCfgDB(1)!;
         var cost = Parse.Piles(fine ? prices._high_consume : prices._ordinary_consume).Select(pile => pile * times);
-        var answer = new S_C_RetFindDragon { nResult = ask.nType is >= One and <= TenFine && HasRoom(player, times) && player.Pay(cost) };
-        if (answer.nResult)
+        if (ask.nType is < One or > TenFine || !HasRoom(player, times) || !player.Pay(cost))
         {
-            var crystals = new Pile(Crystal, Parse.Number(Starter.Setting("DRAGON_FIND_CRYSTALS"))) * times;
-            Pile[] found = [.. Enumerable.Range(0, times).Select(_ => new Pile(Draw(fine), 1)), crystals];
-            player.Reward(found);
-            answer.tItemList.AddRange(found.Select(pile => new ItemData { nItemId = pile.Item, nNum = pile.Count }));
-            player.Did(Deed.Played, Function, times);
+            player.Tell(new S_C_RetFindDragon());
+            return;
         }
-        player.Tell(answer);
+        var crystals = new Pile(Money.DragonCrystal, Parse.Number(Starter.Setting("DRAGON_FIND_CRYSTALS"))) * times;
+        Pile[] found = [.. Enumerable.Range(0, times).Select(_ => new Pile(Draw(fine), 1)), crystals];
+        player.Reward(found);
+        player.Did(Deed.Played, Function, times);
+        player.Tell(new S_C_RetFindDragon
+        {
+            nResult = true, tItemList = [.. found.Select(pile => new ItemData { nItemId = pile.Item, nNum = pile.Count })],
+        });
     }
 
     private int Draw(bool fine)
     {
         var roll = World.Chance.Next(weights.Sum(row => fine ? row.Fine : row.Ordinary));
         var quality = weights.First(row => (roll -= fine ? row.Fine : row.Ordinary) < 0).Quality;
-        var beads = JsonDB.DragonBallCfgDBDict.Keys.Select(key => key / Levels).Distinct()
+        var beads = JsonDB.DragonBallCfgDBDict.Keys.Select(BeadRows.ItemIn).Distinct()
             .Where(type => JsonDB.Get_itemdefDB(type)?._quality == quality).ToArray();
         return beads[World.Chance.Next(beads.Length)];
     }

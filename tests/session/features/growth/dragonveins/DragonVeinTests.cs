@@ -10,7 +10,7 @@ public sealed class DragonVeinTests : AtTheBag
     private const int Find = 131601, Lair = 131602, Shop = 131603;
     private const int InBag = 22000, Slot = DragonVeins.FirstSlot;
     private const int Flame = 122101, Wood = 122202, RareWood = 122204;
-    private const int Soul = 19038, Crystal = 19039;
+    private const int Soul = Money.DragonSoul, Crystal = Money.DragonCrystal;
 
     public DragonVeinTests()
     {
@@ -40,23 +40,40 @@ public sealed class DragonVeinTests : AtTheBag
         Hands.Wait(2);
         Press("Keep them");
         Assert.Contains("19/200", Words);
-        Assert.Equal(60 + 55, Player.Count(Crystal));
+        Assert.Equal((silver - 11_000, 60 + 55), (Player.Count(Money.Silver), Player.Count(Crystal)));
         Press("next_go");
         Assert.Equal(3, Window.bagItemList.Count(cell => cell.Node.Active));
 
-        // Ten fine finds cost more than he has: the gate opens again.
-        Player.Pay(new Pile(Money.BoundJade, Player.Count(Money.BoundJade) - 15));
-        Press("Fine find");
-        Hands.Wait(1.5f);
-        Press("Ten fine finds");
-        Assert.Equal((5, 20), (Player.Count(Money.BoundJade), Session.DragonBeadBagItemDic.Count));
+        // Then they cost more than he has left, and the gate opens again.
+        Player.Reward(new Pile(Money.BoundJade, 115));
+        Player.Pay(new Pile(Money.BoundJade, Player.Count(Money.BoundJade) - 115));
+        foreach (var find in new[] { "Fine find", "Ten fine finds", "Ten fine finds" })
+        {
+            Press(find);
+            Hands.Wait(2);
+        }
+        Assert.Equal((5, 30), (Player.Count(Money.BoundJade), Session.DragonBeadBagItemDic.Count));
         Assert.True(DragonVienSystemViewData.isCanFind);
+    }
+
+    [Fact]
+    public void AFullBagLetsNoBeadInAndTakesNoMoney()
+    {
+        Lay(Slot, Flame);
+        Show(Find, [.. Enumerable.Repeat(Wood, 200)]);
+        var silver = Player.Count(Money.Silver);
+        Press("Find one");
+        Assert.Contains("The bead bag has no room.", Words);
+        DragonVienSystemViewData.Instance.Send_HandleBead(Bead.TakingOff, Slot, 0);
+        Hands.Wait(0.3f);
+        Assert.Equal((silver, $"0:{Flame}:1"), (Player.Count(Money.Silver), Slots));
     }
 
     [Fact]
     public void BeadsAreDraggedWithinTheirLimitsAndOnlyOnTheFirstPage()
     {
         Show(Find, Flame, Flame, Wood);
+        Assert.Equal("Lv 80", Window.lairList[7].lock_lbl.Text);
         Drag(Window.bagItemList[0].Node, Window.lairList[7].Node);
         Assert.Contains("This slot is locked.", Words);
         Drag(Window.bagItemList[1].Node, Window.lairList[1].Node);
@@ -83,6 +100,8 @@ public sealed class DragonVeinTests : AtTheBag
         var life = Player.Traits[Trait.Life];
         TapAt(Window.lairList[1].Node);
         TapAt(Ui.Root.GetBelow<DragonSelectItemView>(inactive: false)!.Node.FindDeep("select_go")!);
+        Hands.Wait(1);
+        Assert.True(RedPointTipsData.HasRedPoint(Lair));
         TapAt(Window.lairList[1].Node);
         Press("Raise");
         Assert.Contains("Level 2", Words);
