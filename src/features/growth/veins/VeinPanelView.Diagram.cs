@@ -54,7 +54,7 @@ public sealed partial class VeinPanelView
         if (a == pointList.Count)
         {
             pointList.Add(point_pref.Copy(point));
-            Global.LoadEffect("xuewei_chixufaguang_effect", pointList[a].Find("effectSpr")!.Get<Sprite>()!);
+            Global.LoadEffect("xuewei_chixufaguang_effect", pointList[a].Part("effectSpr").Get<Sprite>()!);
         }
         pointList[a].SetParent(point);
         pointList[a].QXReset();
@@ -70,7 +70,7 @@ public sealed partial class VeinPanelView
             {
                 var copy = name_pref.Copy(slot).QXReset();
                 copy.QXShow();
-                copy.Find("Name")!.Get<Label>()!.Text = name;
+                copy.Part("Name").Get<Label>()!.Text = name;
             }
         }
     }

@@ -7,7 +7,7 @@ namespace Lantern;
 public sealed partial class VeinPanelView : CustomBehavior
 {
     private const int Overview = 0, Veins = 5, RowHeight = 28;
-    private const int Help = 159, Rankings = 1059, VeinChart = 104;
+    private const int Help = 159, VeinChart = 104;
 
     public StarPulse.S_C_OpenPanel? Info;
     public int mType;
@@ -74,9 +74,12 @@ public sealed partial class VeinPanelView : CustomBehavior
         Global.LoadEffect("xuewei_dianliang_effect", pointEffect_spr);
     }
 
-    private static bool CanAfford(StarPulseDB row, int overall) => row._next_id != 0 && row._need_level < My.Character.mLevel
-        && (row._can_break >= 1 ? CellPair.Of(row._break_item).InBag
-            : overall >= row._need_multiple && (CellPair.Of(row._need_item).InBag || CellPair.Of(row._god_item).InBag));
+    private static bool CanAfford(StarPulseDB row, int overall)
+    {
+        if (row._next_id == 0 || My.Character.mLevel <= row._need_level) return false;
+        if (row._can_break >= 1) return CellPair.Of(row._break_item).InBag;
+        return overall >= row._need_multiple && (CellPair.Of(row._need_item).InBag || CellPair.Of(row._god_item).InBag);
+    }
 
     private void ResetDetailItem() =>
         detailItemList.AddRange(detail_tf.Children.Select(child => child.Get<veinDetailItemData>()).OfType<veinDetailItemData>());
@@ -218,5 +221,5 @@ public sealed partial class VeinPanelView : CustomBehavior
 
     private void HelpClick() => Global.ShowHelp(Help);
 
-    private void RankClick() => SystemOpenUtil.OpenPanel(Rankings, VeinChart);
+    private void RankClick() => SystemOpenUtil.OpenPanel(Functions.Rankings, VeinChart);
 }

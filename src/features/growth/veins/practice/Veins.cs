@@ -32,9 +32,13 @@ public sealed class Veins : Service
         traits.Add(JsonDB.Get_StarPulseAllAchieveDB(Overall(player))?._attributecolumn ?? "");
     }
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = Reached(player)
-        .Count(row => row._next_id != 0 && player.Level >= row._need_level && Overall(player) >= row._need_multiple
-            && (player.Has(Cost(row, enhanced: false)) || player.Has(Cost(row, enhanced: true))));
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
+        // The page marks a step from the level after the one that opens it.
+        var open = Reached(player)
+            .Where(row => row._next_id != 0 && player.Level > row._need_level && Overall(player) >= row._need_multiple);
+        points[Function] = open.Count(row => player.Has(Cost(row, enhanced: false)) || player.Has(Cost(row, enhanced: true)));
+    }
 
     /// <summary>One vein on its second level, one ready to break through, one begun and two locked.</summary>
     protected internal override void Furnish(Player player) => player.Keep<VeinSteps>().Taken = new() { [0] = 9, [1] = 5, [2] = 2 };
@@ -63,12 +67,10 @@ public sealed class Veins : Service
         chains.Select((chain, vein) => chain.Take(Taken(player, vein)).Count(row => row._can_break == 0)).Sum();
 
     [Answer("StarPulse", 100)]
-    private void Show(Player player)
+    private void Show(Player player) => player.Tell(new S_C_OpenPanel
     {
-        var state = new S_C_OpenPanel { SumPulseUnlockHold = PointsLit(player) };
-        state.nAttriId.AddRange(Reached(player).Select(row => row._id));
-        player.Tell(state);
-    }
+        SumPulseUnlockHold = PointsLit(player), nAttriId = [.. Reached(player).Select(row => row._id)],
+    });
 
     [Answer("StarPulse", 101)]
     private void Attempt(Player player, C_S_ClickButton ask)

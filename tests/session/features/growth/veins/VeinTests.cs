@@ -30,13 +30,16 @@ public sealed class VeinTests : AtTheBag
 
         Press("Light surely");
         Press("Light surely");
+        Assert.Equal([true, true, false, false, false], Page.showRp);
         Press("Break through");
+        Assert.Equal([false, true, true, false, false], Page.showRp);
         Assert.Contains("Surging Vein Lv 1", Words);
         Assert.Equal((1, 0, 0), (My.Character.mVein, Player.Count(GoldenNeedle), Player.Count(RootPill)));
 
         Press("Spine Vein");
         var armour = Player.Traits[Trait.Armour];
         Press("Light");
+        Press("Light surely"); // he has no golden needle left
         Assert.Equal(armour + 1, Player.Traits[Trait.Armour]);
 
         LogInAgain();
