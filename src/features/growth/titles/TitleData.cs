@@ -74,7 +74,7 @@ public sealed partial class TitleData : CustomBehavior
         this.Listen<titleInfo>(TitleLogic.upTitle_Data, Receive_UpTitleData);
         this.Listen<labelRedPoint>(TitleLogic.leftRedPoint_Data, Receive_UpLeftRedPointData);
         this.Listen(InterProtocol.cNotifyTitleSysAttributeChange, Receive_TitleSysAttributeChange);
-        if (mModelPanel) mModelPanel.systemPanelUID = Functions.Titles;
+        if (mModelPanel) mModelPanel.systemPanelUID = RoleFunction.Titles;
         mPubPowerData = Global.AddWidget<PubPowerData>(powerTrans, Go_Power);
         mPubPowerData!.Node.SetActive(true);
         ShowTitleTex(My.Character.mUsedTitles[0]);
@@ -85,7 +85,7 @@ public sealed partial class TitleData : CustomBehavior
         InitDefault();
         foreach (var row in JsonDB.titleDBDict.Values.Where(IsListed)) mTitleDates[row._t_id] = new TitleDate(row);
         Receive_TitleSysAttributeChange();
-        My.Session.LuaMsg("title", 100, "");
+        ToServer.title.AllTitles();
         var guide = ModelManager.Instance.Get<GuideManagerLogic>();
         if (!guide.CheckIsGuideInPanel(TitleBtn)) return;
         guide.AddGuideAllBtnDic((int)TitleActiveBtn, sprite_UseButton.Node, Click_OperationBtn, true);

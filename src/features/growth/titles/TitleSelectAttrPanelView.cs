@@ -34,10 +34,9 @@ public sealed partial class TitleSelectAttrPanelView : CustomBehavior
 
     public void ActiveClick()
     {
-        var ask = new C_S_ActCustomTitle { sCustomName = inputName_ip.Value };
+        var ask = new C_S_ActCustomTitle { sCustomName = inputName_ip.Value, attrKey = [.. selectAttrKeyList] };
         if (itemPosition == NotFromTheBag) ask.nTitleId = titleId;
         else ask.nItemPosition = itemPosition;
-        ask.attrKey.AddRange(selectAttrKeyList);
         ToServer.title.ActivateCustomTitle(ask);
     }
 

@@ -11,7 +11,7 @@ public sealed class Titles : Service
     private Dictionary<int, (Goal Goal, int Count)> deeds = [];
     private Dictionary<int, int> things = [];
 
-    public override int Function => 1061;
+    public override int Function => Functions.Titles;
 
     /// <summary>0: none.</summary>
     public static int Worn(Role role) => role.Keep<TitleBook>().Worn;
@@ -106,9 +106,7 @@ public sealed class Titles : Service
     [Answer("title", 100)]
     private void List(Player player)
     {
-        var all = new titlestate();
-        all.statelist.AddRange(JsonDB.titleDBDict.Values.Select(row => Info(player, row)));
-        player.Tell(all);
+        player.Tell(new titlestate { statelist = [.. JsonDB.titleDBDict.Values.Select(row => Info(player, row))] });
         // Where nothing waits, the panel opens the last group that it hears of: so it hears only of the one that he wears.
         var worn = JsonDB.Get_titleDB(Worn(player.Role))?._t_label_type ?? 1;
         TellGroups(player, Waiting(player).Any() ? Enumerable.Range(1, Groups) : [worn]);
@@ -189,9 +187,10 @@ public sealed class Titles : Service
     private void TellGroups(Player player, IEnumerable<int> groups)
     {
         var waiting = Waiting(player).ToLookup(row => row._t_label_type);
-        var points = new labelRedPoint();
-        points.labelRedPointList.AddRange(groups.Select(group => new labelRedPointInfo { id = group, num = waiting[group].Count() }));
-        player.Tell(points);
+        player.Tell(new labelRedPoint
+        {
+            labelRedPointList = [.. groups.Select(group => new labelRedPointInfo { id = group, num = waiting[group].Count() })],
+        });
     }
 
     private IEnumerable<titleDB> Waiting(Player player) => JsonDB.titleDBDict.Values.Where(row => State(player, row) switch
@@ -210,10 +209,12 @@ public sealed class Titles : Service
 
     private titleInfo Info(Player player, titleDB row)
     {
-        var info = new titleInfo { id = row._t_id, state = State(player, row), labelType = row._t_label_type };
-        if (!player.Keep<TitleBook>().Held.TryGetValue(row._t_id, out var held)) return info;
-        (info.ostime, info.customName) = (Math.Max(0, held.Until - World.Seconds), held.Name);
-        info.attrKey.AddRange(held.Chosen);
+        var held = player.Keep<TitleBook>().Held.GetValueOrDefault(row._t_id);
+        var info = new titleInfo
+        {
+            id = row._t_id, state = State(player, row), labelType = row._t_label_type, attrKey = [.. held?.Chosen ?? []],
+        };
+        if (held is not null) (info.ostime, info.customName) = (Math.Max(0, held.Until - World.Seconds), held.Name);
         return info;
     }
 

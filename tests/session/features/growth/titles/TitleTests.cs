@@ -17,13 +17,15 @@ public sealed class TitleTests : AtTheBag
     {
         Command("/level 8");
         Hands.Wait(3);
-        Assert.True(RedPointTipsData.HasRedPoint(Functions.Titles));
+        Assert.True(RedPointTipsData.HasRedPoint(RoleFunction.Titles));
         var power = Player.Power;
         OpenTitles();
         Assert.Equal(Ferry, Panel.curSelectTitle!._DB._t_id);
         Press("Activate");
         Assert.True(Panel.leftTitlesMark[1]);
         Press("Wear");
+        Hands.Wait(1);
+        Assert.False(RedPointTipsData.HasRedPoint(RoleFunction.Titles));
         Assert.Contains("Titles owned: 1", Words);
         Assert.True(Player.Power > power);
 
@@ -67,6 +69,11 @@ public sealed class TitleTests : AtTheBag
         ToServer.title.WearTitle(Own);
         Hands.Wait(0.3f);
         Assert.Equal("Moth", My.Character.mCustomTitles[0]);
+
+        Player.Reward(new Pile(Nameplate, 1));
+        ToServer.title.ActivateCustomTitle(new() { nTitleId = Own, sCustomName = "Bat", attrKey = [1, 5] });
+        Hands.Wait(0.3f);
+        Assert.Equal((1, "Moth"), (Player.Count(Nameplate), Player.Keep<Titles.TitleBook>().Held[Own].Name));
     }
 
     [Fact]
@@ -92,11 +99,14 @@ public sealed class TitleTests : AtTheBag
     public void A_timed_title_counts_down_runs_out_and_is_not_earned_again()
     {
         Command("/level 15");
+        ToServer.title.ActivateTitle(Ferry);
+        ToServer.title.WearTitle(Ferry);
         ToServer.title.ActivateTitle(Gossip);
-        ToServer.title.WearTitle(Gossip);
         Hands.Wait(3);
         OpenTitles();
         Press("Renown");
+        Press("Wear");
+        Assert.Equal((TitleDate.Owned, TitleDate.Worn), (Panel.mTitleDates[Ferry].t_state, Panel.mTitleDates[Gossip].t_state));
         Assert.Equal("59 min left", Panel.label_time.Text);
 
         Tell(22, 1, new titleInfo { id = Gossip, state = TitleDate.Worn, ostime = 0 });
@@ -112,7 +122,7 @@ public sealed class TitleTests : AtTheBag
 
     private void OpenTitles()
     {
-        SystemOpenUtil.OpenPanel(Functions.Titles);
+        SystemOpenUtil.OpenPanel(RoleFunction.Titles);
         Hands.Wait(1.5f);
     }
 }
