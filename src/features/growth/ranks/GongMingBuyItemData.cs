@@ -9,14 +9,13 @@ public sealed partial class GongMingBuyItemData : Component
     {
         mDB = row;
         if (row is null) return;
-        if (JsonDB.Get_itemdefDB(row._item_id) is { } thing)
-        {
-            ItemCell.Show(item_tf, row._item_id);
-            label_itemName.Text = thing._name;
-            label_itemName.Colour = EquipUtil.GetLabelColor(thing._quality, false);
-            worth_lbl.Text = thing._use.Split(';') is [var points, var count] ? $"{count} {JsonDB.Get_itemdefDB(points.QXToInt())?._name}" : "";
-        }
         label_deleNum.Text = row._price.ToString();
+        if (JsonDB.Get_itemdefDB(row._item_id) is not { } thing) return;
+        ItemCell.Show(item_tf, row._item_id);
+        label_itemName.Text = thing._name;
+        label_itemName.Colour = EquipUtil.GetLabelColor(thing._quality, false);
+        var (points, amount) = CellPair.Of(thing._use);
+        worth_lbl.Text = amount > 0 ? $"{amount} {JsonDB.Get_itemdefDB(points)?._name}" : "";
     }
 
     public void SetDeleSprite(string name) => Icon.Set(sprite_deleType, name);

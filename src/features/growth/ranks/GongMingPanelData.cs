@@ -33,10 +33,10 @@ public sealed partial class GongMingPanelData : CustomBehavior
 
     public int GetCurLevel => LevelIn(UpdateCurType);
 
-    public int GetCurExp => UpdateCurType == guanZhiType_WenGuan ? told.cultureExp : told.forceExp;
+    public int GetCurExp => PointsIn(UpdateCurType);
 
     /// <summary>1 can be claimed, 2 was claimed today.</summary>
-    public int UpdateDailyAwardState => UpdateCurType == guanZhiType_WenGuan ? told.cultureAwardState : told.forceAwardState;
+    public int UpdateDailyAwardState => IsCivil(UpdateCurType) ? told.cultureAwardState : told.forceAwardState;
 
     public bool GetIsCanUpLevel => UpLevelIsCan(UpdateCurType);
 
@@ -64,8 +64,7 @@ public sealed partial class GongMingPanelData : CustomBehavior
 
     public bool GetGuanZhiIsUnLock(int level) => level < 2 || GetCurLevel >= level;
 
-    public bool UpLevelIsCan(int type) => GetNeed_ach_point(LevelIn(type), type) is >= 0 and var need
-        && (type == guanZhiType_WenGuan ? told.cultureExp : told.forceExp) >= need;
+    public bool UpLevelIsCan(int type) => GetNeed_ach_point(LevelIn(type), type) is >= 0 and var need && PointsIn(type) >= need;
 
     public long GetSelectedGuanZhiZhanDouLi(achieve_amuletDB row) =>
         Global.ComputeFightByAttri(row._attribute.ToDictionary(pair => pair._key, pair => (long)pair._value));
@@ -78,13 +77,14 @@ public sealed partial class GongMingPanelData : CustomBehavior
         this.Listen(InterProtocol.cNotifyGameMoneyChange, () => panelLogic.SendMsg(GongMingPanelLogic.msgId_1));
     }
 
-    private static List<achieve_amuletDB> Line(int type) =>
-    [
-        .. JsonDB.achieve_amuletDBDict.Values
-            .Where(row => row._type == guanZhiType_WenGuan == (type == guanZhiType_WenGuan)).OrderBy(row => row._level),
-    ];
+    private static bool IsCivil(int type) => type == guanZhiType_WenGuan;
 
-    private int LevelIn(int type) => type == guanZhiType_WenGuan ? told.cultureLevel : told.forceLevel;
+    private static List<achieve_amuletDB> Line(int type) =>
+        [.. JsonDB.achieve_amuletDBDict.Values.Where(row => IsCivil(row._type) == IsCivil(type)).OrderBy(row => row._level)];
+
+    private int LevelIn(int type) => IsCivil(type) ? told.cultureLevel : told.forceLevel;
+
+    private int PointsIn(int type) => IsCivil(type) ? told.cultureExp : told.forceExp;
 
     private void Recieve_TalismanPanelData(object? answer)
     {
@@ -117,7 +117,7 @@ public sealed partial class GongMingPanelData : CustomBehavior
     /// <summary>The list of the line and its present rank.</summary>
     private void ShowLine()
     {
-        var civil = UpdateCurType == guanZhiType_WenGuan;
+        var civil = IsCivil(UpdateCurType);
         needTltle_lbl.Text = Global.GetTip(civil ? "P&G_M_P&14" : "GM_NeedWuXun");
         img_sssd_bq2_spr.SpriteName = civil ? TabOn : TabOff;
         img_sssd_bq1_spr.SpriteName = civil ? TabOff : TabOn;
@@ -183,9 +183,9 @@ public sealed partial class GongMingPanelData : CustomBehavior
 
     private void FreshDailyAwardInfo(int level)
     {
-        if (Get_Achieve_amuletDB(level)?._daily_award.Split(';') is not [var money, var amount, ..]) return;
-        Icon.Set(goldIcon_spr, money);
-        fenglu_lbl.Text = amount;
+        if (CellPair.Of(Get_Achieve_amuletDB(level)?._daily_award) is not { Id: > 0 } salary) return;
+        Icon.Set(goldIcon_spr, $"{salary.Id}");
+        fenglu_lbl.Text = $"{salary.Amount}";
         var state = UpdateDailyAwardState;
         btn_lbl.Text = Global.GetTip(state switch { Claimable => "GM_GetBtnTip_1", Claimed => "GM_GetBtnTip_2", _ => "GM_GetBtnTip_3" });
         anniu1_btn.Get<Sprite>()!.SpriteName = state == Claimable ? "btn_anniu1" : "btn_anniu2";
@@ -239,7 +239,7 @@ public sealed partial class GongMingPanelData : CustomBehavior
         Rows.Fill<GongMingBuyItemData, buy_achieve_pointDB>(BuyItemParent, buyItem_pref, offers, (cell, row) =>
         {
             cell.Init(row);
-            cell.SetDeleSprite(UtilCurrencyItemID.Yinzi.ToString());
+            cell.SetDeleSprite(Money.Silver.ToString());
         });
     }
 

@@ -108,8 +108,11 @@ public sealed class Ranks : Service
         Show(player);
     }
 
-    private static int LevelIn(Player player, int line) =>
-        player.Keep<OfficialRanks>() is var held && line == Civil ? held.Civil : held.Military;
+    private static int LevelIn(Player player, int line)
+    {
+        var held = player.Keep<OfficialRanks>();
+        return line == Civil ? held.Civil : held.Military;
+    }
 
     private static achieve_amuletDB? Row(Player player, int line, int above = 0) =>
         line is Civil or Military ? JsonDB.Get_achieve_amuletDB(line * 1000 + LevelIn(player, line) + above) : null;

@@ -8,7 +8,7 @@ namespace Lantern.Tests;
 
 public sealed class RankTests : AtTheBag
 {
-    private const int Achievement = 19021, Merit = 19019, Silver = 19017;
+    private const int Achievement = Money.AchievementPoints, Merit = Money.Merit, Silver = Money.Silver;
     private const int FirstTalisman = 140001, TalismanPlace = -28;
 
     private static GongMingPanelData Window => Ui.Root.GetBelow<GongMingPanelData>(inactive: false)!;
@@ -46,7 +46,7 @@ public sealed class RankTests : AtTheBag
         Assert.Equal((false, false), (Window.anniuConfirm_btn.ActiveSelf, Window.anniu1_btn.ActiveSelf));
         Press("Military");
         Press("Rise");
-        Assert.Equal((2, 2), (Held.Civil, Held.Military));
+        Assert.Equal((2, 2, 10), (Held.Civil, Held.Military, Player.Count(Merit)));
 
         silver = Player.Count(Silver);
         Press("Claim salary");
@@ -55,6 +55,10 @@ public sealed class RankTests : AtTheBag
         Hands.Wait(0.5f);
         Assert.Equal(silver + 2000, Player.Count(Silver));
         Assert.Contains("You have claimed it today.", Words);
+        Player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        foreach (var line in new[] { 1, 2 }) ToServer.achieveAmulet.ClaimDailySalaryOfLine(new() { type = line });
+        Hands.Wait(0.5f);
+        Assert.Equal(silver + 6000, Player.Count(Silver));
 
         LogInAgain();
         Hands.Wait(1);
