@@ -38,8 +38,9 @@ public sealed partial class FlowerSystemPanelView : CustomBehavior
 
     public void SetFriendMemsData()
     {
+        var friends = My.Character.mFriends.Values.Where(friend => friend.title == FlowerLogic.Friend);
         friendMemDict.Clear();
-        friendMemDict.AddRange(My.Character.mFriends.Values.Where(friend => friend.title == FlowerLogic.Friend).Select(friend => new FlowerMember
+        friendMemDict.AddRange(friends.Select(friend => new FlowerMember
         {
             intimacy = friend.intimacy, online = friend.online_state, title = friend.title,
             facade = new()

@@ -15,7 +15,8 @@ public sealed partial class FlowerSystemOverPanelLogic : ModelBase
     private const int ModelDepth = 1000;
 
     /// <summary>They are for whoever was chosen last: the answer does not say it.</summary>
-    public void UpdateGetShowInfo(FlowerSystem.s_c_ClickGiveButton_res result) => UpdateGetShowInfo(result, FlowerSystemPanelView.lastRoleId);
+    public void UpdateGetShowInfo(FlowerSystem.s_c_ClickGiveButton_res result) =>
+        UpdateGetShowInfo(result, FlowerSystemPanelView.lastRoleId);
 
     public void UpdateGetShowInfo(FlowerSystem.s_c_ClickGiveButton_res result, string roleId) => UIManager.GetInstance().Open(
         FlowerSystemOverPanelView.panelName, new Dictionary<string, object?> { ["msg"] = result, ["ullRoleID"] = roleId }, ModelDepth);

@@ -7,8 +7,9 @@ internal static class FlowerReturn
 {
     private const int Bunch = 10;
 
-    public static FlowerGift Of(flower_systemDB flower, PlayerFacadeInfo to, string panel) => new(flower, to.strRoleID ?? "", to.strRoleName ?? "", panel)
-    {
-        Batch = Bunch * 2, TickCloses = true, Choice = ("FLOWER_BUNCH", _ => Bunch, "ZZDA_P_1", held => held),
-    };
+    public static FlowerGift Of(flower_systemDB flower, PlayerFacadeInfo to, string panel) =>
+        new(flower, to.strRoleID ?? "", to.strRoleName ?? "", panel)
+        {
+            Batch = Bunch * 2, TickCloses = true, Choice = ("FLOWER_BUNCH", _ => Bunch, "ZZDA_P_1", held => held),
+        };
 }

@@ -22,16 +22,16 @@ public sealed partial class FlowerSystemGetPanelView : FlowerNotice
     {
         (lastGetFlowerData, _PlayerInfo) = (null, null);
         if (param is not S_C_InformReceIcon gift) return;
-        lastGetFlowerData = JsonDB.flower_systemDBDict.Values.FirstOrDefault(flower => flower._item_id == gift.nItemId);
+        lastGetFlowerData = JsonDB.flower_systemDBDict.Values.FirstOrDefault(kind => kind._item_id == gift.nItemId);
         _PlayerInfo = gift.PlayerInfo;
         LoggerHelper.Debug($"鲜花系统==花的数据=={(lastGetFlowerData is null ? "为空" : "不为空")}{gift.nItemId}");
         LoggerHelper.Debug($"鲜花系统==角色的数据=={(_PlayerInfo is null ? "为空" : "不为空")}");
         LoggerHelper.Debug($"鲜花系统==您今日累计收到鲜花=={gift.dailyGetCount}");
         LoggerHelper.Debug($"花的名称==={lastGetFlowerData?._name}");
         ItemCell.Show(item_tf, gift.nItemId, gift.nCount);
-        flowerGetTip_lbl.Text = Global.GetTip(
-            "FlowerSystem_Tip4", Global.GetCountryName($"{_PlayerInfo?.nCountry}"), StringHelper.GetShortName(_PlayerInfo?.strRoleName) ?? "",
-            JsonDB.Get_itemdefDB(gift.nItemId)?._name ?? "", gift.nCount);
+        var (nation, giver) = (Global.GetCountryName($"{_PlayerInfo?.nCountry}"), StringHelper.GetShortName(_PlayerInfo?.strRoleName) ?? "");
+        var flower = JsonDB.Get_itemdefDB(gift.nItemId)?._name ?? "";
+        flowerGetTip_lbl.Text = Global.GetTip("FlowerSystem_Tip4", nation, giver, flower, gift.nCount);
         leiJiGet_lbl.Text = Global.GetTip("FlowerSystem_Tip5", gift.dailyGetCount);
     }
 

@@ -21,7 +21,7 @@ public sealed class Flowers : Service
 
     private (int Charm, int Title)[] levels = [];
 
-    public override int Function => 1204;
+    public override int Function => Functions.Flowers;
 
     private int Today => World.Get<Days>().Today;
 
@@ -68,19 +68,24 @@ public sealed class Flowers : Service
     }
 
     [Answer("flower", 106)]
-    private void TellValue(Player player) => player.Tell(new S_C_Send_Flower_Val { nFlowerVal = BookOf(player).AllTime.Received.Values.Sum() });
+    private void TellValue(Player player) =>
+        player.Tell(new S_C_Send_Flower_Val { nFlowerVal = BookOf(player).AllTime.Received.Values.Sum() });
 
     [Answer("flower", 107)]
     private void TellRecord(Player player, C_S_SendAndRecevieRecord ask)
     {
+        if (ask.nType is not (Guarding or Blooming)) return;
         var book = BookOf(player);
         var page = ask.nSubType switch { 1 => book.Today, 2 => book.Yesterday, _ => book.AllTime };
-        var record = new S_C_SendAndRecevieRecord { nType = ask.nType, nSubType = ask.nSubType };
-        foreach (var (other, count) in Lines(ask.nType == Blooming ? page.Received : page.Sent))
+        var lines = Lines(ask.nType == Blooming ? page.Received : page.Sent);
+        player.Tell(new S_C_SendAndRecevieRecord
         {
-            record.list.Add(new() { sName = other.Name, nNum = count, nCountry = other.Nation });
-        }
-        if (ask.nType is Guarding or Blooming) player.Tell(record);
+            nType = ask.nType, nSubType = ask.nSubType,
+            list = [.. lines.Select(line => new SendAndRecevieRecordNode
+            {
+                sName = line.Other.Name, nNum = line.Count, nCountry = line.Other.Nation,
+            })],
+        });
     }
 
     [Answer("flower", 108)]
@@ -106,7 +111,11 @@ public sealed class Flowers : Service
         return player.Pay(new Pile(money, amount));
     }
 
-    private void TellCharm(Player player) => player.Tell(new cNotifyCharmChange { mSumCharm = BookOf(player).Charm, mWeekCharm = BookOf(player).Charm });
+    private void TellCharm(Player player)
+    {
+        var charm = BookOf(player).Charm;
+        player.Tell(new cNotifyCharmChange { mSumCharm = charm, mWeekCharm = charm });
+    }
 
     private FlowerBook BookOf(Player player) => player.Keep<FlowerBook>().On(Today);
 
@@ -171,8 +180,8 @@ public sealed class Flowers : Service
     /// <summary>So that nobody opens an empty ranking.</summary>
     private void GiveAmongCompany()
     {
-        var company = World.Get<Company>();
-        var (all, loved) = (Starter.Company.Select(part => World.Reach(part.Id)).OfType<Player>().ToArray(), company.With("flowers").ToArray());
+        var all = Starter.Company.Select(part => World.Reach(part.Id)).OfType<Player>().ToArray();
+        var loved = World.Get<Company>().With("flowers").ToArray();
         if (all.Length < 2 || loved.Length == 0) return;
         for (var i = 0; i < DailyGifts; i++)
         {

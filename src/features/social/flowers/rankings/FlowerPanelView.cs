@@ -164,8 +164,9 @@ public sealed partial class FlowerPanelView : Component
         biaoti_spr.SpriteName = received ? FlowerTitle : HuHuaTitle;
         (flowerBtnSpr_spr.SpriteName, huHuaBtnSpr_spr.SpriteName) = received ? (Selectspr, NoSelectspr) : (NoSelectspr, Selectspr);
         (flowerBtnLabel.Colour, huHuaBtnLabel.Colour) = received ? (selectColor1, noSelectColor1) : (noSelectColor1, selectColor1);
-        var first = received ? 20 : 17;
-        foreach (var (i, caption) in ((Label[])[jinriBtn_lbl, zuoriBtn_lbl, lishiBtn_lbl]).Index()) caption.Text = Global.GetTip($"PaiHang_{first + i}");
+        jinriBtn_lbl.Text = Global.GetTip(received ? "PaiHang_20" : "PaiHang_17");
+        zuoriBtn_lbl.Text = Global.GetTip(received ? "PaiHang_21" : "PaiHang_18");
+        lishiBtn_lbl.Text = Global.GetTip(received ? "PaiHang_22" : "PaiHang_19");
     }
 
     /// <summary>Of the period that is shown.</summary>

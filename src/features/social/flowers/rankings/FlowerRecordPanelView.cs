@@ -15,12 +15,18 @@ public sealed partial class FlowerRecordPanelView : Component
     public ChartRow? dic;
     public readonly List<RecordItemView> recordLists = [];
 
+    internal static string NothingYet(int panelType) =>
+        Global.GetTip(panelType == FlowerPanelView.Received ? "Ranking_FlowerTip_1" : "Ranking_FlowerTip_2");
+
     public void Init(ChartRow row, int panelType, int recordType)
     {
         (dic, this.panelType, this.recordType) = (row, panelType, recordType);
         var received = panelType == FlowerPanelView.Received;
         var words = received ? ReceivedWords : GivenWords;
-        if (recordType is >= 1 and <= 3) recordName_lbl.Text = Global.GetTip(words[recordType - 1], StringHelper.GetShortName(row.DDName) ?? "");
+        if (words.ElementAtOrDefault(recordType - 1) is { } whose)
+        {
+            recordName_lbl.Text = Global.GetTip(whose, StringHelper.GetShortName(row.DDName) ?? "");
+        }
         nameRecord_lbl.Text = Global.GetTip("P&F_P&21");
         numRecord_lbl.Text = Global.GetTip(received ? "Guardian_7" : "Guardian_8");
         // The row tells of others; of himself a player learns it from the server.
@@ -49,10 +55,11 @@ public sealed partial class FlowerRecordPanelView : Component
     private static List<(string Name, int Count, int Nation)> Read(ChartRow row)
     {
         if (row.DDSzParam is not [{ Length: > 0 } text, ..]) return [];
-        return [.. Encoding.UTF8.GetString(text).Split('|').Select(line => line.Split(';')).Select(parts =>
-            (parts[0], Number(parts, 1, 0), Number(parts, 2, 1)))];
+        var lines = Encoding.UTF8.GetString(text).Split('|').Select(line => line.Split(';'));
+        return [.. lines.Select(parts => (parts[0], Number(parts, at: 1, missing: 0), Number(parts, at: 2, missing: 1)))];
 
-        static int Number(string[] parts, int at, int missing) => int.TryParse(parts.ElementAtOrDefault(at), out var number) ? number : missing;
+        static int Number(string[] parts, int at, int missing) =>
+            int.TryParse(parts.ElementAtOrDefault(at), out var number) ? number : missing;
     }
 
     private void Fill(List<(string Name, int Count, int Nation)> lines)
@@ -63,7 +70,7 @@ public sealed partial class FlowerRecordPanelView : Component
             cell.Node.SetActive(i < lines.Count);
             if (i < lines.Count) cell.Init(lines[i].Name, lines[i].Count, lines[i].Nation, recordsv_sv, i + 1);
         }
-        SettingNoneTip(Global.GetTip(panelType == FlowerPanelView.Received ? "Ranking_FlowerTip_1" : "Ranking_FlowerTip_2"), lines.Count == 0);
+        SettingNoneTip(NothingYet(panelType), lines.Count == 0);
         recordGrid_grid.Reposition();
         recordsv_sv.ResetPosition();
     }

@@ -3,7 +3,6 @@ namespace Lantern;
 /// <summary>A place in the flower rankings; nobody may stand there.</summary>
 public sealed partial class HuHuaItemView : Component
 {
-    private const int GiveFlowers = 1204;
     private const int NamedRanks = 4;
 
     private static readonly string[] Honours = ["img_phb_dymicon", "img_phb_demicon", "img_phb_dsmicon"];
@@ -40,30 +39,16 @@ public sealed partial class HuHuaItemView : Component
 
     public void JiluClick()
     {
-        if (!IsEmpty) panelData.OrNull()?.ShowRecordPanel(dic!);
-        else Global.Alert(Global.GetTip(panelData.OrNull()?.panelType == FlowerPanelView.Received ? "Ranking_FlowerTip_1" : "Ranking_FlowerTip_2"));
+        if (!panelData) return;
+        if (!IsEmpty) panelData.ShowRecordPanel(dic!);
+        else Global.Alert(FlowerRecordPanelView.NothingYet(panelData.panelType));
     }
 
+    /// <summary>Who receives is given flowers, who gives is asked to be a friend.</summary>
     public void AddFriendClick()
     {
-        if (itemType != 0)
-        {
-            if (!IsEmpty) MsgDispatch.SendMsg(LocalMsgType.ADDFRIEND, dic!.DDRoleID);
-        }
-        else if (IsEmpty) Global.Alert(Global.GetTip("XianHuaBang_NoData"));
-        else
-        {
-            SystemOpenUtil.OpenPanel(GiveFlowers, new Ranking3DDetailData.OpenParam
-            {
-                type = 0, roleid = dic!.DDRoleID, playerName = dic.DDName, rank = -1,
-                mainData = new()
-                {
-                    ["job"] = dic.DDJob, ["level"] = dic.DDLevel, ["name"] = dic.DDName, ["ullRoleID"] = dic.DDRoleID, ["title"] = 0,
-                    ["isNear"] = false, ["isChat"] = false, ["head_icon"] = dic.DDHeadId, ["gender"] = dic.DDGender,
-                    ["countryId"] = dic.country, ["head_bg_id"] = dic.DDHeadBgId,
-                },
-            });
-        }
+        if (itemType == 0) GiveFlowers();
+        else if (!IsEmpty) MsgDispatch.SendMsg(LocalMsgType.ADDFRIEND, dic!.DDRoleID);
     }
 
     /// <summary>For languages that write ranks so: 4 is 四, 12 is 十二.</summary>
@@ -77,6 +62,25 @@ public sealed partial class HuHuaItemView : Component
         var unit = number[0] == '0' ? "" : units.ElementAtOrDefault(number.Length - 1) ?? "";
         if (number.Length == 2 && number[0] == '1') digit = "";
         return digit + unit + NumberToChinese(number[1..]);
+    }
+
+    private void GiveFlowers()
+    {
+        if (IsEmpty)
+        {
+            Global.Alert(Global.GetTip("XianHuaBang_NoData"));
+            return;
+        }
+        SystemOpenUtil.OpenPanel(Functions.Flowers, new Ranking3DDetailData.OpenParam
+        {
+            type = 0, roleid = dic!.DDRoleID, playerName = dic.DDName, rank = -1,
+            mainData = new()
+            {
+                ["job"] = dic.DDJob, ["level"] = dic.DDLevel, ["name"] = dic.DDName, ["ullRoleID"] = dic.DDRoleID, ["title"] = 0,
+                ["isNear"] = false, ["isChat"] = false, ["head_icon"] = dic.DDHeadId, ["gender"] = dic.DDGender,
+                ["countryId"] = dic.country, ["head_bg_id"] = dic.DDHeadBgId,
+            },
+        });
     }
 
     private void ShowPlayer(ChartRow row)

@@ -1,5 +1,7 @@
+using FlowerSystem;
 using Lantern.Engine;
 using Lantern.Practice;
+using Lantern.Tests.Practice;
 
 namespace Lantern.Tests;
 
@@ -61,6 +63,48 @@ public sealed class FlowerTests : MainScreen
         Press("huHuaItemFirstPre/jilu_go");
         Assert.Contains($"{Player.Name} gave today", Words);
         Assert.Contains(Friend.Name, Words);
+
+        Player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        UIManager.GetInstance().CloseAll();
+        SystemOpenUtil.OpenPanel(FlowerPanelView.Function);
+        Hands.Wait(1);
+        Assert.Contains("Given today: 0", Words);
+        Press("zuori_go");
+        Assert.Contains("Given yesterday: 99", Words);
+        Assert.Contains("Your place: 1", Words);
+    }
+
+    [Fact]
+    public void FlowersThatNobodyTakesStayInTheBag()
+    {
+        Player.World.Get<Relations>().Change(Stranger, Player, Relations.Blocked);
+        (Player To, int Count)[] refused = [(Player, 1), (Stranger, 1), (Friend, 0), (Friend, 10)];
+        foreach (var (to, count) in refused)
+        {
+            ToServer.flower.GiveFlowers(new() { nFlowerType = 1, strTargetRoleId = $"{to.Role.Id}", nNum = count });
+        }
+        Hands.Wait(0.5f);
+        Assert.Equal((9, 0), (Player.Count(Daisy), Player.Keep<FlowerBook>().AllTime.Sent.Count));
+    }
+
+    [Fact]
+    public void WhoWasAwayHearsOfHisFlowersOnce()
+    {
+        var bo = new Visitor(World.Server).Enter("Bo");
+        var role = bo.Player.Role.Id;
+        bo.HangUp();
+        Hands.Wait(1);
+        ToServer.flower.GiveFlowers(new() { nFlowerType = 1, strTargetRoleId = $"{role}", nNum = 9 });
+        Hands.Wait(0.5f);
+        int[] heard = [.. Enumerable.Range(0, 2).Select(_ =>
+        {
+            var back = new Visitor(World.Server).Enter("Bo");
+            back.Wait(500);
+            back.HangUp();
+            Hands.Wait(1);
+            return back.Records<S_C_InformReceIcon>(99, 4).Sum(gift => gift.nCount);
+        })];
+        Assert.Equal([9, 0], heard);
     }
 
     /// <summary>As from his popup.</summary>
