@@ -38,10 +38,10 @@ public sealed partial class RoleMsgData : CustomBehavior
 
     public void RefreshRedPoint()
     {
-        titleRp_go.SetActive(RedPointTipsData.HasRedPoint(Functions.Titles));
+        titleRp_go.SetActive(RedPointTipsData.HasRedPoint(RoleFunction.Titles));
         achievementRp_go.SetActive(RedPointTipsData.HasRedPoint(RoleFunction.Achievements));
-        fashionRp_go.SetActive(RedPointTipsData.HasRedPoint(Functions.Fashion));
-        equipRp_go.SetActive(RedPointTipsData.HasRedPoint(Functions.Forge));
+        fashionRp_go.SetActive(RedPointTipsData.HasRedPoint(RoleFunction.Fashion));
+        equipRp_go.SetActive(RedPointTipsData.HasRedPoint(RoleFunction.Equipment));
         headRp_go.SetActive(RedPointTipsData.HasRedPoint(RoleFunction.RolePage));
     }
 
@@ -106,21 +106,21 @@ public sealed partial class RoleMsgData : CustomBehavior
         else MsgDispatch.SendMsg(LocalMsgType.BUYSELLITEM, NameCardOffer, true);
     }
 
-    public void TitleClick() => SystemOpenUtil.OpenPanel(Functions.Titles);
+    public void TitleClick() => SystemOpenUtil.OpenPanel(RoleFunction.Titles);
 
     public void AchievementClick() => SystemOpenUtil.OpenPanel(RoleFunction.Achievements);
 
-    public void FashionClick() => SystemOpenUtil.OpenPanel(Functions.Fashion);
+    public void FashionClick() => SystemOpenUtil.OpenPanel(RoleFunction.Fashion);
 
-    public void EquipClick() => SystemOpenUtil.OpenPanel(Functions.Forge);
+    public void EquipClick() => SystemOpenUtil.OpenPanel(RoleFunction.Equipment);
 
     public void OnClickGoGuild() =>
-        SystemOpenUtil.OpenPanel(RoleFunction.GuildWindow, closeCallack: static _ => SystemOpenUtil.OpenPanel(Functions.Attributes));
+        SystemOpenUtil.OpenPanel(RoleFunction.Guild, closeCallack: static _ => SystemOpenUtil.OpenPanel(RoleFunction.Role));
 
     public void OnClickGoMate()
     {
-        var mate = Functions.Marriage.ToString();
-        if (SystemOpenUtil.CheckUIDOpen(mate)) SystemOpenUtil.OpenPanel(Functions.Marriage);
+        var mate = RoleFunction.Mate.ToString();
+        if (SystemOpenUtil.CheckUIDOpen(mate)) SystemOpenUtil.OpenPanel(RoleFunction.Mate);
         else ShowOpenTip(mate);
     }
 

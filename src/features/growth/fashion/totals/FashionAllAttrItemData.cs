@@ -14,8 +14,7 @@ public sealed partial class FashionAllAttrItemData : Component
     {
         (attrKey, attrName) = (key, Global.GetAttributeName(key, show_selfName: true));
         attrKey_lbl.Text = NameColour + (convRateIs ? Global.GetTip("Fashion_Tip_1", attrName) : attrName);
-        var amount = convRateIs ? FashionSurfacePanelLogic.AttrValueGetPercent(value, 2) : Global.GetAttributeNum(key, value);
-        attrValue_lbl.Text = ValueColour + amount;
+        attrValue_lbl.Text = ValueColour + (convRateIs ? FashionSurfacePanelLogic.AttrValueGetPercent(value, 2) : Global.GetAttributeNum(key, value));
     }
 
     public void PlaySound() => Global.OpenCloseSound();

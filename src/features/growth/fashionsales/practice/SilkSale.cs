@@ -42,13 +42,8 @@ public sealed class SilkSale : Service
         var look = offer.Whole("look");
         return new()
         {
-            nID = id,
-            nItemID = JsonDB.Get_fashionsystemDB(look)!._material_id._key,
-            nPrice = offer.Whole("price"),
-            nOriPrice = offer.Whole("former"),
-            nLeftCount = offer.Whole("stock") - Sold.GetValueOrDefault(id),
-            nBuyTimes = offer.Whole("stock"),
-            nSingleMaxBuy = 1,
+            nID = id, nItemID = JsonDB.Get_fashionsystemDB(look)!._material_id._key, nPrice = offer.Whole("price"), nOriPrice = offer.Whole("former"),
+            nLeftCount = offer.Whole("stock") - Sold.GetValueOrDefault(id), nBuyTimes = offer.Whole("stock"), nSingleMaxBuy = 1,
             strFashion = $"{look};1",
         };
     }
@@ -61,17 +56,16 @@ public sealed class SilkSale : Service
 
     private sealed class Page(SilkSale sale) : EventPage(Activity)
     {
-        public override NotifyPanelInfo Show(Player player) => new()
+        public override NotifyPanelInfo Show(Player player)
         {
-            nInfo = new()
+            var page = new NotifyPanelInfo
             {
-                nID = Id,
-                nType = Kind,
-                nLeftTime = sale.World.Get<EventHub>().SecondsOfWeek,
-                nDesp = Starter.Say("SILKS_RULES"),
-            },
-            goodInfo = new() { goodList = [.. Enumerable.Range(0, sale.offers.Length).Select(sale.Goods)] },
-        };
+                nInfo = new() { nID = Id, nType = Kind, nLeftTime = sale.World.Get<EventHub>().SecondsOfWeek, nDesp = Starter.Say("SILKS_RULES") },
+                goodInfo = new(),
+            };
+            page.goodInfo.goodList.AddRange(Enumerable.Range(0, sale.offers.Length).Select(sale.Goods));
+            return page;
+        }
 
         /// <summary>The free thread of the day.</summary>
         public override int Waiting(Player player) => player.Today<EventHub.EventGifts>().ContainsKey(Id) ? 0 : 1;

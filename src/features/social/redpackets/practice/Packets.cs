@@ -5,7 +5,7 @@ namespace Lantern.Practice;
 /// <summary>Shares out the red packets of players, of the company and of the game.</summary>
 public sealed class Packets : Service
 {
-    public const int ForGuild = 132501, ForNation = 132502;
+    public const int ForGuild = Functions.RedPackets, ForNation = 132502;
 
     /// <summary>The only place where a packet for a gathering can be handed out.</summary>
     public const string Party = "wedding";
@@ -13,7 +13,9 @@ public sealed class Packets : Service
     private const int Lasts = 30 * 60, RecordLasts = 24 * 3600;
     private const int FreeADay = 1;
 
-    /// <summary>So many packets a day that one gives bring points, and so many thanks: a few friends can send the same jade round all day.</summary>
+    /// <summary>
+    /// So many packets a day that one gives bring points, and so many thanks: a few friends can send the same jade round all day.
+    /// </summary>
     private const int PaidADay = 10;
     private const int LongestWords = 40;
 
@@ -74,18 +76,9 @@ public sealed class Packets : Service
     private void List(Player player, string kind)
     {
         _ = int.TryParse(kind, out var wanted);
-        var list = new Msg_S2C_RedPacket_Answer_List { nPacketType = wanted };
-        list.packetList.AddRange(
-            from packet in Book.All
-            where (wanted == 0 || (int)packet.Kind == wanted) && packet.SharesLeft > 0 && IsFor(player, packet)
-            select new sRedPacketMainInfo
-            {
-                nPacketID = packet.Id, nPacketType = (int)packet.Kind, nTime = packet.Ends - World.Seconds, strContent = packet.Words,
-                nRemainCount = packet.SharesLeft, bGet = packet.ShareOf(player) is not null, nCfgId = packet.Row,
-                nTotalMoney = packet.Total,
-                playerInfo = { FaceOf(packet.Sender) },
-            });
-        player.Tell(list);
+        var open = Book.All.Where(packet => packet.SharesLeft > 0 && IsFor(player, packet));
+        if (wanted != 0) open = open.Where(packet => (int)packet.Kind == wanted);
+        player.Tell(new Msg_S2C_RedPacket_Answer_List { nPacketType = wanted, packetList = [.. open.Select(packet => Entry(player, packet))] });
     }
 
     [Answer("red_packet", 102)]
@@ -96,21 +89,26 @@ public sealed class Packets : Service
     private void Grab(Player player, Msg_C2S_RedPacket_Notify_Get ask)
     {
         var packet = Book.Find(ask.nPacketID);
-        if (packet is not null && !IsFor(player, packet)) player.Refuse("PACKET_FOR_OTHERS");
-        else if (packet?.ShareOf(player) is not null) TellRecord(player, packet);
-        else if (packet is not { SharesLeft: > 0 })
+        if (packet is not null && !IsFor(player, packet))
+        {
+            player.Refuse("PACKET_FOR_OTHERS");
+            return;
+        }
+        if (packet?.ShareOf(player) is not null)
+        {
+            TellRecord(player, packet);
+            return;
+        }
+        if (packet is not { SharesLeft: > 0 })
         {
             player.Tell(new Msg_S2C_RedPacket_Answer_Get { nPacketID = ask.nPacketID, nMoney = 0, strSendRoleID = "" });
+            return;
         }
-        else
+        var money = Take(player, packet);
+        player.Tell(new Msg_S2C_RedPacket_Answer_Get
         {
-            var money = Take(player, packet);
-            player.Tell(new Msg_S2C_RedPacket_Answer_Get
-            {
-                nPacketID = packet.Id, nMoney = money, strSendRoleID = $"{packet.Sender}", nPacketType = (int)packet.Kind,
-                nCfgId = packet.Row,
-            });
-        }
+            nPacketID = packet.Id, nMoney = money, strSendRoleID = $"{packet.Sender}", nPacketType = (int)packet.Kind, nCfgId = packet.Row,
+        });
     }
 
     [Answer("red_packet", 104)]
@@ -144,12 +142,9 @@ public sealed class Packets : Service
     [Answer("red_packet", 107)]
     private void TellFree(Player player)
     {
-        var free = new Msg_S2C_RedPacket_SendPanel();
-        foreach (var kind in (PacketKind[])[PacketKind.Guild, PacketKind.Nation])
-        {
-            free.data.Add(new() { nPacketType = (int)kind, nReduceTimes = FreeSends(player, kind) });
-        }
-        player.Tell(free);
+        player.Tell(new Msg_S2C_RedPacket_SendPanel { data = [Of(PacketKind.Guild), Of(PacketKind.Nation)] });
+
+        SendRedPacketPanelNode Of(PacketKind kind) => new() { nPacketType = (int)kind, nReduceTimes = FreeSends(player, kind) };
     }
 
     private bool TrySend(Player player, Msg_C2S_RedPacket_Notify_Add ask)
@@ -273,14 +268,20 @@ public sealed class Packets : Service
 
     private void TellRecord(Player player, Packet packet)
     {
-        var record = new Msg_S2C_RedPacket_Answer_History
+        var drawn = packet.Drawn.Select(share => new sRedPacketSubInfo { nMoney = share.Money, playerInfo = [FaceOf(share.Role)] });
+        player.Tell(new Msg_S2C_RedPacket_Answer_History
         {
             strSenderName = FaceOf(packet.Sender).strPlayerName, strContent = packet.Words, nSelfMoney = packet.ShareOf(player)?.Money ?? 0,
-            nTotalNum = packet.Shares, nTotalMoney = packet.Total,
-        };
-        foreach (var share in packet.Drawn) record.subList.Add(new() { nMoney = share.Money, playerInfo = { FaceOf(share.Role) } });
-        player.Tell(record);
+            nTotalNum = packet.Shares, nTotalMoney = packet.Total, subList = [.. drawn],
+        });
     }
+
+    private sRedPacketMainInfo Entry(Player player, Packet packet) => new()
+    {
+        nPacketID = packet.Id, nPacketType = (int)packet.Kind, nTime = packet.Ends - World.Seconds, strContent = packet.Words,
+        nRemainCount = packet.SharesLeft, bGet = packet.ShareOf(player) is not null, nCfgId = packet.Row, nTotalMoney = packet.Total,
+        playerInfo = [FaceOf(packet.Sender)],
+    };
 
     /// <summary>The icon on his main screen says that something waits.</summary>
     private void TellWaiting(Player player)

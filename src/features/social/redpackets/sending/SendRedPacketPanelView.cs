@@ -31,7 +31,7 @@ public sealed partial class SendRedPacketPanelView : CustomBehavior
         set => goldNum_lbl.Text = (totalMoney = value).ToString();
     }
 
-    public static int mDiamond => (int)Math.Min(int.MaxValue, ItemUtil.CountItemNumber(UtilCurrencyItemID.Diamond));
+    public static int mDiamond => (int)Math.Min(int.MaxValue, ItemUtil.CountItemNumber(Money.Jade));
 
     /// <param name="param">"Data" is a row of <c>player_red_packet</c>, "MianJin" how many sends at the lower price are left.</param>
     public override void Init(object? param)

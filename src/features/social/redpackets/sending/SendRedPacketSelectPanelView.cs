@@ -7,9 +7,9 @@ namespace Lantern;
 public sealed partial class SendRedPacketSelectPanelView : CustomBehavior
 {
     public const string panelName = "sendredpacketselectpanel";
-    public const int Function = 132501;
+    public const int Function = Functions.RedPackets;
 
-    private const int FreeSends = 107, Help = 70, Rankings = 1059, GivenToday = 113;
+    private const int FreeSends = 107, Help = 70, GivenToday = 113;
 
     /// <summary>Hundredths of the list that an arrow moves, and how fast.</summary>
     private const int Stride = 15;
@@ -37,8 +37,8 @@ public sealed partial class SendRedPacketSelectPanelView : CustomBehavior
 
     public void RefreshGoldShow()
     {
-        gold_lbl.Text = StringHelper.GetMoneyShortNum(ItemUtil.CountItemNumber(UtilCurrencyItemID.Diamond), 0);
-        integral_lbl.Text = StringHelper.GetMoneyShortNum(ItemUtil.CountItemNumber(UtilCurrencyItemID.RedPacketIntegral), 0);
+        gold_lbl.Text = StringHelper.GetMoneyShortNum(ItemUtil.CountItemNumber(Money.Jade), 0);
+        integral_lbl.Text = StringHelper.GetMoneyShortNum(ItemUtil.CountItemNumber(Money.PacketPoints), 0);
     }
 
     public void RefreshShowRedPacketType(int showType) => tabs.Choose(showType == SendRedPacketPanelLogic.redPacketType_2 ? 1 : 0);
@@ -70,7 +70,7 @@ public sealed partial class SendRedPacketSelectPanelView : CustomBehavior
 
     public void HelpClick() => Global.ShowHelp(Help);
 
-    public void RankClick() => SystemOpenUtil.OpenPanel(Rankings, GivenToday);
+    public void RankClick() => SystemOpenUtil.OpenPanel(Functions.Rankings, GivenToday);
 
     public void CloseClick() => UIManager.GetInstance().Close(panelName);
 

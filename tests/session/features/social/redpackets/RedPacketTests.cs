@@ -26,6 +26,8 @@ public sealed class RedPacketTests : AtTheBag
     {
         SystemOpenUtil.OpenPanel(SendRedPacketSelectPanelView.Function);
         Hands.Wait(1);
+        // The level that opens them is enough.
+        My.Character.mLevel = JsonDB.Get_system_openDB(Functions.RedPackets)!._t_level_active;
         Press("Choose");
         Assert.Contains("Join a guild first.", Words);
         Command("/guild 201");
@@ -63,6 +65,12 @@ public sealed class RedPacketTests : AtTheBag
         ToServer.red_packet.ThankSender(new() { nPacketID = packet.Id, sSendRoleId = $"{packet.Sender}", sWordsOfThanks = "More?" });
         Hands.Wait(0.5f);
         Assert.Equal(points + 5, Player.Count(Points));
+
+        var (jade, foreign) = (Jade, Sent.Find(one => one.Kind == PacketKind.Nation && one.Group != Player.Role.Nation)!);
+        foreach (var id in new[] { packet.Id, foreign.Id }) ToServer.red_packet.GrabRedPacket(new() { nPacketID = id });
+        Hands.Wait(0.5f);
+        Assert.Equal((jade, null), (Jade, foreign.ShareOf(Player)));
+        Assert.Contains("This red packet is for others.", Words);
         LogInAgain();
         Press("WorldRedPacket");
         Assert.Contains(Ui.Root.GetBelow<RedPacketRecordPanelView>()!.redPacketList_grid.Node.Children, row =>
