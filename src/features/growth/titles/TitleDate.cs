@@ -27,8 +27,12 @@ public sealed class TitleDate(titleDB row)
     public bool IsOwned => t_state is Owned or Worn;
 
     /// <summary>It is earned, or what makes it lies in the bag.</summary>
-    public bool CanActivate => t_state == Earned || t_state == Missing && IsCustom
-        && _DB._consume is [var cost, ..] && InterItemDef.GetItemNumInBag(cost._key) >= cost._value;
+    public bool CanActivate => t_state switch
+    {
+        Earned => true,
+        Missing when IsCustom && _DB._consume is [var cost, ..] => InterItemDef.GetItemNumInBag(cost._key) >= cost._value,
+        _ => false,
+    };
 
     public void Take(titleInfo info) => (t_state, t_ostime, customName, attrKey) = (info.state, info.ostime, info.customName, info.attrKey);
 

@@ -42,6 +42,10 @@ public sealed class TitleTests : AtTheBag
     {
         Command("/level 8");
         Lay(20, Nameplate);
+        OpenTitles();
+        Press("Special");
+        Assert.Equal((Own, true), (Panel.curSelectTitle!._DB._t_id, Panel.sprite_UseButtonCollider.Enabled));
+        Panel.Click_Close();
         Session.BagUseItem(20, Nameplate, 1, 0, 0);
         Hands.Wait(1);
         var popup = Ui.Root.GetBelow<TitleSelectAttrPanelView>(inactive: false)!;
