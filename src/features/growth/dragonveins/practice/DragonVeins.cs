@@ -88,14 +88,17 @@ public sealed class DragonVeins : Service
     [Answer("DragonPulse", 200)]
     private void Handle(Player player, C_S_Mosaic ask)
     {
-        var (from, inBag) = (ask.nStarPos, BeadBag.Has(ask.nStarPos));
-        var done = (ask.nType, inBag || Slots.Contains(from) ? RowAt(player, from) : null) switch
+        var from = ask.nStarPos;
+        var inBag = BeadBag.Has(from);
+        var row = inBag || Slots.Contains(from) ? RowAt(player, from) : null;
+        var done = ask.nType switch
         {
-            (Decomposing, _) when ask.nDecomType.Count > 0 => Decompose(player, Unraised(player, ask.nDecomType)),
-            (Raising, { } row) => Raise(player, from, row),
-            (Inlaying, { } row) => Inlay(player, from, ask.nTargetPos, row._type),
-            (TakingOff, not null) when !inBag => HasRoom(player, 1) && Bags.BringBack(player, from),
-            (Decomposing, not null) when inBag => Decompose(player, [from]),
+            Decomposing when ask.nDecomType.Count > 0 => Decompose(player, Unraised(player, ask.nDecomType)),
+            _ when row is null => player.Refuse("BEAD_GONE"),
+            Raising => Raise(player, from, row),
+            Inlaying => Inlay(player, from, ask.nTargetPos, row._type),
+            TakingOff when !inBag => HasRoom(player, 1) && Bags.BringBack(player, from),
+            Decomposing when inBag => Decompose(player, [from]),
             _ => player.Refuse("BEAD_GONE"),
         };
         if (done)

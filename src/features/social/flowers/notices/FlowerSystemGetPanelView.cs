@@ -29,7 +29,8 @@ public sealed partial class FlowerSystemGetPanelView : FlowerNotice
         LoggerHelper.Debug($"鲜花系统==您今日累计收到鲜花=={gift.dailyGetCount}");
         LoggerHelper.Debug($"花的名称==={lastGetFlowerData?._name}");
         ItemCell.Show(item_tf, gift.nItemId, gift.nCount);
-        var (nation, giver) = (Global.GetCountryName($"{_PlayerInfo?.nCountry}"), StringHelper.GetShortName(_PlayerInfo?.strRoleName) ?? "");
+        var nation = Global.GetCountryName($"{_PlayerInfo?.nCountry}");
+        var giver = StringHelper.GetShortName(_PlayerInfo?.strRoleName) ?? "";
         var flower = JsonDB.Get_itemdefDB(gift.nItemId)?._name ?? "";
         flowerGetTip_lbl.Text = Global.GetTip("FlowerSystem_Tip4", nation, giver, flower, gift.nCount);
         leiJiGet_lbl.Text = Global.GetTip("FlowerSystem_Tip5", gift.dailyGetCount);

@@ -78,7 +78,10 @@ public sealed class Packets : Service
         _ = int.TryParse(kind, out var wanted);
         var open = Book.All.Where(packet => packet.SharesLeft > 0 && IsFor(player, packet));
         if (wanted != 0) open = open.Where(packet => (int)packet.Kind == wanted);
-        player.Tell(new Msg_S2C_RedPacket_Answer_List { nPacketType = wanted, packetList = [.. open.Select(packet => Entry(player, packet))] });
+        player.Tell(new Msg_S2C_RedPacket_Answer_List
+        {
+            nPacketType = wanted, packetList = [.. open.Select(packet => Entry(player, packet))],
+        });
     }
 
     [Answer("red_packet", 102)]
