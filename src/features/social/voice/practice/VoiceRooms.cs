@@ -173,6 +173,7 @@ public sealed class VoiceRooms : Service
 
     private void Join(VoiceMember member, string channel)
     {
+        var before = RoomOf(member);
         Leave(member);
         if (Open(member.Player, channel) is not { } room)
         {
@@ -182,6 +183,8 @@ public sealed class VoiceRooms : Service
         room.Members.Add(member);
         room.HeardUntil[member] = World.Now * PiecesPerSecond / 1000;
         member.Tell("joined", new() { ["channel"] = channel });
+        // He may be new in his guild or nation. Whoever only takes the word is in the room already.
+        if (room != before && room.Channel != AnchorChannel) member.Player.Tell(SpeakerIn(room));
         if (room.Song is { } song && room.Speaker != member.Player) member.Tell("song", song.Tell(World.Now));
     }
 

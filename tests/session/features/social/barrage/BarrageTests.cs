@@ -1,4 +1,7 @@
+using InterMsg;
 using Lantern.Engine;
+using Lantern.Practice;
+using Lantern.Tests.Practice;
 using LogicLibrary;
 
 namespace Lantern.Tests;
@@ -65,15 +68,19 @@ public sealed class BarrageTests : MainScreen
     }
 
     [Fact]
-    public void EverySuggestionCanBeSent()
+    public void EverySuggestionCanBeSentAndIsSeenByAllWhoAreThere()
     {
+        var me = Player;
+        var mei = new Visitor(World.Server).Enter("Mei");
+        World.Server.World.Get<Travel>().Go(mei.Player, me.Place!.Id, me.X, me.Y);
         UIManager.OpenPanel(BarrageEditPanelData.panelName, HotSpring);
         Hands.Wait(0.5f);
         var input = Ui.Root.GetBelow<BarrageEditPanelData>()!.input;
         Assert.All(JsonDB.danmu_random_textDBDict.Values, row => Assert.InRange(row._content.Length, 1, input.CharacterLimit));
         Hands.Tap("send_btn");
         Hands.Wait(0.5f);
-        Assert.Single(Texts);
+        mei.Wait();
+        Assert.Equal(Texts.Single(), Assert.Single(mei.Heard.OfType<cNotifyAlert>(), alert => alert.lv == 1000).msg);
     }
 
     private void Send(string text, string button)

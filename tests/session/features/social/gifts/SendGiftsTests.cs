@@ -32,6 +32,15 @@ public sealed class SendGiftsTests : MainScreen
         // Whoever ticks the box is not asked again.
         Give();
         Assert.Equal(before - 2 * Price, Jade);
+
+        // Whoever was refused may try again.
+        Assert.True(Player.Pay(new Pile(Money.Jade, Jade)));
+        Give();
+        Player.Reward(new Pile(Kite, 1));
+        Hands.Wait(0.5f);
+        Ui.Root.GetBelow<SendGiftsPanelView>()!.ShowSurePanel();
+        Hands.Wait(0.5f);
+        Assert.Equal(0, Player.Count(Kite));
     }
 
     [Fact]

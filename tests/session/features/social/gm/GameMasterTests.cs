@@ -21,6 +21,7 @@ public sealed class GameMasterTests : MainScreen
         Assert.Equal(2, Rows.Length);
         Press("mGmBtn");
         Assert.Equal([true, false, true], Rows.Select(row => row.isGM));
+        Assert.Contains("none the worse", Rows[2].mMsg_lbl.Text);
         Assert.Equal(Rows[1].Node.LocalPosition.Y - Rows[1].Height, Rows[2].Node.LocalPosition.Y);
         Command("/gm");
         Assert.Equal(4, Rows.Length);

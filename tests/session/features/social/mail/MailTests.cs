@@ -55,6 +55,7 @@ public sealed class MailTests : MainScreen
         Open();
         Fill(free: 2);
         Press("Take all");
+        Assert.Contains(Global.GetTip("EQI_L_10609"), Words);
         Assert.True(Letters.Of(Player.Role)[^1].Waits);
         Assert.Equal("Swords", Panel.ItemList.Find(letter => letter.mIndex == Panel.GetNowEmail_Index)!.Headline);
         Assert.NotEqual(WidgetEffect.Grey, Panel.lingQu_go.Get<Widget>()!.Effect);

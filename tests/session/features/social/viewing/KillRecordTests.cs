@@ -27,6 +27,9 @@ public sealed class KillRecordTests : MainScreen
         Hands.Wait(1);
         Hands.Tap("Victories");
         Hands.Wait(1);
+        Hands.Tap("Defeats");
+        Hands.Tap("Victories");
+        Hands.Wait(1);
         var panel = Ui.Root.GetBelow<KillrecordPanelData>()!;
         Assert.Equal(["1", "1"], new[] { panel.grid_grid, panel.grid2_grid }.Select(list => $"{list.Node.ChildCount}"));
         Assert.DoesNotContain("Nothing has happened yet", Words);

@@ -35,6 +35,7 @@ public sealed class AnchorTests : MainScreen
         }
         Hands.Wait(3);
         Assert.Equal([true, false, false, false, false], answers);
+        Assert.Equal(198, Player.Count(Money.HostPoints));
         Assert.Contains(Global.ZhuBoChatList, line => line.msg.Contains(JsonDB.Get_itemdefDB(4404)!._name));
 
         // Whoever cannot pay was shown where to get more.

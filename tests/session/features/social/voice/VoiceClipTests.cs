@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json.Nodes;
 using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
@@ -62,6 +63,21 @@ public sealed class VoiceClipTests : MainScreen
         Play(answer.soundKey);
         Assert.True(GameKeshManager.instance.IsPlaying());
         Assert.DoesNotContain(Global.ShiJieChatList, line => line.soundKey?.Length > 0);
+    }
+
+    [Fact]
+    public void WhoeverIsBlockedWhispersNoClip()
+    {
+        var (mei, lin) = (new Visitor(World.Server).Enter("Mei").Player, new Visitor(World.Server).Enter("Lin").Player);
+        var (caller, listener) = (new Caller(World, mei), new Caller(World, lin));
+        listener.Call();
+        foreach (var title in (int[])[0, Relations.Blocked])
+        {
+            World.Server.World.Get<Relations>().Change(lin, mei, title);
+            caller.Call(new JsonObject { ["do"] = "clip", ["to"] = listener.User });
+            listener.Call();
+            Assert.Single(listener.All("clip"));
+        }
     }
 
     [Fact]

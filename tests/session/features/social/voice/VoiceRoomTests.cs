@@ -65,10 +65,11 @@ public sealed class VoiceRoomTests : MainScreen
         Hands.Wait(2.5f);
         Assert.Equal(["0", "1"], ended);
 
-        // Whoever was away for a while belongs to the room all the same.
+        // Whoever was away for a while belongs to the room all the same, and has missed what was said.
+        friend.Heard.Clear();
         Hands.Wait(25);
         friend.Call();
-        friend.Heard.Clear();
+        Assert.Empty(friend.All("speech"));
         Hands.Wait(1);
         friend.Call();
         Assert.NotEmpty(friend.All("speech"));
@@ -93,9 +94,7 @@ public sealed class VoiceRoomTests : MainScreen
         World.Web.Add(World.Settings.WebAddress, call => call.Path.EndsWith("/mp3/a song") ? new WebAnswer(200, song.ToArray()) : real(call));
         Join(PrChannelMode.command, 0);
         var mei = Compatriot();
-        World.Server.World.Get<Lantern.Practice.Commands>().Obey(mei.Player, "/microphone");
-        mei.Say("Country", 162, new Country.c_s_open_microphone { channel = 9, tp = 1 });
-        mei.Wait();
+        Speak(mei, 9);
         var friend = new Caller(World, mei.Player);
         var piece = Convert.ToBase64String(new SoundEncoder.SpeechEncoder().Encode(new short[SoundEncoder.SpeechPiece]));
         friend.Call(
@@ -114,6 +113,16 @@ public sealed class VoiceRoomTests : MainScreen
         Assert.Equal((false, 7f), (Room.Song.IsPlaying, Room.Song.Seconds));
         GameVoxManager.instance.ChangeChannelMode(PrChannelMode.mute, true);
         Assert.False(Room.Song.IsThere);
+
+        // Whoever comes back hears it again, until somebody else has the word.
+        Hands.Wait(0.5f);
+        GameVoxManager.instance.ChangeChannelMode(PrChannelMode.command, true);
+        Hands.Wait(1);
+        Assert.True(Room.Song.IsThere);
+        Speak(Compatriot("Lin"), 9);
+        Hands.Wait(0.5f);
+        Assert.False(Room.Song.IsThere);
+        Assert.EndsWith("Lin", Corner.anchorName_lbl.Text);
     }
 
     [Fact]
@@ -121,9 +130,7 @@ public sealed class VoiceRoomTests : MainScreen
     {
         Join(PrChannelMode.command, 0);
         var mei = Compatriot();
-        World.Server.World.Get<Lantern.Practice.Commands>().Obey(mei.Player, "/microphone");
-        mei.Say("Country", 162, new Country.c_s_open_microphone { channel = 9, tp = 1 });
-        mei.Wait();
+        Speak(mei, 9);
         var friend = new Caller(World, mei.Player);
         friend.Call(new JsonObject { ["do"] = "join", ["channel"] = Nation, ["speaks"] = true });
         Hands.Wait(0.5f);
@@ -134,6 +141,21 @@ public sealed class VoiceRoomTests : MainScreen
         friend.Call();
         Assert.Equal("", Corner.anchorName_lbl.Text);
         Assert.Single(friend.All("left"));
+    }
+
+    [Fact]
+    public void WhoeverIsNewInAGuildLearnsWhoSpeaksThere()
+    {
+        var (me, mei, guilds) = (Player, Compatriot(), World.Server.World.Get<Guilds>());
+        var guild = guilds.Found(mei.Player, "Red Hats", "RED");
+        Speak(mei, 2);
+        guilds.Join(me, guild);
+        Hands.Wait(0.5f);
+        Join(PrChannelMode.guild, 2);
+        Assert.EndsWith("Mei", Corner.anchorName_lbl.Text);
+        World.Server.World.Get<Travel>().Leave(mei.Player);
+        Hands.Wait(0.5f);
+        Assert.Equal("", Corner.anchorName_lbl.Text);
     }
 
     [Fact]
@@ -182,12 +204,18 @@ public sealed class VoiceRoomTests : MainScreen
 
     private Starter Starter => World.Server.World.Starter;
 
-    private Visitor Compatriot()
+    private Visitor Compatriot(string name = "Mei")
     {
-        var nation = Player.Role.Nation;
-        var visitor = new Visitor(World.Server).Enter("Mei");
-        visitor.Player.Role.Nation = nation;
+        var visitor = new Visitor(World.Server).Enter(name);
+        visitor.Player.Role.Nation = Session.mMainCharacter.mNation;
         return visitor;
+    }
+
+    private void Speak(Visitor visitor, int room)
+    {
+        World.Server.World.Get<Lantern.Practice.Commands>().Obey(visitor.Player, "/microphone");
+        visitor.Say("Country", 162, new Country.c_s_open_microphone { channel = room, tp = 1 });
+        visitor.Wait();
     }
 
     private void Join(PrChannelMode mode, int row)

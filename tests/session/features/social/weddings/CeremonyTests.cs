@@ -18,6 +18,8 @@ public sealed class CeremonyTests : IDisposable
 
     private static StoryManager Scenes => StoryManager._instance;
 
+    private static WeddingTopPanelData Party => Ui.Root.GetBelow<WeddingTopPanelData>()!;
+
     public void Dispose()
     {
         world.Dispose();
@@ -41,13 +43,19 @@ public sealed class CeremonyTests : IDisposable
         Leave();
         hands.Wait(3);
         Assert.False(Scenes.IsBusy);
+
+        Begin();
+        Assert.True(hands.WaitFor(Scenes.IsPlayStorying));
+        Assert.False(Party.notice_go.ActiveSelf);
+        Assert.True(hands.WaitFor(() => !Scenes.IsBusy, 30));
+        Assert.True(Party.notice_go.ActiveSelf);
     }
 
     private void Begin()
     {
         UIManager.OpenPanel("weddingtoppanel");
         hands.Wait(0.5f);
-        Ui.Root.GetBelow<WeddingTopPanelData>()!.SetStatusData(new() { nWeddingType = 1, nActState = 2 });
+        Party.SetStatusData(new() { nWeddingType = 1, nActState = 2 });
     }
 
     private void Leave()

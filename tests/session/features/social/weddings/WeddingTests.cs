@@ -39,6 +39,7 @@ public sealed class WeddingTests : AtTheBag
         Press("confirm_go");
         Assert.Equal((jade - Price, 1), (Jade, Bookings.Count));
         Assert.Contains(mate.Name, Words);
+        Assert.Contains(Global.GetTip("Marry_yiYuYue"), Words);
         UIManager.GetInstance().CloseAll();
         Hands.Wait(0.5f);
 
@@ -122,7 +123,8 @@ public sealed class WeddingTests : AtTheBag
         Hands.Wait(1.5f);
         Assert.Contains("Your points: 35", Words);
         var fireworks = Player.Count(3605);
-        for (var i = 0; i < 10; i++) Player.Did(Deed.Played, 1204);
+        for (var i = 0; i < 10; i++) Player.Did(Deed.Played, Functions.Flowers);
+        Player.Did(Deed.Played, Functions.RedPackets);
         Assert.Equal(fireworks + 1, Player.Count(3605));
 
         // Whoever goes home for a moment keeps his points, and is paid for them at the end.
@@ -132,7 +134,9 @@ public sealed class WeddingTests : AtTheBag
         ToServer.WeddingParty.GoToWedding();
         Assert.True(Hands.WaitFor(() => Player.Place?.Id == "wedding", 20));
         Hands.Wait(5);
-        Assert.Contains("Your points: 335", Words);
+        Assert.Contains("Your points: 385", Words);
+        var ranking = Ui.Root.GetBelow<WeddingLeftPanelData>()!.S_C_LeftRankPanel!.listRank;
+        Assert.Equal(Enumerable.Range(1, ranking.Count), ranking.Select(guest => guest.nRank));
         var before = Prizes();
         Command("/end wedding");
         Assert.Equal([6, 5, 5], Prizes().Zip(before, (now, then) => now - then));
