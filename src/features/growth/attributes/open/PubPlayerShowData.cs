@@ -103,6 +103,7 @@ public sealed partial class PubPlayerShowData : Component
         this.Listen("TalismanPanelLogic_SET_GongMingPanel_LEVEL", () => Check(talismanEquipPos));
         this.Listen(InterProtocol.cNotifyAttributeChange, ShowOwnPower);
         this.Listen<object?>(HideModel, HideShowModel);
+        this.Listen(LocalMsgType.FRESH_RED_POINT, ShowRedPoints);
     }
 
     protected override void OnEnable()
@@ -124,7 +125,6 @@ public sealed partial class PubPlayerShowData : Component
         if (!bagChanged) return;
         bagChanged = false;
         foreach (var slot in AllEquip.Values) slot.CheckCE();
-        ShowRedPoints();
     }
 
     private void ItemChanged(object? change)

@@ -70,14 +70,17 @@ public sealed class EquipSlotTests : MainScreen
     public void A_red_point_follows_the_bag_and_goes_with_the_piece()
     {
         JsonDB.system_openDBDict[EquipFunction.Gem] = JsonDB.Get_system_openDB(997)!;
+        SystemOpenUtil.OpenPanel(AttributePage);
+        Hands.Wait(1);
+        var slot = Ui.Root.GetBelow<AttributeData>(inactive: false)!.playerShowData!.AllEquip[Weapon];
         Command($"/give {Sapphire} 1");
         Assert.False(Model.IsLit(Weapon, EquipFunction.Gem));
         Command($"/give {Ruby} 1");
-        Assert.True(Model.IsLit(Weapon, EquipFunction.Gem));
+        Assert.Equal((true, true), (Model.IsLit(Weapon, EquipFunction.Gem), slot.redPoint_go.Active));
 
         Session.mMainCharacter.mEquipGemInfoDic[Weapon] = new EquipGemInfo { mGemItemIdList = [Ruby] };
         Command($"/give {Sapphire} 1");
-        Assert.False(Model.IsLit(Weapon, EquipFunction.Gem));
+        Assert.Equal((false, false), (Model.IsLit(Weapon, EquipFunction.Gem), slot.redPoint_go.Active));
         Command($"/give {ClearRuby} 1");
         Assert.True(Model.IsLit(Weapon, EquipFunction.Gem));
 

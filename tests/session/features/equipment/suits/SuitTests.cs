@@ -11,13 +11,13 @@ public sealed class SuitTests : MainScreen
     [Fact]
     public void The_sixth_blue_piece_begins_the_suit_of_quality()
     {
-        Wear(Blue[..5]);
+        Wear(Player, Blue[..5]);
         var card = Open("qualitysuitpanel", 1);
         Assert.EndsWith("River Suit (5/6)", card.suitName_lbl.Text);
         Assert.Contains("Needs 6 pieces", card.attrDesp_lbl.Text);
         Assert.Equal((false, 0), (card.nextSuit_go.ActiveSelf, Granted(Trait.Life)));
 
-        Wear(Blue);
+        Wear(Player, Blue);
         card = Open("qualitysuitpanel", 1);
         Assert.Equal(("Dusk Suit (0/10)", 20), (card.nextSuitName_lbl.Text, Granted(Trait.Life)));
         Assert.Contains("+20", card.attrDesp_lbl.Text);
@@ -28,8 +28,8 @@ public sealed class SuitTests : MainScreen
     public void The_suit_of_strength_counts_worn_places_and_grows_with_the_level()
     {
         Command("/level 52");
-        Wear([.. Blue, 70010]);
-        var quality = Granted(Trait.Life);
+        Wear(Player, [.. Blue, 70010]);
+        var (quality, attack) = (Granted(Trait.Life), Granted(Trait.Attack));
         foreach (var place in EquipUtil.roleEquipPos) Fittings.At(Player, place).Level = 15;
         World.Server.World.Get<Fittings>().Greet(Player);
         var card = Open("hardensuitpanel", 1);
@@ -37,6 +37,8 @@ public sealed class SuitTests : MainScreen
         Assert.Equal(("Sunforged Suit (8/12)", 90), (card.nextSuitName_lbl.Text, Granted(Trait.Life) - quality));
         Assert.Contains("+90", card.attrDesp_lbl.Text);
         Assert.Contains("+180", card.nextAttrDesp_lbl.Text);
+        // Of the attack that steps give, the last counts.
+        Assert.Equal(2, Granted(Trait.Attack) - attack);
     }
 
     [Fact]
@@ -45,13 +47,17 @@ public sealed class SuitTests : MainScreen
         const int TigerWeapon = 3111, Ruby = 1401;
         var other = World.Server.World.Players.First(player => player.Client is null);
         other.Keep<WornPlaces>().Places.Clear();
+        Wear(other, Blue);
+        foreach (var place in EquipUtil.roleEquipPos) Fittings.At(other, place).Level = 3;
         var weapon = Fittings.At(other, UtilEquipPos.Weapon);
-        (weapon.Level, weapon.Soul, weapon.Gems[1]) = (3, TigerWeapon, Ruby);
+        (weapon.Soul, weapon.Gems[1]) = (TigerWeapon, Ruby);
+        My.Character.mLevel = 52;
         SystemOpenUtil.OpenPanel(1233, new Ranking3DDetailData.OpenParam { roleid = other.Role.Id, rank = -1 });
         Hands.Wait(1);
 
         Press("starLv_go");
-        Assert.Contains("Tempered Suit (1/6)", Words);
+        Assert.Contains("Tempered Suit (6/6)", Words);
+        Assert.Contains("+20", Ui.Root.GetBelow<SuitCard>(inactive: false)!.attrDesp_lbl.Text); // at his level, not at the viewer's
         Press("card_tf/close_go");
         Press("quality_go");
         Assert.Contains(Global.GetTip("EQUIP_SUIT_OF", other.Name), Words);
@@ -73,10 +79,10 @@ public sealed class SuitTests : MainScreen
         return traits[trait];
     }
 
-    private void Wear(int[] types)
+    private void Wear(Player player, int[] types)
     {
-        foreach (var type in types) Player.Role.Items[Bags.PlaceOf(type)] = new Item { Type = type };
-        World.Server.World.Get<Bags>().Tell(Player, types.Select(Bags.PlaceOf));
+        foreach (var type in types) player.Role.Items[Bags.PlaceOf(type)] = new Item { Type = type };
+        World.Server.World.Get<Bags>().Tell(player, types.Select(Bags.PlaceOf));
     }
 
     private SuitCard Open(string panel, object param)
