@@ -34,8 +34,8 @@ public sealed partial class BaoQiPanelView
         var row = logic.LevelRow(treasure);
         var top = row is not { _next_id: > 0 } || logic.IsMaxLevel(treasure);
         var fed = treasure.dataItem.attrLvList.ToLookup(value => value.key, value => value.value);
-        var values = BaoQiPanelLogic.Pairs((top ? logic.LevelRow(treasure, 1) : row)?._attributes)
-            .Select(pair => logic.GetAttrSortShow(pair.Id, fed[pair.Id].LastOrDefault()));
+        var values = Global.GetPosVec((top ? logic.LevelRow(treasure, 1) : row)?._attributes ?? "")
+            .Select(pair => logic.GetAttrSortShow((int)pair.X, fed[(int)pair.X].LastOrDefault()));
         Rows.Fill<BqUpLvAttrItemView, AttrSortShow>(
             bqUpLvlItem2_grid, bqUpLvAttrItem, Sorted(values),
             (cell, value) => cell.InitShow(value.attrId, (long)value.attrValue, row, treasure));

@@ -146,6 +146,7 @@ public sealed class TreasureTests : AtTheBag
     public void NeedsAndGainsMayBeDecimals()
     {
         (Treasury.Owned[Lamp], Treasury.Worn) = (new() { Fed = { [(int)Trait.Life] = 5 } }, Lamp);
+        JsonDB.Get_TreasureWareLevelDB(101)!._attributes = "1;26.5|32;1|4;1";
         JsonDB.Get_TreasureWareLevelDB(101)!._need_exp = "1;12.5|32;20|4;20";
         JsonDB.Get_TreasureWareStarDB(100)!._attributes = "1;0.5";
         JsonDB.Get_TreasureWareStarDB(101)!._attributes = "1;8.5";
