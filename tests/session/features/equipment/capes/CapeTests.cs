@@ -80,6 +80,7 @@ public sealed class CapeTests : WithAHelmet
         Assert.Equal(6, Values.Count);
         Press("save_go");
         Assert.Equal(rolled, Numbers(Cape.washDataList));
+        AssertCounted();
         Assert.Equal(3, Values.Count);
 
         Give((Crystal, 1), (Pin, 3));

@@ -34,6 +34,7 @@ public sealed class FusingTests : AtTheForge
         Press("compose_go", 2);
         Assert.Equal((PurpleSword, 0, left), (WornWeapon, Player.Count(BlueFlute), Player.Count(Gold)));
         Assert.True(Player.Role.Items[Weapon].Bound);
+        AssertCounted();
         Assert.Equal(PurpleSword, Page<EquipComposePanelView>().selectEquipItem!.ItemIt!.mTypeID);
     }
 

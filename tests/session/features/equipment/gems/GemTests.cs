@@ -38,6 +38,7 @@ public sealed class GemTests : WithAHelmet
         Press(Cells[^1].itemClick_go);
         Assert.Equal([Chipped, Flawless], Told);
         Press(Cells[0].itemClick_go);
+        AssertCounted();
         LogInAgain();
         Assert.Equal([0, Flawless], Told);
         Assert.Equal((1, 4), (Player.Count(Chipped), Granted<Gems>(Trait.Armour)));

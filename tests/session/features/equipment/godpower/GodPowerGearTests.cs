@@ -58,6 +58,7 @@ public sealed class GodPowerGearTests
         Player.Reward(new Pile(Ember, 50), new Pile(Money.Silver, 100_000));
         Assert.Equal(1, Upgrade(HelmPlace));
         Assert.Equal((BetterHelm, 50), (Player.Role.Items[HelmPlace].Type, Player.Count(Ember)));
+        Assert.True(Player.Role.Items[HelmPlace].Bound); // or it would sell for far more than this took
 
         // One piece succeeds in six of ten tries.
         var outcomes = new HashSet<int?>();
@@ -90,6 +91,8 @@ public sealed class GodPowerGearTests
         Assert.Null(Upgrade(-4, spare));
         lin.Say(new cReqDestoryItem { position = HelmPlace, type_id = BetterHelm });
         lin.Say("GodPowerEquip", 103, new C_S_DressEquip { nSystemId = 1, nEquipId = BestHelm, nPos = spare });
+        (Player.Level, Player.Role.Money[Money.Jade]) = (44, 1000);
+        lin.Say("GodPowerEquip", 107, new C_S_BuyShopGoods { nGoodsId = 224, nBuyNum = 1 }); // of the shop that opens at 45
         lin.Wait();
         Assert.Equal(before, Owned());
     }

@@ -114,6 +114,9 @@ public sealed class HiddenWeaponTests : AtTheBag
         Owned[Coin].Force = 2;
         Player.Renew();
         Assert.Equal(life + 40, Player.Traits[Trait.Life]);
+        Owned[Coin].Quenched = 1;
+        Player.Renew();
+        Assert.Equal(life + 48, Player.Traits[Trait.Life]);
     }
 
     [Fact]

@@ -34,9 +34,10 @@ public sealed class LightWeaponTests : AtTheBag
             Press(Window.fashion_go);
             Assert.Equal((seen, seen), (Looks.Weapon(Player.Role), My.Character.mWeapon));
         }
+        JsonDB.Get_lightWeaponStepDB(1002)!._lightWeapon_model = 55002;
         Press(Window.show_go);
         Press(Ui.Root.GetBelow<lightWeaponUpPanelView>()!.up_go);
-        Assert.Equal((2, 0), (Own.Steps[Moonwater], Player.Count(Sunbeam)));
+        Assert.Equal((2, 0, 55002), (Own.Steps[Moonwater], Player.Count(Sunbeam), My.Character.mWeapon));
         UIManager.GetInstance().Close("lightweaponuppanel");
         Assert.True(Hands.WaitFor(() => !RedPointTipsData.HasRedPoint(133401)));
 
@@ -70,7 +71,7 @@ public sealed class LightWeaponTests : AtTheBag
         Assert.Equal((0, 1), (Own.Slots.Count, Player.Count(Knot2)));
 
         LogInAgain();
-        Assert.Equal((55001, 55001), (Looks.Weapon(Player.Role), My.Character.mWeapon));
+        Assert.Equal((55002, 55002), (Looks.Weapon(Player.Role), My.Character.mWeapon));
     }
 
     [Fact]

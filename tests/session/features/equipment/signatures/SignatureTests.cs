@@ -47,6 +47,18 @@ public sealed class SignatureTests : WithAHelmet
     }
 
     [Fact]
+    public void Every_step_of_a_suit_counts_that_was_reached()
+    {
+        foreach (var type in new[] { 50020, 60020, 80020 }) Wear(type);
+        foreach (var card in JsonDB.EquipSignatureDBDict.Values.Where(card => card._suitId == 1))
+        {
+            Fittings.At(Player, card._eqpDressPos).Soul = card._SoulId;
+        }
+        // Of the eight cards those on worn pieces count.
+        Assert.Equal((5 * 20 + 30, 1), (Granted<Signatures>(Trait.Life), Granted<Signatures>(Trait.Armour)));
+    }
+
+    [Fact]
     public void A_failure_takes_only_the_silver_and_a_success_outlasts_the_login()
     {
         Give((Money.Silver, 100_000), (TigerHelm, 1), (CraneWeapon, 1));

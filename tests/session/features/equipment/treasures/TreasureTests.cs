@@ -56,9 +56,10 @@ public sealed class TreasureTests : AtTheBag
         Tap(131805);
         Press(Window.synthetic_go);
         Assert.Contains("Copies: 1", Words);
+        Own.Copies = 3;
         Press("Stars");
         Press("Add a star");
-        Assert.Equal((1, 0, 0), (Own.Stars, Own.Copies, Player.Count(StarBead)));
+        Assert.Equal((1, 2, 0), (Own.Stars, Own.Copies, Player.Count(StarBead)));
 
         Player.Reward(Enumerable.Range(1, 6).Select(slot => new Pile(Bead(slot, 0), 1)).Append(new Pile(Bead(1, 1), 1)));
         Press("Beads");
@@ -140,6 +141,15 @@ public sealed class TreasureTests : AtTheBag
         Press("Automatic");
         Hands.Wait(3);
         Assert.Equal((0, left, false), (Player.Count(Oil), Player.Count(Money.Silver), Window.quXiao_go.ActiveSelf));
+
+        // At the last level it stays full.
+        var bell = Treasury.Owned[Bell];
+        (bell.Level, bell.Fed) = (9, new() { [(int)Trait.Life] = 39, [(int)Trait.Attack] = 40, [(int)Trait.Dodge] = 40 });
+        Player.Reward(new Pile(Oil, 2));
+        Ask(BaoQiPanelLogic.msgId2_Type2, Bell);
+        Ask(BaoQiPanelLogic.msgId2_Type2, Bell);
+        Assert.Equal((10, 3, 1), (bell.Level, bell.Fed.Count, Player.Count(Oil)));
+        Assert.Equal((true, false), (Window.maxUpLv2_spr.Node.Active, Window.peiYang_go.Active));
     }
 
     [Fact]

@@ -51,5 +51,13 @@ public abstract class AtTheForge : AtTheBag
         Hands.Wait(0.3f);
     }
 
+    /// <summary>What the work has changed counts already: reckoning anew finds nothing else.</summary>
+    protected void AssertCounted()
+    {
+        var power = Player.Power;
+        Player.Renew();
+        Assert.Equal(Player.Power, power);
+    }
+
     private void Lose(int position) => Bags.TakeFrom(Player, position, Player.Role.Items[position].Count);
 }
