@@ -1,10 +1,10 @@
 namespace Lantern.Practice;
 
-/// <summary>Tasks that a player's deeds fill, each with a gift. All begins anew on Monday.</summary>
-/// <param name="list">Its rows have <c>id</c>, <c>goal</c>, <c>needed</c> and <c>awards</c>, and what the page shows of them.</param>
+/// <summary>Tasks that a player's deeds fill, each with something to claim. All begins anew on Monday.</summary>
+/// <param name="list">Its rows have <c>id</c>, <c>goal</c>, <c>needed</c> and mostly <c>awards</c>, and what the page shows of them.</param>
 public abstract class ExpertTasks<TDeeds, TClaims>(string list) : Service where TDeeds : Weekly, new() where TClaims : Weekly, new()
 {
-    private const int InProgress = 0, Claimable = 1, Claimed = 2;
+    protected const int InProgress = 0, Claimable = 1, Claimed = 2;
 
     protected CsvRow[] Tasks => field ??= [.. Starter.Rows(list)];
 
@@ -35,21 +35,29 @@ public abstract class ExpertTasks<TDeeds, TClaims>(string list) : Service where 
 
     protected void Claim(Player player, int id)
     {
-        if (Array.Find(Tasks, task => task.Whole("id") == id) is not { } task) return;
-        if (StateOf(player, task) != Claimable)
-        {
-            player.Refuse(StateOf(player, task) == Claimed ? "EVENTHUB_CLAIMED" : "EVENTHUB_NOT_REACHED");
-            return;
-        }
-        player.Today<TClaims>()[id] = 1;
+        if (Find(id) is not { } task || !TryClaim(player, task)) return;
         player.Reward(Parse.Piles(task["awards"]));
         player.Did(Deed.Played, Function);
         Show(player);
     }
 
-    protected static int DoneOf(Player player, CsvRow task) => player.Today<TDeeds>().GetValueOrDefault(task.Whole("id"));
+    protected CsvRow? Find(int id) => Array.Find(Tasks, task => task.Whole("id") == id);
 
-    protected static int StateOf(Player player, CsvRow task)
+    /// <summary>Notes that he has had what the task brings; whoever may not have it is told why.</summary>
+    protected bool TryClaim(Player player, CsvRow task)
+    {
+        if (!MayClaim(player, StateOf(player, task))) return false;
+        player.Today<TClaims>()[task.Whole("id")] = 1;
+        return true;
+    }
+
+    protected static bool MayClaim(Player player, int state) =>
+        state == Claimable || player.Refuse(state == Claimed ? "EVENTHUB_CLAIMED" : "EVENTHUB_NOT_REACHED");
+
+    /// <summary>No more than the task needs.</summary>
+    protected virtual int DoneOf(Player player, CsvRow task) => player.Today<TDeeds>().GetValueOrDefault(task.Whole("id"));
+
+    protected int StateOf(Player player, CsvRow task)
     {
         if (player.Today<TClaims>().ContainsKey(task.Whole("id"))) return Claimed;
         return DoneOf(player, task) >= task.Whole("needed") ? Claimable : InProgress;

@@ -24,7 +24,7 @@ public sealed class TeamExperts() : ExpertTasks<TeamExperts.TeamDeeds, TeamExper
         });
     }
 
-    private static TeamManNode Describe(Player player, CsvRow task) => new()
+    private TeamManNode Describe(Player player, CsvRow task) => new()
     {
         id = task.Whole("id"),
         finishNum = DoneOf(player, task),
