@@ -1,7 +1,7 @@
 namespace Lantern.Practice;
 
 /// <summary>Tasks that a player's deeds fill, each with something to claim. All begins anew on Monday.</summary>
-/// <param name="list">Its rows have <c>id</c>, <c>goal</c>, <c>needed</c> and mostly <c>awards</c>, and what the page shows of them.</param>
+/// <param name="list">Its rows have <c>id</c>, <c>goal</c>, <c>needed</c>, <c>awards</c> if it has any, and what the page shows.</param>
 public abstract class ExpertTasks<TDeeds, TClaims>(string list) : Service where TDeeds : Weekly, new() where TClaims : Weekly, new()
 {
     protected const int InProgress = 0, Claimable = 1, Claimed = 2;
