@@ -31,10 +31,10 @@ public sealed class SinglesFair : Service
         }
         var players = World.Players.Where(one => !one.IsCompany && one.HasOpen(Function));
         var singles = from other in players.Concat(World.Get<Company>().With("single"))
-            where other != player && World.Get<Marriages>().SpouseOf(other) is null
-            where ask.bGetOppositeSex != 1 || other.Role.Gender != player.Role.Gender
-            orderby other.Role.Nation == player.Role.Nation descending, Relations.Intimacy(player, other.Role) descending
-            select Entry(player, other);
+                      where other != player && World.Get<Marriages>().SpouseOf(other) is null
+                      where ask.bGetOppositeSex != 1 || other.Role.Gender != player.Role.Gender
+                      orderby other.Role.Nation == player.Role.Nation descending, Relations.Intimacy(player, other.Role) descending
+                      select Entry(player, other);
         player.Tell(2018, 57, new S_C_WantFindMatePanel
         {
             remainTime = Timetable.SecondsLeft(Name), sDesc = Starter.Say("MARRY_FAIR_DESC"), plyList = [.. singles.Take(MostShown)],
