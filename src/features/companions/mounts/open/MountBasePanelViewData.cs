@@ -39,6 +39,10 @@ public sealed partial class MountBasePanelViewData : ModelBase
     public S_C_MountData? otherPlayerMountInfo;
     public List<BloodlineNode>? bloodNodeList;
 
+    /// <summary>His own, or that of whoever he looked at last.</summary>
+    public S_C_MountData? MountOf(uint player) =>
+        new[] { mountInfo, otherPlayerMountInfo }.FirstOrDefault(mount => mount?.nTargetUIID == player);
+
     public override void Init() => MsgDispatch.AddListener(UIMsgReceive.CharacterLoaded, SortAgain);
 
     public override void Dipsose() => MsgDispatch.RemoveListener(UIMsgReceive.CharacterLoaded, SortAgain);

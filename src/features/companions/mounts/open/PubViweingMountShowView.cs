@@ -19,13 +19,8 @@ public sealed partial class PubViweingMountShowView : MountStageView
         {
             var before = info;
             info = value;
-            model_spr.Node.SetActive(value is not null);
-            crest_go.SetActive(value is not null);
-            if (value is not { } mount)
-            {
-                name_lbl.Text = "";
-                return;
-            }
+            Node.SetActive(value is not null);
+            if (value is not { } mount) return;
             if (before is null || mount.nFacadeId != showModelId) ShowModel(mount.nFacadeId);
             name_lbl.Text = string.IsNullOrEmpty(mount.sMountName) ? mount.sDefauleMountName ?? "" : mount.sMountName;
             SetLv(mount.nGrade);
@@ -39,8 +34,7 @@ public sealed partial class PubViweingMountShowView : MountStageView
     public void Init(PubViewMountShowParam? param)
     {
         if (param is null) return;
-        // The hub keeps the mount of whoever was looked at before.
-        Info = logic.otherPlayerMountInfo is { } mount && mount.nTargetUIID == ViewingMountBasePanelView.TempId ? mount : null;
+        Info = logic.MountOf(ViewingMountBasePanelView.TempId);
         ShowParam = param;
         Place(param);
     }

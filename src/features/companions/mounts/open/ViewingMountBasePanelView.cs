@@ -31,16 +31,18 @@ public sealed partial class ViewingMountBasePanelView : Component
         var place = new PubViewMountShowParam(Node, 0, "", 0, null, 0, true, true, true) { scene = "scene-dawn" };
         mountShow = Global.uiMsgReceive.OrNull()?.ShowViewPubMountShowPrefab(place);
         mountShow.OrNull()?.SetData(mIg);
+        ShowWhether(mountShow.OrNull()?.Info is not null);
         if (Ranking3DDetailData.roleAllActiveFashionData is { } looks) DearWithActiveFashionData(looks);
         else ShowActiveFashion();
     }
 
-    /// <summary>Mounts of others come at any time.</summary>
+    /// <summary>Mounts come at any time.</summary>
     public void OnNoitfyPlayerSystemInfo(S_C_MountData? mount)
     {
         if (mount is null) return;
         mountData = mount;
         if (mount.nTargetUIID != TempId || !mountShow) return;
+        ShowWhether(true);
         mountShow.Info = mount;
         if (!mPubPowerData) mPubPowerData = Global.uiMsgReceive.OrNull()?.AddPubPower(mountShow.foot_tf, mount.nCE);
         mPubPowerData.OrNull()?.SetPower(mount.nCE, false);
@@ -63,6 +65,8 @@ public sealed partial class ViewingMountBasePanelView : Component
     protected override void OnCreate()
     {
         this.Listen<S_C_MountData>(MountBasePanelViewData.MOUNST_OTHER, OnNoitfyPlayerSystemInfo);
+        // Who finds himself in a chart can look at himself too.
+        this.Listen<S_C_MountData>(MountBasePanelViewData.MOUNST_INFO, OnNoitfyPlayerSystemInfo);
         this.Listen<object?>(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
     }
 
@@ -74,6 +78,12 @@ public sealed partial class ViewingMountBasePanelView : Component
     private static void CommonLuaMsg(object? param)
     {
         if (BusParam.Get<int>(param, "windowid") == Fashion && BusParam.Get<int>(param, "talkid") == OfOthers) allActiveFashionData = [];
+    }
+
+    private void ShowWhether(bool hasMount)
+    {
+        mount_go.SetActive(hasMount);
+        noMount_go.SetActive(!hasMount);
     }
 
     private void ShowActiveFashion()

@@ -10,7 +10,7 @@ namespace Lantern.Tests;
 public sealed class GeneralTests : AtTheForge
 {
     private const int Ration = 6401, Tally = 6403, Manual = 6404, Seal = 11201, FirstEgg = 10007;
-    private const int Meng = 1, Xi = 2, Bell = 3, Kong = 4, Marshal = 8;
+    private const int Meng = 1, Xi = 2, Bell = 3, Kong = 4, Pei = 5, Thunder = 6, Heron = 7, Marshal = 8;
 
     private Generals.Retinue Own => Player.Keep<Generals.Retinue>();
 
@@ -77,7 +77,7 @@ public sealed class GeneralTests : AtTheForge
     [Fact]
     public void HeKeepsBesideHisMasterAndFightsForHim()
     {
-        Own.Out = Meng;
+        ToServer.slave.SendGeneralToBattle(new() { nSlaveID = Meng });
         Command("/go mistfall 50 40");
         Hands.Wait(1);
         var place = Player.Place!;
@@ -95,6 +95,7 @@ public sealed class GeneralTests : AtTheForge
         ToServer.slave.SendGeneralToBattle(new() { nSlaveID = Xi });
         Hands.Wait(0.5f);
         Assert.Equal([Xi], Out(place));
+        Assert.Equal(PubShenJIangPanelView.Resting, Known[Meng].State.nState);
         Command("/go lanternford 60 78");
         Hands.Wait(1);
         Assert.Empty(Out(place));
@@ -109,7 +110,7 @@ public sealed class GeneralTests : AtTheForge
     [Fact]
     public void FourInTheirSeatsWakeTheSkillOfAFormation()
     {
-        foreach (var general in new[] { Xi, Bell, Kong, 5 }) Own.Generals[general] = new();
+        foreach (var general in new[] { Xi, Bell, Kong, Pei }) Own.Generals[general] = new();
         Tell(38, 1, Told());
         Give(Manual, 4);
         Open(Generals.FormationPage);
@@ -135,11 +136,20 @@ public sealed class GeneralTests : AtTheForge
         Assert.Equal([0, Meng, Bell, Kong, 0], Own.Formations[1].Seats);
         Assert.Equal(attack, Player.Traits[Trait.Attack]);
         var life = Player.Traits[Trait.Life];
+        (Known[Meng].State.nCE, Known[Kong].State.nCE) = (1000, 1001);
         Tap(page.DouZhenZhong_list[1].itemBg_spr.Node);
         Hands.Wait(0.8f);
+        var better = Page<ShenJiangEmbattleSelectPanelView>().cacheItem_list.Where(cell => cell.state_spr.Node.ActiveSelf);
+        Assert.Equal([Kong], better.Select(cell => cell.slaveId));
         Press("Leave the seat");
         Assert.Equal([0, 0, Bell, Kong, 0], Own.Formations[1].Seats);
         Assert.True(Player.Traits[Trait.Life] < life);
+
+        // Also when he goes over to another formation.
+        Own.Formations[2] = new() { Level = 1 };
+        ToServer.slave.SeatGeneralInFormation(new() { nFormationId = 2, nPos = 1, nSlave = Bell });
+        Hands.Wait(0.5f);
+        Assert.Equal([0, 0, 0, Kong, 0], page.formationDatasDict[1].nSlaveId);
 
         void Sit(int seat, string general)
         {
@@ -227,6 +237,19 @@ public sealed class GeneralTests : AtTheForge
         Assert.True(Own.Generals.ContainsKey(Marshal) && Player.Count(EggOf(Marshal)) == 0);
 
         int[] Held() => [.. new[] { EggOf(Meng), EggOf(Marshal), Ration, Tally, Manual, Seal }.Select(Player.Count)];
+    }
+
+    [Fact]
+    public void HisBestComeFirstAndThenWhomHeCouldWin()
+    {
+        foreach (var general in new[] { Xi, Kong }) Own.Generals[general] = new();
+        Tell(38, 1, Told());
+        Give(EggOf(Bell), 1);
+        // One of her things is too little.
+        Give(EggOf(Heron), 1);
+        Open(Generals.Roster);
+        var order = Page<ShenJiangMainPanelView>().petItemList.Select(general => general.pet_baseDB._id);
+        Assert.Equal([Kong, Xi, Meng, Bell, Heron, Pei, Thunder, Marshal], order);
     }
 
     [Fact]

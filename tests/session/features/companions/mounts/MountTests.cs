@@ -48,6 +48,19 @@ public sealed class MountTests : AtTheForge
     }
 
     [Fact]
+    public void ItIsAtMostFiveLevelsAheadOfItsMaster()
+    {
+        Player.Level = 10;
+        Give(Oats, 100);
+        ToServer.mount.UseAllLevelItems();
+        Hands.Wait(0.3f);
+        var left = Player.Count(Oats);
+        ToServer.mount.UseAllLevelItems();
+        Hands.Wait(0.3f);
+        Assert.Equal((15, left), (Own.Level, Player.Count(Oats)));
+    }
+
+    [Fact]
     public void StarByStarItComesToItsNextGradeAndThatIsWhatHeRides()
     {
         Give(Pill, 1);
@@ -126,7 +139,7 @@ public sealed class MountTests : AtTheForge
         Assert.Equal((30, 0), (Own.Lines[0].Experience, Player.Count(Root)));
         var life = Player.Traits[Trait.Life];
         Press("Break through");
-        Assert.Equal((1, 1), (Own.Lines[0].Quality, Player.Count(OldBlood)));
+        Assert.Equal((1, 0, 1), (Own.Lines[0].Quality, Own.Lines[0].Experience, Player.Count(OldBlood)));
         Assert.True(Player.Traits[Trait.Life] > life);
         life = Player.Traits[Trait.Life];
         Press("Change");
@@ -188,18 +201,20 @@ public sealed class MountTests : AtTheForge
     }
 
     [Fact]
-    public void WhoeverHasNoMountIsNotShownThatOfTheOneBefore()
+    public void EachIsShownWithHisOwnMountAndWhoeverHasNoneWithout()
     {
         var people = World.Server.World.Get<Company>().With("showcase");
         var hub = ModelManager.Instance.Get<MountBasePanelViewData>();
-        var page = View(people[0], null);
-        Assert.NotEmpty(page.name_lbl.Text);
-        UIManager.GetInstance().CloseAll("");
-        page = View(people[1], hub.otherPlayerMountInfo);
-        Assert.Equal(("", false, false), (page.name_lbl.Text, page.crest_go.ActiveSelf, page.model_spr.Node.ActiveSelf));
+        Assert.NotEmpty(View(people[0], null)!.name_lbl.Text);
+        Assert.Null(View(people[1], hub.otherPlayerMountInfo));
+        Assert.Contains("No mount yet", Words);
+        // He can find himself in a chart.
+        Assert.Equal(Known.sDefauleMountName, View(Player, null)!.name_lbl.Text);
+        Assert.Contains(MountValues.SpeedOf(Known), Words);
 
-        PubViweingMountShowView View(Player somebody, S_C_MountData? lastTold)
+        PubViweingMountShowView? View(Player somebody, S_C_MountData? lastTold)
         {
+            UIManager.GetInstance().CloseAll("");
             var who = new Ranking3DDetailData.OpenParam { roleid = somebody.Role.Id, playerName = somebody.Name, rank = -1 };
             SystemOpenUtil.OpenPanel(Functions.PlayerDetails, who);
             Hands.Wait(2);

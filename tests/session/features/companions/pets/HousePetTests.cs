@@ -101,6 +101,11 @@ public sealed class HousePetTests : AtTheBag
         ToServer.HousePet.RaiseStarsOfHousePet(new() { id = Fox });
         Hands.Wait(0.5f);
         Assert.Equal((2, bells - 1), (Family.Pets[Fox].Stars, Player.Count(Bell)));
+
+        Family.Pets[Fox].Level = JsonDB.housePet_levelDBDict.Count;
+        ToServer.HousePet.RaiseLevelOfHousePet(new() { id = Fox, useAll = 1 });
+        Hands.Wait(0.5f);
+        Assert.Equal(fish, Player.Count(Fish));
     }
 
     [Fact]

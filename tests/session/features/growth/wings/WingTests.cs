@@ -48,6 +48,15 @@ public sealed class WingTests : AtTheBag
         Hands.Wait(0.3f);
         Assert.Equal((110, 1), (Plumage.Row, Player.Count(Bone)));
 
+        // What is missing is bought only for whoever wants that.
+        Player.Pay(new Pile(Bone, 1));
+        Player.Reward(new Pile(Money.BoundJade, 20));
+        OpenAt(30, 110, 40);
+        ToServer.Wing.CultivateOrBreakThroughWing(new() { nClickType = 2 });
+        Hands.Wait(0.3f);
+        Assert.Equal(110, Plumage.Row);
+        Player.Reward(new Pile(Bone, 1));
+
         OpenAt(30, 110, 40);
         var life = Player.Traits[Trait.Life];
         Press("Break through");
