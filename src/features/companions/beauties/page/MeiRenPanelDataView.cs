@@ -114,7 +114,7 @@ public sealed partial class MeiRenPanelDataView : CustomBehavior
         // The first of the three events that an answer brings: whoever hears the others finds her as she is now.
         this.Listen<S_C_reqBeautyMsg>(MeiRenViewData.ActivationCY, TakeOne);
         this.Listen<object?>(InterProtocol.cNotifyItemChange, _ => CheckPrices());
-        My.Session.LuaMsg("BeautySystem", 105, "");
+        ToServer.BeautySystem.BeautyPanel();
     }
 
     protected override void OnFirstFrame() => effects.Play("meiren_beijing_effect", Go_BgEffect.Node);

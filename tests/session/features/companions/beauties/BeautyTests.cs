@@ -74,12 +74,15 @@ public sealed class BeautyTests : AtTheForge
     [Fact]
     public void WhatAllLendTogetherMakesWayForTheNextPopup()
     {
+        Known[Ruo] = new();
         Open(Beauties.Page);
         Press("All together", 1);
-        var together = Page<MeiRenPanelDataView>().ZongLangPanel.Node;
-        Assert.True(together.ActiveSelf);
+        var page = Page<MeiRenPanelDataView>();
+        var together = page.ZongLangPanel;
+        Assert.True(together.Node.ActiveSelf);
+        Assert.Equal((1, $"{page.AllMeiRenObjList[0].t_zhanVlue}"), (together.nowmeirenNum, together.zhanLiValue_lbl.Text));
         Press("Fates");
-        Assert.False(together.ActiveSelf);
+        Assert.False(together.Node.ActiveSelf);
     }
 
     [Fact]
@@ -102,6 +105,10 @@ public sealed class BeautyTests : AtTheForge
         Give(Ferryman, 1);
         Hands.Wait(1);
         Assert.True(RedPointTipsData.HasRedPoint(Beauties.Page));
+        // A fate keeps its cards in the bag, and is done all the same.
+        ToServer.BeautySystem.UnlockFateOfBeauty(new() { nFriendId = TeaForThree });
+        Hands.Wait(1);
+        Assert.False(RedPointTipsData.HasRedPoint(Beauties.Page));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 public sealed class DragonGodTests : AtTheBag
 {
     private const int Favour = 19044, Fruit = 6423, Scale = 6422;
-    private const int River = 1, Boss = 1106, MoreMonsters = 1206, HighPass = 13511;
+    private const int Gods = 1351, River = 1, Boss = 1106, Grown = 1201, MoreMonsters = 1206, HighPass = 13511;
 
     private static DragonTargetPanelView Panel => Ui.Root.GetBelow<DragonTargetPanelView>(inactive: false)!;
 
@@ -37,8 +37,8 @@ public sealed class DragonGodTests : AtTheBag
         Hands.Wait(0.5f);
         Assert.Equal((2, 6, 18), (Path.Chapter, Path.Tasks.Count, Player.Count(Fruit)));
         Assert.Contains("Chapter 2", Words);
-        // Nor do the deeds of the last chapter.
-        Assert.Equal(0, Panel.OpenInfo!.list[0].taskList.Single(task => task.nTaskId == MoreMonsters).nProgress);
+        // Nor do the deeds of the last chapter, but a level that was reached is reached.
+        Assert.Equal((0, 36), (Progress(MoreMonsters), Progress(Grown)));
 
         // A step of the track is claimed by a tap on its thing.
         favour = Player.Count(Favour);
@@ -48,19 +48,23 @@ public sealed class DragonGodTests : AtTheBag
         Assert.Equal((favour + 60, 1), (Player.Count(Favour), Path.Steps.Single()));
         LogInAgain();
         Assert.Equal((2, 1), (Path.Chapter, Path.Steps.Single()));
+
+        static int Progress(int task) => Panel.OpenInfo!.list[0].taskList.Single(each => each.nTaskId == task).nProgress;
     }
 
     [Fact]
     public void TheHighPassAddsItsRewardsToLevelsThatWereClaimed()
     {
         Begin();
-        Path.Experience = 30;
+        Path.Experience = 20;
         Press("gotoDragonGodTarget_go");
         Hands.Wait(1);
         Press("Pass");
         Press("Claim");
         Assert.Equal((2, 0), (Player.Count(Fruit), Player.Count(Scale)));
         Assert.Contains(Global.GetTip("DGT_Tip"), Words);
+        Hands.Wait(1);
+        Assert.False(RedPointTipsData.HasRedPoint(Gods));
 
         Press("active_go");
         Press("buy_go");
@@ -70,6 +74,7 @@ public sealed class DragonGodTests : AtTheBag
         Assert.Null(Ui.Root.GetBelow<dragonGodActivePanelView>(inactive: false));
         // His first payment has also made him a VIP.
         Press("Cancel");
+        Assert.True(RedPointTipsData.HasRedPoint(Gods));
         Press("Claim");
         Assert.Equal((2, 1), (Player.Count(Fruit), Player.Count(Scale)));
         ToServer.DragonGodTarget.ClaimBattlePassReward(new() { nId = 101 });

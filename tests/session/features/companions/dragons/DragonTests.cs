@@ -39,8 +39,9 @@ public sealed class DragonTests : AtTheBag
         Assert.Equal((false, 3, 20), (page.isAutoClickTrain, Eyrie.Dragons[River].Columns[1], Eyrie.Dragons[River].Experience));
         Assert.Contains(Global.GetTip("DRAGON_COLUMN_WAITS"), Words);
         Press("Life");
+        Eyrie.Dragons[River].Experience = 25;
         Press("train_go");
-        Assert.Equal((2, 0), (page.stage.curSelectItem!.dataParam.level, Eyrie.Dragons[River].Experience));
+        Assert.Equal((2, 5), (page.stage.curSelectItem!.dataParam.level, Eyrie.Dragons[River].Experience));
         Assert.Equal(fruit - 3, Player.Count(Fruit));
 
         LogInAgain();
@@ -72,6 +73,9 @@ public sealed class DragonTests : AtTheBag
         Assert.Equal(6, Rows().Count);
         Press("save_go");
         Assert.Equal(rolled, Eyrie.Dragons[River].Washed);
+        var power = Player.Traits.Power;
+        Player.Renew();
+        Assert.Equal(Player.Traits.Power, power);
         Assert.Equal(3, Rows().Count);
     }
 

@@ -50,11 +50,20 @@ public sealed class HeroTests : AtTheForge
         Give(Letter, 10);
         Open(Heroes.Recruiting);
         Press("Free", 4);
+        // What names the gains waits until their cards were seen.
+        var lines = Ui.Root.GetBelow<ChatMessage>()!;
+        Assert.True(lines.isTreeDoAnim);
         Assert.Equal((10, 1), (Player.Count(Letter), Cards()));
         Press("closeBtn_go/close_go", 1);
+        Assert.False(lines.isTreeDoAnim);
         Assert.Contains("Free in 00:29:", Words);
         LogInAgain();
         Open(Heroes.Recruiting);
+        var offer = Ui.Root.GetBelow<DrawOfferView>(inactive: false)!;
+        offer.SetFree(1, seconds: 1);
+        Assert.False(offer.IsFree);
+        Hands.Wait(1.5f);
+        Assert.True(offer.IsFree);
         Press("gou_go");
         Press("Write five", 1);
         Press("Write five again", 1);
@@ -72,6 +81,13 @@ public sealed class HeroTests : AtTheForge
         Assert.Equal((32, 160), (JsonDB.HeroCfgDBDict.Keys.Sum(hero => Player.Count(SoulOf(hero))), Player.Count(Money.HeroPoints)));
 
         int Cards() => JsonDB.HeroCfgDBDict.Keys.Sum(hero => Player.Count(CardOf(hero)));
+    }
+
+    [Fact]
+    public void EachFiveStarsAreAColour()
+    {
+        (int Stars, int Grade, int Lit)[] cases = [(0, 0, 0), (1, 1, 1), (5, 1, 5), (6, 2, 1), (25, 5, 5)];
+        Assert.All(cases, each => Assert.Equal((each.Grade, each.Lit), (StarColours.GradeOf(each.Stars), StarColours.LitOf(each.Stars))));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class SummonTests : AtTheForge
         page.InputChangeOrSummit();
         Assert.Equal(60, page.input.Value.Length);
         Press("Call", 4);
-        Assert.Contains(Player.Place!.Players, other => other.Role == friend.Role && other.Distance(Player) < 4);
+        Assert.Contains(Player.Place!.Players, other => IsFriend(other) && other.Distance(Player) < 4);
         Assert.Equal(1, Player.Count(Drum));
         Assert.InRange(Rest(), 200, 300);
         Hands.Tap("medicine_go/more_go");
@@ -34,10 +34,16 @@ public sealed class SummonTests : AtTheForge
         Hands.Wait(0.5f);
         Assert.Equal(1, Player.Count(Drum));
 
+        // Whoever came goes home after a while.
+        Assert.Contains(Player.Place!.Players, IsFriend);
+        Assert.True(Hands.WaitFor(() => !Player.Place!.Players.Any(IsFriend), 60));
+
         Player.Keep<Summons.SummonRests>().Until[Drum] = World.Server.World.Time.ToUnixTimeSeconds();
         ToServer.Summon.CallPlayersWithSummonItem(new() { nItemId = Drum });
         Hands.Wait(0.5f);
         Assert.Equal(0, Player.Count(Drum));
+
+        bool IsFriend(Player other) => other.Role == friend.Role;
 
         static int Rest() => ModelManager.Instance.Get<SummonPanelViewData>().summonCountTimeDic[Drum];
     }
@@ -80,11 +86,14 @@ public sealed class SummonTests : AtTheForge
         Hands.Wait(1);
         Press("rTopClose_go", 0.5f);
         Assert.Null(Ui.Root.GetBelow<SummonGetPanelView>());
-        Ui.Root.GetBelow<MainPanelIconNotify>()!.OnClickGuildCallTip(Drum.ToString());
+        var notices = Ui.Root.GetBelow<MainPanelIconNotify>()!;
+        Assert.True(notices.mGuildCallTipBtn4.Active);
+        notices.OnClickGuildCallTip(Drum.ToString());
         Hands.Wait(0.5f);
         var call = ModelManager.Instance.Get<SummonPanelViewData>().GetPanelDatas[Drum];
         Press("Go there", 2);
         Assert.True(IsBesideCaller());
+        Assert.False(notices.mGuildCallTipBtn4.Active);
 
         Command("/go mistfall 50 40");
         Hands.Wait(1);

@@ -60,18 +60,20 @@ public sealed class AdviceTests : MainScreen
     [Fact]
     public void ThreeMapsAreOfferedTheListClosesByItselfAndTheTickKeepsTheArrowAway()
     {
-        Command("/level 10");
+        // The button below leads to what has just opened.
+        Command("/level 16");
         Command("/give 1456 3");
         Hands.Wait(3);
         Tap(Arrow);
         Assert.Contains("Read a treasure map", Words);
+        Assert.Contains("Hunt a boss", Words);
         var list = Ui.Root.GetAllBelow<BecomeStrongData>(inactive: false).Single();
         Hands.Wait(list.m_autoHideTime + 0.5f);
         Assert.False(list.Node.Active);
 
         Tap(Arrow);
         Hands.Tap("Hide the arrow");
-        Command("/level 11");
+        Command("/level 17");
         Hands.Wait(3);
         Assert.False(Arrow.Active);
     }

@@ -21,7 +21,7 @@ public sealed class AwakeningTests : AtTheBag
     public void The_level_waits_for_the_boss_whose_fall_frees_the_experience_and_leads_out()
     {
         Command("/level 50");
-        var (home, levels) = (Player.Place, Player.World.Starter.Levels);
+        var (home, levels, life) = (Player.Place, Player.World.Starter.Levels, Player.Traits[Trait.Life]);
         Player.World.Get<Growth>().Learn(Player, levels[51].Experience + 1);
         Hands.Wait(3);
         Assert.Equal(50, Player.Level);
@@ -37,6 +37,7 @@ public sealed class AwakeningTests : AtTheBag
         Run!.Win();
         Assert.True(Hands.WaitFor(() => Words.Contains("+200")));
         Assert.Equal((1, "1★2"), (My.Character.mRebornLevel, Global.GetTotalLevelString(My.Character.mLevel, true)));
+        Assert.Equal(life + levels[52].Life - levels[50].Life + 200, Player.Traits[Trait.Life]);
         Assert.True(Hands.WaitFor(() => Player.Place == home, Instance.ResultSeconds + 1));
         Hands.Wait(2);
         Assert.False(LeftTopControllerView.Instance!.zhuanShengNotice_go.ActiveSelf);

@@ -82,9 +82,11 @@ public sealed class DivineBeastTests : AtTheBag
         Requests.Send_Up();
         Hands.Wait(0.5f);
         Assert.Equal((1, 1), (Player.Keep<DivineBeasts.BeadBoard>().Stage, Player.Count(Shell)));
+        var life = Player.Traits[Trait.Life];
         foreach (var bead in JsonDB.godBeastDBDict.Keys.Where(key => key / 100 % 100 == 1)) Lit[bead] = 4;
         Player.Renew();
-        var life = Player.Traits[Trait.Life];
+        Assert.Equal(life + 312, Player.Traits[Trait.Life]);
+        life = Player.Traits[Trait.Life];
         Requests.Send_AllInfo();
         Hands.Wait(0.5f);
         Press(Window.up_go);

@@ -44,6 +44,12 @@ public sealed class ChangesTests : MainScreen
         Ask("A name much too long");
         Assert.Null(Panel);
         Assert.Equal("A name much", My.Character.mName);
+
+        // The next one has its price again.
+        (Player.Role.Money[Money.Jade], Player.Role.Money[Money.BoundJade]) = (0, 0);
+        ToServer.change_name.ChangeCharacterName(new() { newName = "Su Lan", tp = 1 });
+        Hands.Wait(0.5f);
+        Assert.Equal("A name much", My.Character.mName);
     }
 
     [Fact]

@@ -16,8 +16,10 @@ public sealed class InnateSkillTests : AtTheBag
         Hands.Wait(1);
         var page = Ui.Root.GetBelow<InnateSkillPanelData>(inactive: false)!;
         Assert.Equal([Bones], page.cacheInnateSkillsLv.Keys);
+        var life = Player.Traits[Trait.Life];
         Player.Did(Deed.Reached, Functions.Tower, 8);
         Hands.Wait(0.3f);
+        Assert.Equal(life + 110, Player.Traits[Trait.Life]);
         Assert.Equal([true, true, true, false], page.linesList.Select(line => line.Node.Active));
 
         (int Skill, int Level, int Leaves)[] presses =
@@ -41,7 +43,8 @@ public sealed class InnateSkillTests : AtTheBag
 
         // What is missing is bought only for whoever has ticked that.
         Player.Reward(new Pile(Money.Jade, 1000));
-        var (jade, life) = (Player.Count(Money.Jade) + Player.Count(Money.BoundJade), Player.Traits[Trait.Life]);
+        var jade = Player.Count(Money.Jade) + Player.Count(Money.BoundJade);
+        life = Player.Traits[Trait.Life];
         Press("Cancel");
         Press("Buy if missing");
         Press("Raise");

@@ -1,6 +1,7 @@
 using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
+using Lantern.Tests.Practice;
 
 namespace Lantern.Tests;
 
@@ -35,12 +36,24 @@ public sealed class SittingTests : MainScreen
         Assert.Equal([1, 0, 1, 0], told);
         Assert.False(box.Active);
 
+        // Whoever comes by finds him sitting, and sees him go.
+        Hands.Tap("sitting_btn");
+        Hands.Wait(0.5f);
+        var sitting = Player;
+        var other = new Visitor(World.Server).Enter("Bai Mo");
+        Assert.Equal(1, Seen());
+        World.Server.World.Get<Travel>().Go(sitting, sitting.Place!.Id, sitting.X + 4, sitting.Y);
+        other.Wait();
+        Assert.Equal(0, Seen());
+
         // Not every place is quiet enough.
         JsonDB.plugin_posDBDict.Clear();
         Hands.Tap("sitting_btn");
         Hands.Wait(0.5f);
         Assert.Contains("You cannot sit here.", Words);
         Assert.False(DisplayMap.mIsSitting);
+
+        int Seen() => other.Heard.OfType<S_C_OnLineMeditationStatusChange>().Last(change => change.nPlayerObjId == sitting.Id).nStatus;
 
         bool Status(uint who, int state)
         {

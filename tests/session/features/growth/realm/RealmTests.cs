@@ -38,8 +38,10 @@ public sealed class RealmTests : AtTheBag
     public void A_breakthrough_takes_its_pills_and_a_challenge_cannot_be_bought()
     {
         OpenAt(10110, 50);
+        Player.Renew();
+        var life = Player.Traits[Trait.Life];
         Press("Break through");
-        Assert.Equal((10201, 0), (Step.Key, Player.Count(Pill)));
+        Assert.Equal((10201, 0, life + 14), (Step.Key, Player.Count(Pill), Player.Traits[Trait.Life]));
 
         foreach (var (key, practice) in new[] { (10310, 50), (10210, 50), (10201, 0), (20510, 100) })
         {
