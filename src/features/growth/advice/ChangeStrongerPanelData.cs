@@ -11,7 +11,7 @@ public sealed partial class ChangeStrongerPanelData : CustomBehavior
     private const int NoValue = -1;
     private const string HeadPicture = AssetsManager.data_CommonTexPath + "img_bqiangggt";
 
-    public int UID = RoleFunction.Advice;
+    public int UID = Functions.BecomeStronger;
     public S_C_ChangeStrongeData? mInfo;
     public ChangeStrongerTypeItemData? curTypeItem;
     public readonly List<ChangeStrongerTypeItemData> cachedTypeItems = [];

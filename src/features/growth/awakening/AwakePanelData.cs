@@ -18,7 +18,7 @@ public sealed partial class AwakePanelData : CustomBehavior
 
     private readonly EffectSet effects = new();
 
-    public void CloseClick() => SystemOpenUtil.ClosePanel(RoleFunction.Awakening);
+    public void CloseClick() => SystemOpenUtil.ClosePanel(Functions.Awakening);
 
     public void AwakeClick()
     {
@@ -50,7 +50,7 @@ public sealed partial class AwakePanelData : CustomBehavior
     protected override void OnCreate()
     {
         if (!mModelPanel) return;
-        (mModelPanel.systemPanelUID, mModelPanel.defaultPlayAni) = (RoleFunction.Awakening, Sitting);
+        (mModelPanel.systemPanelUID, mModelPanel.defaultPlayAni) = (Functions.Awakening, Sitting);
         (mModelPanel.showWeapon, mModelPanel.showDefault) = (false, true);
     }
 
@@ -60,14 +60,14 @@ public sealed partial class AwakePanelData : CustomBehavior
         this.Listen(InterProtocol.cNotifyLevelChange, AwakePanelLogic.Instance.Send_C2S_Get_AwakeData);
         AwakePanelLogic.Instance.Send_C2S_Get_AwakeData();
         var guide = ModelManager.Instance.Get<GuideManagerLogic>();
-        if (!guide.CheckLastStepIsOpenPanel(RoleFunction.Awakening)) return;
+        if (!guide.CheckLastStepIsOpenPanel(Functions.Awakening)) return;
         guide.AddGuideAllBtnDic((int)GuideManagerLogic.GuideIdentify.GuideRebornInChallenge, awake_btn, AwakeClick, false);
         guide.DoNextGuideStep();
     }
 
     private static void Challenge()
     {
-        SystemOpenUtil.ClosePanel(RoleFunction.Awakening);
+        SystemOpenUtil.ClosePanel(Functions.Awakening);
         UIManager.GetInstance().CloseAll();
         InstanceDungeonViewData.InstanceDungeonName = Global.GetTip("AWAKE_TITLE");
         AwakePanelLogic.Instance.Send_C2S_ChallengeBoss();

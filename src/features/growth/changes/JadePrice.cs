@@ -12,7 +12,7 @@ public static class JadePrice
     public static void IfCovered(int price, Action paid)
     {
         if (My.Character.mDiamond >= price || My.Character.mDiamondBind >= price) paid();
-        else Ask(Global.GetTip("TIP_HEADICONBUY_NOTENUTH1"), static () => SystemOpenUtil.OpenPanel(RoleFunction.Recharge, BuyJadeTab));
+        else Ask(Global.GetTip("TIP_HEADICONBUY_NOTENUTH1"), static () => SystemOpenUtil.OpenPanel(Functions.Recharge, BuyJadeTab));
     }
 
     /// <summary>Comes with the next frame: the box that asked before may still be closing.</summary>

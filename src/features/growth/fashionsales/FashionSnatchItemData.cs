@@ -38,7 +38,8 @@ public sealed partial class FashionSnatchItemData : Component
     public void FreshUIShow()
     {
         if (mInfo is null) return;
-        var (look, count) = StringHelper.SplitString(mInfo.strFashion, ';') is [var id, var number] ? (id.QXToInt(), number.QXToInt()) : (0, 1);
+        var parts = StringHelper.SplitString(mInfo.strFashion, ';');
+        var (look, count) = parts is [var id, var number] ? (id.QXToInt(), number.QXToInt()) : (0, 1);
         itemDef = My.Session.TryGetItemDesp(mInfo.nItemID);
         if (itemDef?._DB is { } row)
         {
@@ -61,6 +62,7 @@ public sealed partial class FashionSnatchItemData : Component
     {
         LoggerHelper.Debug("时装抢购==LoadUIorModel==id-->" + id);
         if (JsonDB.Get_fashionsystemDB(id) is not { } row) return;
+        var me = My.Character;
         var kind = FashionSystemPanelLogic.GetItemType(id);
         ShowModelOrUI(kind is not (FashionSystemPanelLogic.chatBubbleIndex or FashionSystemPanelLogic.headIconBgIndex));
         headFrame_spr.Node.SetActive(kind == FashionSystemPanelLogic.headIconBgIndex);
@@ -75,13 +77,13 @@ public sealed partial class FashionSnatchItemData : Component
                 headFrame_spr.SpriteName = row._spriteName;
                 (headFrame_spr.Width, headFrame_spr.Height) = (FrameSize, FrameSize);
                 headFrame_spr.Node.LocalScale = new Vector3(FrameScale, FrameScale, 1);
-                Icon.Set(headIcon_spr, Global.GetPlayerHeadIconName(My.Character.GetAppearanceID(HeadIcon), My.Character.mGender, My.Character.mJob));
+                Icon.Set(headIcon_spr, Global.GetPlayerHeadIconName(me.GetAppearanceID(HeadIcon), me.mGender, me.mJob));
                 (headIcon_spr.Width, headIcon_spr.Height) = (FaceSize, FaceSize);
                 break;
             default:
                 ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam
                 {
-                    systemUId = Models, instanceID = row._avata, centerSprite = model_go.Get<Sprite>(), gender = My.Character.mGender, job = My.Character.mJob,
+                    systemUId = Models, instanceID = row._avata, centerSprite = model_go.Get<Sprite>(), gender = me.mGender, job = me.mJob,
                 });
                 break;
         }

@@ -113,7 +113,7 @@ public sealed partial class FashionSnatchPanelData : CustomBehavior
         this.Listen<FashionSnatchItemData>(FashionSnatchItemData.ClickBuy, OnClickItemBuy);
         this.Listen<object?>((int)InterProtocol.cNotifyGameMoneyChange, GameMoneyChange);
         this.Listen(LocalMsgType.FRESH_RED_POINT, InitFreeGetAwardRpState);
-        My.Session.LuaMsg("GameActivity", 200, Activity);
+        ToServer.GameActivity.ContentOfActivityPage(Activity);
     }
 
     protected override void OnEnable() => GameMoneyChange(null);

@@ -12,8 +12,8 @@ public sealed partial class FashionTreasurePanelView : CustomBehavior
     private const int Cloth = 0, Weapon = 1, Wing = 2, Mount = 3, Other = 24, None = -1;
 
     /// <summary>So many goods fit without scrolling.</summary>
-    private const int GoodsInView = 6;
-    private const float FirstGoods = -304;
+    private const int GoodsInView = 4;
+    private const float FirstGoods = -238;
 
     /// <summary>Where the figure stands when there is no mount beside it, and when there is.</summary>
     private const float Alone = 0, BesideMount = -104;
@@ -62,7 +62,8 @@ public sealed partial class FashionTreasurePanelView : CustomBehavior
         var mount = Pieces(suit).LastOrDefault(model => GetModelType(model) == Mount, -2);
         model_spr.Node.SetActive(mount > 0);
         role_spr.Node.QXSetX(mount > 0 ? BesideMount : Alone);
-        if (mount > 0) ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam { instanceID = mount, systemUId = Models, centerSprite = model_spr });
+        if (mount < 1) return;
+        ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam { instanceID = mount, systemUId = Models, centerSprite = model_spr });
     }
 
     /// <summary>The player in all that can be worn of it.</summary>
@@ -96,7 +97,8 @@ public sealed partial class FashionTreasurePanelView : CustomBehavior
 
     public void CreateTaskItem()
     {
-        if (info is not null) Rows.Fill<TreasureTaskItemView, TaskStu>(task_grid, TaskItem_pref, info.taskList, (cell, task) => cell.InitData(task, 0));
+        if (info is null) return;
+        Rows.Fill<TreasureTaskItemView, TaskStu>(task_grid, TaskItem_pref, info.taskList, (cell, task) => cell.InitData(task, 0));
     }
 
     public void CreatesuitItem()

@@ -11,7 +11,7 @@ public sealed class FashionTreasurePanelViewData : ModelBase
     public const string FashionTreasurePanelViewData_S_C_BuyGoodsSucc = "FashionTreasurePanelViewData_S_C_BuyGoodsSucc";
     public const string FashionTreasurePanelViewData_NULL = "FashionTreasurePanelViewData_NULL";
 
-    public void Send_OpenPanel() => My.Session.LuaMsg(ProtoName, 100, "");
+    public void Send_OpenPanel() => ToServer.FashionTreasure.FashionTreasureShop();
 
     public void Send_BuyGoods(int id, int num) => ToServer.FashionTreasure.BuyTreasureShopGoods(new() { nGoodsId = id, nBuyTimes = num });
 

@@ -40,7 +40,11 @@ public sealed partial class ShenBingLevelPanelView : Component
         if (!back_go.ActiveSelf) return;
         ItemCell.Fill(cost_grid, cost.Select(each => new UtilItemParam
         {
-            mTypeID = each.Id, mZipNum = each.Amount, ShowNumInBag = true, freshNum = true, IsSetGrey = InterItemDef.GetItemNumInBag(each.Id) == 0,
+            mTypeID = each.Id,
+            mZipNum = each.Amount,
+            ShowNumInBag = true,
+            freshNum = true,
+            IsSetGrey = InterItemDef.GetItemNumInBag(each.Id) == 0,
         }));
         redPoint_spr.Node.SetActive(cost.Count > 0 && cost.TrueForAll(each => each.InBag));
     }
@@ -50,7 +54,9 @@ public sealed partial class ShenBingLevelPanelView : Component
         var now = WeaponRows.Strengthening(weapon.id, level);
         var next = now?._next_lv > 0 ? WeaponRows.Strengthening(weapon.id, now._next_lv) : null;
         var after = next is null ? [] : WeaponRows.Own(weapon.id, next);
-        title_lbl.Text = next is null ? Global.GetTip("P_F_S_I_D_11783", level) : Global.GetTip("ARMOURY_LEVELS", level, next._strengthen_level);
+        title_lbl.Text = next is null
+            ? Global.GetTip("P_F_S_I_D_11783", level)
+            : Global.GetTip("ARMOURY_LEVELS", level, next._strengthen_level);
         AttributeLines.Fill(intensifysx_grid, WeaponRows.Own(weapon.id, now).Select((pair, i) => new AttributeLine(
             Global.GetAttributeName(pair.Type, show_selfName: true), WeaponRows.Text(weapon, pair.Type, pair.Value),
             i < after.Count ? WeaponRows.Text(weapon, pair.Type, after[i].Value) : null)));

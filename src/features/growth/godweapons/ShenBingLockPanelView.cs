@@ -26,8 +26,8 @@ public sealed partial class ShenBingLockPanelView : Component
         LoggerHelper.Debug($"神兵==神兵炼灵加成==hostAttrAdd-->{weaponInfo.hostAttrAdd}");
         food = WeaponRows.Cost(weaponInfo);
         var own = WeaponRows.Own(weaponInfo.id, null);
-        AttributeLines.Fill(attribute_grid, own.Select(pair =>
-            new AttributeLine(Global.GetAttributeName(pair.Type, show_selfName: true), WeaponRows.Text(weaponInfo, pair.Type, pair.Value))));
+        AttributeLines.Fill(attribute_grid, own.Select(pair => new AttributeLine(
+            Global.GetAttributeName(pair.Type, show_selfName: true), WeaponRows.Text(weaponInfo, pair.Type, pair.Value))));
         battleNum_lbl.Text = WeaponRows.Power(weaponInfo, own).ToString();
         SetShowExp(weaponInfo.exp);
         auto_go.SetActive(Logic.GetBuyAutoDic(weaponInfo.id, false));

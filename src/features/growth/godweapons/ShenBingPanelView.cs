@@ -19,7 +19,7 @@ public sealed partial class ShenBingPanelView : CustomBehavior
         ShenBingSizePanel,
     }
 
-    private const int Help = 233, Presentation = 1186, ModelSettings = 1098;
+    private const int Help = 233, ModelSettings = 1098;
 
     /// <summary>Somebody woke, and is still to be presented.</summary>
     public static bool isShowUnlock;
@@ -38,7 +38,7 @@ public sealed partial class ShenBingPanelView : CustomBehavior
     {
         if (JsonDB.Get_godWeapon_baseDB(id) is not { } row) return;
         isShowUnlock = false;
-        SystemOpenUtil.OpenPanel(Presentation, new UnlockParam { configID = row._unlock_id });
+        SystemOpenUtil.OpenPanel(Functions.Presentation, new UnlockParam { configID = row._unlock_id });
     }
 
     /// <summary>Adds a weapon to the list, or marks anew whether it can be fed or strengthened.</summary>
@@ -62,8 +62,10 @@ public sealed partial class ShenBingPanelView : CustomBehavior
 
     public bool SetItemMeed(GodWeaponInfo info)
     {
-        if (info.lockState) return WeaponRows.Strengthening(info.id, info.strengthenLv)?._next_lv > 0 && WeaponRows.Cost(info).All(cost => cost.InBag);
-        return WeaponRows.Cost(info).Any(food => InterItemDef.GetItemNumInBag(food.Id) > 0);
+        var cost = WeaponRows.Cost(info);
+        if (!info.lockState) return cost.Exists(food => InterItemDef.GetItemNumInBag(food.Id) > 0);
+        var canRise = WeaponRows.Strengthening(info.id, info.strengthenLv)?._next_lv > 0;
+        return canRise && cost.TrueForAll(each => each.InBag);
     }
 
     public void SetItemSelState(int id)

@@ -57,10 +57,10 @@ public sealed partial class ShenBingWashPanelView : Component
 
     private void Process_Item_Change()
     {
-        if (weapon is not null && WeaponRows.Slots(weapon.id).FirstOrDefault().Row is { } first && CellPair.WholeOf(first._cost_item) is [var cost, ..])
-        {
-            PriceTag.Show(refineItem_spr, refineNun_lbl, cost.Id, InterItemDef.GetItemNumInBag(cost.Id));
-        }
+        if (weapon is null) return;
+        var first = WeaponRows.Slots(weapon.id).FirstOrDefault().Row;
+        if (CellPair.WholeOf(first?._cost_item) is not [var cost, ..]) return;
+        PriceTag.Show(refineItem_spr, refineNun_lbl, cost.Id, InterItemDef.GetItemNumInBag(cost.Id));
     }
 
     private void AutoClick()

@@ -49,7 +49,8 @@ public static class WeaponRows
         attributes.GroupBy(pair => pair.Type, pair => pair.Value).ToDictionary(
             same => same.Key, same => same.Sum() + (long)(weapon.hostAttrAdd / Whole * same.Sum())));
 
-    /// <summary>What feeds a sleeping weapon, or the price of the next level.</summary>
-    public static List<CellPair> Cost(GodWeaponInfo weapon) => CellPair.WholeOf(weapon.lockState
-        ? Strengthening(weapon.id, weapon.strengthenLv)?._cost_item : JsonDB.Get_godWeapon_baseDB(weapon.id)?._unlock_cost);
+    /// <summary>What feeds a sleeping weapon, whether or not its row says how much that is worth; or the price of the next level.</summary>
+    public static List<CellPair> Cost(GodWeaponInfo weapon) => weapon.lockState
+        ? CellPair.WholeOf(Strengthening(weapon.id, weapon.strengthenLv)?._cost_item)
+        : [.. CellPair.AllOf(JsonDB.Get_godWeapon_baseDB(weapon.id)?._unlock_cost)];
 }

@@ -5,7 +5,7 @@ public sealed partial class VMHotkey
     /// <summary>Functions, and the window or panel that tells whether they are open. F attacks, so gems lead to the forge.</summary>
     private static readonly (Func<hotKeyParam, Key> Key, int Function, string Window)[] Windows =
     [
-        (keys => keys.主角界面, RoleFunction.Role, "menu_role"),
+        (keys => keys.主角界面, Functions.Attributes, "menu_role"),
         (keys => keys.背包界面, Functions.Bag, "menu_bag"),
         (keys => keys.宝石界面, Functions.Gems, "menu_forge"),
         (keys => keys.战宠界面, 1319, "petsystempanel"),

@@ -58,8 +58,8 @@ public sealed partial class AttributeHeadIcon : Component
     /// <summary>Item and count.</summary>
     public int[] GetMaterialType_Num()
     {
-        var parts = material.Split(';');
-        return [parts[0].QXToInt(), parts.Length > 1 ? parts[1].QXToInt() : 0];
+        var need = CellPair.Of(material);
+        return [need.Id, need.Amount];
     }
 
     public void LoadPropTextrue() => Icon.Set(propTex, GetMaterialType_Num()[0].ToString());

@@ -47,7 +47,7 @@ public partial class AttributeData : CustomBehavior
     {
         isBaseAttr = true;
         helper = new AttributeHelper(this);
-        if (mModelPanel) mModelPanel.systemPanelUID = RoleFunction.Role;
+        if (mModelPanel) mModelPanel.systemPanelUID = Functions.Attributes;
         // Gear comes off and goes on in the slots of this very page.
         this.Listen(InterProtocol.cNotifyAttributeChange, UpdateOwn);
     }

@@ -8,8 +8,9 @@ public abstract class CharacterSheet : CustomBehavior
     private const int ValueX = 210, ValueWidth = 170;
 
     // From the layout.
-    public Label job_lbl = null!, sex_lbl = null!, nation_lbl = null!, title_lbl = null!, pkNum_lbl = null!, power_lbl = null!, lv_lbl = null!;
-    public Label boundry_lbl = null!, meridians_lbl = null!, guild_lbl = null!, marry_lbl = null!, id_lbl = null!;
+    public Label job_lbl = null!, sex_lbl = null!, nation_lbl = null!, title_lbl = null!, pkNum_lbl = null!;
+    public Label power_lbl = null!, lv_lbl = null!, boundry_lbl = null!, meridians_lbl = null!;
+    public Label guild_lbl = null!, marry_lbl = null!, id_lbl = null!;
     public Grid attri_tf = null!;
     public Node attributeItem_pref = null!;
 

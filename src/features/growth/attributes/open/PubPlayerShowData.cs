@@ -9,7 +9,6 @@ public sealed partial class PubPlayerShowData : Component
     /// <summary>With true the model leaves the picture, with false it comes back.</summary>
     public const string HideModel = "PubPlayerShow_HideShowModel";
 
-    private const int OwnSystem = 1034;
     private const int OtherSystem = 3003;
     private const int ModelY = -226;
     private const int ModelAwayY = 1000;
@@ -45,7 +44,9 @@ public sealed partial class PubPlayerShowData : Component
         ways_go.SetActive(param.isMain);
         name_lbl.Text = param.isMain ? "" : StringHelper.GetShortName(param.ig?.mName) ?? "";
         equipRpDic = ModelManager.Instance.Get<EquipUpgradeViewData>().equipRpDic;
-        if (mModelPanel) (mModelPanel.isMain, mModelPanel.systemPanelUID) = (param.isMain, param.isMain ? OwnSystem : OtherSystem);
+        if (!mModelPanel) return;
+        mModelPanel.isMain = param.isMain;
+        mModelPanel.systemPanelUID = param.isMain ? Functions.Attributes : OtherSystem;
     }
 
     public void SetPower(long power) => powerData.OrNull()?.SetPower(power, false);
@@ -89,9 +90,9 @@ public sealed partial class PubPlayerShowData : Component
 
     public void VipClick() => SystemOpenUtil.OpenPanel(RoleFunction.Vip);
 
-    public void TitleClick() => SystemOpenUtil.OpenPanel(RoleFunction.Titles);
+    public void TitleClick() => SystemOpenUtil.OpenPanel(Functions.Titles);
 
-    public void RebornClick() => SystemOpenUtil.OpenPanel(RoleFunction.Awakening);
+    public void RebornClick() => SystemOpenUtil.OpenPanel(Functions.Awakening);
 
     public void BoundaryClick() => SystemOpenUtil.OpenPanel(RoleFunction.Realm);
 

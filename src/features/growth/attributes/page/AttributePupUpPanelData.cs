@@ -23,14 +23,14 @@ public sealed partial class AttributePupUpPanelData : CharacterSheet
 
     public void JobClick() => UIManager.OpenPanel(SwitchJobPanelData.PanelName);
 
-    public void TitleClick() => SystemOpenUtil.OpenPanel(RoleFunction.Titles);
+    public void TitleClick() => SystemOpenUtil.OpenPanel(Functions.Titles);
 
     public void HelpClick() => Global.ShowHelp(Help);
 
     public void SexClick()
     {
         var question = JadePrice.Question("C_S_TITLE", Global.GetTip("C_S_CONTENT"), JadePrice.Jade, needPrice,
-            static () => My.Session.LuaMsg("misc", 113, ""));
+            static () => ToServer.misc.ChangeSexOfCharacter());
         question.Height = QuestionHeight;
         MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, question);
     }

@@ -17,9 +17,9 @@ public sealed partial class RoleMsgData
 
     public void OnClickIcon()
     {
-        if (!SystemOpenUtil.CheckUIDOpen(RoleFunction.Fashion.ToString()))
+        if (!SystemOpenUtil.CheckUIDOpen(Functions.Fashion.ToString()))
         {
-            Global.Alert(SystemOpenUtil.GetUIDErrorText(RoleFunction.Fashion));
+            Global.Alert(SystemOpenUtil.GetUIDErrorText(Functions.Fashion));
             return;
         }
         picker_go.SetActive(true);

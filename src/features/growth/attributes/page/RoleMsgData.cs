@@ -38,10 +38,10 @@ public sealed partial class RoleMsgData : CustomBehavior
 
     public void RefreshRedPoint()
     {
-        titleRp_go.SetActive(RedPointTipsData.HasRedPoint(RoleFunction.Titles));
+        titleRp_go.SetActive(RedPointTipsData.HasRedPoint(Functions.Titles));
         achievementRp_go.SetActive(RedPointTipsData.HasRedPoint(RoleFunction.Achievements));
-        fashionRp_go.SetActive(RedPointTipsData.HasRedPoint(RoleFunction.Fashion));
-        equipRp_go.SetActive(RedPointTipsData.HasRedPoint(RoleFunction.Equipment));
+        fashionRp_go.SetActive(RedPointTipsData.HasRedPoint(Functions.Fashion));
+        equipRp_go.SetActive(RedPointTipsData.HasRedPoint(Functions.Forge));
         headRp_go.SetActive(RedPointTipsData.HasRedPoint(RoleFunction.RolePage));
     }
 
@@ -106,21 +106,21 @@ public sealed partial class RoleMsgData : CustomBehavior
         else MsgDispatch.SendMsg(LocalMsgType.BUYSELLITEM, NameCardOffer, true);
     }
 
-    public void TitleClick() => SystemOpenUtil.OpenPanel(RoleFunction.Titles);
+    public void TitleClick() => SystemOpenUtil.OpenPanel(Functions.Titles);
 
     public void AchievementClick() => SystemOpenUtil.OpenPanel(RoleFunction.Achievements);
 
-    public void FashionClick() => SystemOpenUtil.OpenPanel(RoleFunction.Fashion);
+    public void FashionClick() => SystemOpenUtil.OpenPanel(Functions.Fashion);
 
-    public void EquipClick() => SystemOpenUtil.OpenPanel(RoleFunction.Equipment);
+    public void EquipClick() => SystemOpenUtil.OpenPanel(Functions.Forge);
 
     public void OnClickGoGuild() =>
-        SystemOpenUtil.OpenPanel(RoleFunction.Guild, closeCallack: static _ => SystemOpenUtil.OpenPanel(RoleFunction.Role));
+        SystemOpenUtil.OpenPanel(RoleFunction.GuildWindow, closeCallack: static _ => SystemOpenUtil.OpenPanel(Functions.Attributes));
 
     public void OnClickGoMate()
     {
-        var mate = RoleFunction.Mate.ToString();
-        if (SystemOpenUtil.CheckUIDOpen(mate)) SystemOpenUtil.OpenPanel(RoleFunction.Mate);
+        var mate = Functions.Marriage.ToString();
+        if (SystemOpenUtil.CheckUIDOpen(mate)) SystemOpenUtil.OpenPanel(Functions.Marriage);
         else ShowOpenTip(mate);
     }
 

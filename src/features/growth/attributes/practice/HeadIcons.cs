@@ -4,11 +4,11 @@ namespace Lantern.Practice;
 public sealed class HeadIcons : Service
 {
     private const int Painted = 2;
-    private const int Fashion = 1035, RolePage = 1074;
+    private const int RolePage = 1074;
 
     private Dictionary<int, (Goal Goal, int Count)> deeds = [];
 
-    public override int Function => Fashion;
+    public override int Function => Functions.Fashion;
 
     /// <summary>For lists that show somebody's head; 0 is the plain one.</summary>
     public static int Worn(Role role) => role.Keep<Portraits>().Worn;
@@ -33,9 +33,8 @@ public sealed class HeadIcons : Service
     [Answer("headIcon", 100)]
     private void List(Player player, headIcon.C_S_ReqHeadIcon ask)
     {
-        var owned = new headIcon.S_C_HeadIconActivateList();
-        owned.headIconID.AddRange(JsonDB.headiconDBDict.Keys.Where(icon => Owns(player, icon)));
-        player.Tell(owned);
+        var owned = JsonDB.headiconDBDict.Keys.Where(icon => Owns(player, icon));
+        player.Tell(new headIcon.S_C_HeadIconActivateList { headIconID = [.. owned] });
         if (ask.reqRedPointFg == 1) Mark(player);
     }
 
@@ -68,15 +67,15 @@ public sealed class HeadIcons : Service
     private static IEnumerable<headiconDB> Affordable(Player player) =>
         ForSale(player).Where(row => player.Has(Parse.Piles(row._material)));
 
-    private static void Mark(Player player)
-    {
-        var marked = new headIcon.S_C_HeadIconRedPoint();
-        marked.headIconID.AddRange(Affordable(player).Select(row => row._id));
-        player.Tell(marked);
-    }
+    private static void Mark(Player player) =>
+        player.Tell(new headIcon.S_C_HeadIconRedPoint { headIconID = [.. Affordable(player).Select(row => row._id)] });
 
-    private bool Owns(Player player, int icon) => icon == 0 || player.Keep<Portraits>().Painted.Contains(icon)
-        || deeds.TryGetValue(icon, out var deed) && Deeds.Total(player, deed.Goal) >= deed.Count;
+    /// <summary>Painted, or earned by its deed; the plain one is everybody's.</summary>
+    private bool Owns(Player player, int icon)
+    {
+        if (icon == 0 || player.Keep<Portraits>().Painted.Contains(icon)) return true;
+        return deeds.TryGetValue(icon, out var deed) && Deeds.Total(player, deed.Goal) >= deed.Count;
+    }
 
     public sealed class Portraits
     {

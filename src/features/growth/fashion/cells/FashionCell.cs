@@ -123,8 +123,7 @@ public partial class FashionCell : Component
     protected virtual bool IsMarked(fashionsystemDB row, RedPointData point) =>
         selfFashionData.nState >= 1 && (point.nRPNum >= 1 || HoldsMaterial(row));
 
-    protected static bool HoldsMaterial(fashionsystemDB row) =>
-        CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(row._material_id._key, row._material_id._value, false, false);
+    protected static bool HoldsMaterial(fashionsystemDB row) => FashionLooks.Holds(row._material_id);
 
     protected bool CanRise() => FashionSystemPanelLogic.CheckUpGradeMaterialEnough(selfFashionData.nID, starLvl);
 

@@ -18,13 +18,8 @@ public abstract partial class FashionTab
     {
         if (JsonDB.Get_fashionsystem_attri_csv_jsonDB(FashionSystemPanelLogic.FashionGetAttrConfigId(fashionData.nID, stars)) is { } star)
         {
-            var next = fashionData.nState != Missing && star._next_id >= 1 ? JsonDB.Get_fashionsystem_attri_csv_jsonDB(star._id + 1) : null;
-            var lines = Pairs(star._attributecolumn, next?._attributecolumn, false).Concat(Pairs(Rates(star), next is null ? null : Rates(next), true));
-            Rows.Fill<Fashion_AttrItemView, (DBVector2 Now, DBVector2? Next, bool IsRate)>(attrItemGrid_grid, attrItem, lines, (row, line) =>
-            {
-                if (line.Next is { } more) row.InitShowInfo(line.Now, more, "", "", line.IsRate);
-                else row.InitShowInfo(line.Now, "", line.IsRate);
-            });
+            var isPromised = fashionData.nState != Missing && star._next_id >= 1;
+            ShowGains(star, isPromised ? JsonDB.Get_fashionsystem_attri_csv_jsonDB(star._id + 1) : null);
         }
         if (GetFashionsystemDB(fashionData.nID) is not { } look) return;
         UpdateTipInfos(look);
@@ -121,8 +116,8 @@ public abstract partial class FashionTab
     public void CountDown(int countTime) => getTip_lbl.Text =
         countTime < 1 ? Global.GetTip("F_I_P_D_11365") : Global.GetTip("Remain_time") + TimeFormatHelper.Second2Display2(countTime);
 
-    private static IEnumerable<(DBVector2 Now, DBVector2? Next, bool IsRate)> Pairs(DBVector2[] now, DBVector2[]? next, bool isRate) =>
-        now.Select((pair, i) => (pair, next?.Length > i ? next[i] : (DBVector2?)null, isRate));
+    private static IEnumerable<Gain> Gains(DBVector2[] now, DBVector2[]? next, bool isRate) =>
+        now.Select((pair, i) => new Gain(pair, next?.Length > i ? next[i] : null, isRate));
 
     /// <summary>What the look adds to the rates of a mount: <c>mount;1*150|2*100</c>.</summary>
     private static DBVector2[] Rates(fashionsystem_attri_csv_jsonDB star) =>
@@ -131,6 +126,17 @@ public abstract partial class FashionTab
             .Where(rate => rate.Length == 2 && int.TryParse(rate[0], out _) && int.TryParse(rate[1], out _))
             .Select(rate => new DBVector2(rate[0].QXToInt(), rate[1].QXToInt())),
     ];
+
+    private void ShowGains(fashionsystem_attri_csv_jsonDB star, fashionsystem_attri_csv_jsonDB? next)
+    {
+        var own = Gains(star._attributecolumn, next?._attributecolumn, false);
+        var ofMount = Gains(Rates(star), next is null ? null : Rates(next), true);
+        Rows.Fill<Fashion_AttrItemView, Gain>(attrItemGrid_grid, attrItem, own.Concat(ofMount), (row, gain) =>
+        {
+            if (gain.Next is { } more) row.InitShowInfo(gain.Now, more, "", "", gain.IsRate);
+            else row.InitShowInfo(gain.Now, "", gain.IsRate);
+        });
+    }
 
     private void ShowState(string text)
     {
@@ -154,4 +160,7 @@ public abstract partial class FashionTab
         ItemCell.ShowCost(activeItem_tf, need._key, need._value);
         SettingActiveBtnRpState(Covers(need));
     }
+
+    /// <summary>What an attribute is worth, and with the next star.</summary>
+    private readonly record struct Gain(DBVector2 Now, DBVector2? Next, bool IsRate);
 }

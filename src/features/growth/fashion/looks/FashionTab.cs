@@ -1,5 +1,6 @@
 using fashion;
 using LogicLibrary;
+using static LogicLibrary.FashionSurfacePanelLogic;
 
 namespace Lantern;
 
@@ -14,7 +15,6 @@ public abstract partial class FashionTab : CustomBehavior
     public const int tipId = 73;
 
     private const int Missing = 0;
-    private const int UnlockPresentation = 1186;
 
     /// <summary>The looks of this tab in their order.</summary>
     public List<FashionData> FashionDataList_RoleFashion = [];
@@ -76,8 +76,8 @@ public abstract partial class FashionTab : CustomBehavior
     /// <summary>100 the looks, 101 their red points, 102 activates, puts on or takes off, 105 all attributes, 106 a star.</summary>
     public void SendMassage(int msgId, int fashionId)
     {
-        if (msgId == FashionSurfacePanelLogic.msgId_1) panelLogic.SendMsg(msgId, 1, Part);
-        else if (msgId == FashionSurfacePanelLogic.msgId_2) panelLogic.SendMsg(msgId, 1);
+        if (msgId == msgId_1) panelLogic.SendMsg(msgId, 1, Part);
+        else if (msgId == msgId_2) panelLogic.SendMsg(msgId, 1);
         else panelLogic.SendMsg(msgId, fashionId);
     }
 
@@ -90,7 +90,10 @@ public abstract partial class FashionTab : CustomBehavior
         fashionsystemDBList_RoleFashion = [.. own.Select(look => JsonDB.Get_fashionsystemDB(look.nID)).OfType<fashionsystemDB>()];
         curFashionsystemDB ??= fashionsystemDBList_RoleFashion.FirstOrDefault();
         fashionDurTime.Clear();
-        foreach (var row in fashionsystemDBList_RoleFashion.Where(row => row._time > 0)) fashionDurTime[row._id] = GetFashionData(row._id)!.nTime;
+        foreach (var row in fashionsystemDBList_RoleFashion)
+        {
+            if (row._time > 0) fashionDurTime[row._id] = GetFashionData(row._id)!.nTime;
+        }
         ReceiveServerData_RefreshPanel(true);
         refreshRightFashionShow = true;
     }
@@ -137,7 +140,8 @@ public abstract partial class FashionTab : CustomBehavior
         {
             scrollValueCur = fashionScrollViewBar_sbar.Value;
             fashionScrollView.InitShow(
-                FashionDataList_RoleFashion, fashionsystemDBList_RoleFashion, fashionItem, Part, selectId, fashionScrollViewBar_sbar, scrollValueCur, resetIs);
+                FashionDataList_RoleFashion, fashionsystemDBList_RoleFashion, fashionItem, Part, selectId,
+                fashionScrollViewBar_sbar, scrollValueCur, resetIs);
         }
         else
         {
@@ -178,12 +182,12 @@ public abstract partial class FashionTab : CustomBehavior
             else
             {
                 activeIsFashion = true;
-                SendMassage(FashionSurfacePanelLogic.msgId_3, look.nID);
+                SendMassage(msgId_3, look.nID);
             }
         }
         else if (StarRowOf(look) is { } star)
         {
-            if (Covers(star._add_star_consume)) SendMassage(FashionSurfacePanelLogic.msgId_5, look.nID);
+            if (Covers(star._add_star_consume)) SendMassage(msgId_5, look.nID);
             else Global.Alert(Global.GetTip("fashion_upStarTip_103502"));
         }
     }
@@ -192,14 +196,15 @@ public abstract partial class FashionTab : CustomBehavior
     {
         if (curFashionsystemDB is not { } row) return;
         refreshRightFashionShow = false;
-        SendMassage(FashionSurfacePanelLogic.msgId_3, row._id);
+        SendMassage(msgId_3, row._id);
     }
 
     /// <summary>For scripts.</summary>
     public void ActiveIconOnClick(Node go)
     {
         if (Shown is not { } look || curFashionsystemDB is not { } row) return;
-        if ((look.nState == Missing ? row._material_id : StarRowOf(look)?._add_star_consume) is { _key: > 0 and var item }) Global.ShowItemTips(item);
+        var material = look.nState == Missing ? row._material_id : StarRowOf(look)?._add_star_consume;
+        if (material is { _key: > 0 and var item }) Global.ShowItemTips(item);
     }
 
     public void Zhuong1Click() => UIManager.GetInstance().Open(fashionallattrpanelName);
@@ -212,7 +217,7 @@ public abstract partial class FashionTab : CustomBehavior
     {
         if (curFashionsystemDB is not { } row) return;
         activeIsFashion = false;
-        SystemOpenUtil.OpenPanel(UnlockPresentation, new UnlockParam { configID = row._unlock_id });
+        SystemOpenUtil.OpenPanel(Functions.Presentation, new UnlockParam { configID = row._unlock_id });
     }
 
     public void LoadEffect(string effectName, Node? effTran)
@@ -230,13 +235,13 @@ public abstract partial class FashionTab : CustomBehavior
     protected override void OnCreate()
     {
         this.Listen<object?>(InterProtocol.cNotifyItemChange, NotifyItemChange);
-        this.Listen<S_C_ResHuanHuaZhuangBanInfo>(FashionSurfacePanelLogic.FashionSurfacePanel_ResPartInfo, ReceiveServerData_Panel);
+        this.Listen<S_C_ResHuanHuaZhuangBanInfo>(FashionSurfacePanel_ResPartInfo, ReceiveServerData_Panel);
         this.Listen<FashionData>(SelectionOf(Part)!, RefreshItemClickState);
-        this.Listen<S_C_ResRedPointInfo>(FashionSurfacePanelLogic.FashionSurfacePanel_ResRedPointInfo, ReceiveServerData_ResRedPointInfo);
-        this.Listen<S_C_UpdateFashionInfo>(FashionSurfacePanelLogic.FashionSurfacePanel_UpdateFashionInfo, ReceiveServerData_UpdateFashionInfo);
-        this.Listen<S_C_FashionInfo>(FashionSurfacePanelLogic.FashionSurfacePanel_RefreshFashionInfoStars, RefreshFashionInfoStars);
-        SendMassage(FashionSurfacePanelLogic.msgId_1, 0);
-        SendMassage(FashionSurfacePanelLogic.msgId_2, 0);
+        this.Listen<S_C_ResRedPointInfo>(FashionSurfacePanel_ResRedPointInfo, ReceiveServerData_ResRedPointInfo);
+        this.Listen<S_C_UpdateFashionInfo>(FashionSurfacePanel_UpdateFashionInfo, ReceiveServerData_UpdateFashionInfo);
+        this.Listen<S_C_FashionInfo>(FashionSurfacePanel_RefreshFashionInfoStars, RefreshFashionInfoStars);
+        SendMassage(msgId_1, 0);
+        SendMassage(msgId_2, 0);
     }
 
     protected override void OnUpdate() => RefreshFashionDurTime();

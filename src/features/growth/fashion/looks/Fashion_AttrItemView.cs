@@ -37,7 +37,8 @@ public sealed partial class Fashion_AttrItemView : Component
     private static string WithEnd(int attribute, int value, string end)
     {
         var number = Global.GetAttributeNum(attribute, value);
-        return int.TryParse(end, out var most) ? Global.GetTip("Fashion_AttrItem", number, Global.GetAttributeNum(attribute, most)) : number;
+        if (!int.TryParse(end, out var most)) return number;
+        return Global.GetTip("Fashion_AttrItem", number, Global.GetAttributeNum(attribute, most));
     }
 
     private void Show(DBVector2 pair, string name, bool isRate)

@@ -12,7 +12,8 @@ public sealed partial class AttrItemView : Component
     public void InitInfo(
         string attrTipInfo, string attrValueInfo, bool unLockIs, string attrMaxValueInfo, Pivot valuePivot, string space, string valueColor)
     {
-        var value = attrMaxValueInfo.Length > 0 ? StringHelper.GetAttackValueString(attrValueInfo, attrMaxValueInfo) : space + attrValueInfo;
+        var isRange = attrMaxValueInfo.Length > 0;
+        var value = isRange ? StringHelper.GetAttackValueString(attrValueInfo, attrMaxValueInfo) : space + attrValueInfo;
         attr_lbl.Text = attrTipInfo + ":";
         attrValue_lbl.Pivot = valuePivot;
         attrValue_lbl.Text = valueColor + value;

@@ -19,6 +19,10 @@ public static class FashionLooks
     public static bool IsListed(fashionsystemDB row) =>
         row._show >= 1 && My.Character.mLevel >= row._show && TimerManager.serverOpenDates >= row._open_date;
 
+    /// <summary>Whether the player has the material, be it a thing or money.</summary>
+    public static bool Holds(DBVector2 material) =>
+        CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(material._key, material._value, false, false);
+
     /// <summary>The mark in the corner and the light behind the icon of a rare one.</summary>
     /// <param name="lights">For each quality from 5 on.</param>
     public static void ShowRarity(Sprite mark, List<Node> lights, int quality)

@@ -74,9 +74,9 @@ public sealed partial class FashionSuitItemView : Component
     {
         var lit = (isLightWeapon, state >= 1) switch
         {
-            (true, var owned) => !owned && needItemType > 0 && Holds(needItemType, needNum),
+            (true, var owned) => !owned && needItemType > 0 && FashionLooks.Holds(new(needItemType, needNum)),
             (_, true) => FashionSystemPanelLogic.CheckUpGradeMaterialEnough(id, starLvl),
-            _ => db is { _material_id: { _key: > 0 } need } && Holds(need._key, need._value),
+            _ => db is { _material_id: { _key: > 0 } need } && FashionLooks.Holds(need),
         };
         redPoint_go.SetActive(lit);
         SetSortValue();
@@ -107,8 +107,6 @@ public sealed partial class FashionSuitItemView : Component
     public void PlaySound() => Global.OpenCloseSound();
 
     protected override void OnCreate() => this.Listen<object?>(InterProtocol.cNotifyItemChange, RefreshRedPoint);
-
-    private static bool Holds(int item, int count) => CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(item, count, false, false);
 
     private void Lead()
     {

@@ -43,8 +43,8 @@ public sealed partial class FashionSuitTypeItemView : Component
         SetLightWeaponInfo(row._lightWeaponId);
         name_lbl.Text = row._suit_name;
         EquipUtil.SetItemQua(item_tf.Get<Sprite>(), row._quality, FrameSide);
-        UITextureManager.Instance.LoadTexture(
-            new UITextureParam(icon_tex.Node) { texturePath = AssetsManager.data_GoodIconPath + FashionLooks.IconOf(row._icon), texture = icon_tex }, true);
+        var picture = AssetsManager.data_GoodIconPath + FashionLooks.IconOf(row._icon);
+        UITextureManager.Instance.LoadTexture(new UITextureParam(icon_tex.Node) { texturePath = picture, texture = icon_tex }, true);
         itemIdList.AddRange(Numbers(row._param));
         showType = itemIdList.Select(FashionSystemPanelLogic.GetSuitShowType).DefaultIfEmpty().Max();
         if (lightWeaponID >= 1) itemIdList.Add(lightWeaponID);

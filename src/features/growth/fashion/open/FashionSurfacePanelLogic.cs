@@ -20,7 +20,6 @@ public sealed class FashionSurfacePanelLogic : ModelBase
     public const string FashionSurfacePanel_ResFashionActAllAttr = "FashionSurfacePanel_ResFashionActAllAttr";
     public const string FashionSurfacePanel_RefreshFashionInfoStars = "FashionSurfacePanel_RefreshFashionInfoStars";
 
-    private const int UnlockPresentation = 1186;
     private const int NoStars = -1;
 
     /// <summary>The tabs show by themselves what has come.</summary>
@@ -55,11 +54,13 @@ public sealed class FashionSurfacePanelLogic : ModelBase
         }
     }
 
-    public void ResHuanHuaZhuangBanInfo(S_C_ResHuanHuaZhuangBanInfo? record) => MsgDispatch.SendMsg(FashionSurfacePanel_ResPartInfo, record);
+    public void ResHuanHuaZhuangBanInfo(S_C_ResHuanHuaZhuangBanInfo? record) =>
+        MsgDispatch.SendMsg(FashionSurfacePanel_ResPartInfo, record);
 
     public void UpdateFashionInfo(S_C_UpdateFashionInfo? record) => MsgDispatch.SendMsg(FashionSurfacePanel_UpdateFashionInfo, record);
 
-    public void ResFashionActAllAttr(S_C_ResFashionActAllAttr? record) => MsgDispatch.SendMsg(FashionSurfacePanel_ResFashionActAllAttr, record);
+    public void ResFashionActAllAttr(S_C_ResFashionActAllAttr? record) =>
+        MsgDispatch.SendMsg(FashionSurfacePanel_ResFashionActAllAttr, record);
 
     public void ResRedPointInfo(S_C_ResRedPointInfo? record)
     {
@@ -79,7 +80,7 @@ public sealed class FashionSurfacePanelLogic : ModelBase
         if (record.FashionList is not [{ nStar: not NoStars } first, ..] || Array.Exists(Tabs, tab => Scene.Find(tab))) return;
         if (JsonDB.Get_fashionsystemDB(first.nFashionID) is not { } look) return;
         LoggerHelper.Debug("体验特效");
-        SystemOpenUtil.OpenPanel(UnlockPresentation, new UnlockParam { configID = look._unlock_id });
+        SystemOpenUtil.OpenPanel(Functions.Presentation, new UnlockParam { configID = look._unlock_id });
     }
 
     public bool IsMenuRedPoint(int id) => allMenuRedPointId.Contains(id);

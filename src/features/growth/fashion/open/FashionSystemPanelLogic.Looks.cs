@@ -68,7 +68,7 @@ public sealed partial class FashionSystemPanelLogic
         LoggerHelper.Debug($"时装系统==升星==ID=={id}");
         if (JsonDB.Get_fashionsystem_attri_csv_jsonDB(id) is not { } row) return false;
         LoggerHelper.Debug($"时装系统==升星=={row._next_id}");
-        return row._next_id >= 1 && Holds(row._add_star_consume);
+        return row._next_id >= 1 && FashionLooks.Holds(row._add_star_consume);
     }
 
     /// <summary>Leads to the tab that has the look, and chooses it there.</summary>
@@ -114,7 +114,7 @@ public sealed partial class FashionSystemPanelLogic
         var entry = new FashionDataClass
         {
             fashionId = look.nID, nState = look.nState, nStar = look.nStar, data = look, defaultSort = index,
-            activeIs = look.nState <= 0 && takesMaterial && Holds(row!._material_id) ? 1 : 0,
+            activeIs = look.nState <= 0 && takesMaterial && FashionLooks.Holds(row!._material_id) ? 1 : 0,
             upStarIs = takesMaterial && row!._time <= 0 && CheckUpGradeMaterialEnough(look.nID, look.nStar) ? 1 : 0,
         };
         entry.nSort = (int)(look.nState switch
@@ -125,6 +125,4 @@ public sealed partial class FashionSystemPanelLogic
         });
         return entry;
     }
-
-    private static bool Holds(DBVector2 material) => CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(material._key, material._value, false, false);
 }

@@ -52,9 +52,14 @@ public sealed partial class FashionSystemPanelLogic
         var shared = new HashSet<int>();
         foreach (var (look, row) in JsonDB.fashionsystemDBDict)
         {
-            var material = row._material_id._key;
-            if (!fashionInfoStarsTable.TryAdd(material, NoStar)) shared.Add(material);
-            else if (FirstStar(look)?._add_star_consume._key is { } raising && raising != material && !fashionInfoStarsTable.TryAdd(raising, NoStar)) shared.Add(raising);
+            var activating = row._material_id._key;
+            if (!fashionInfoStarsTable.TryAdd(activating, NoStar))
+            {
+                shared.Add(activating);
+                continue;
+            }
+            var raising = FirstStar(look)?._add_star_consume._key ?? activating;
+            if (raising != activating && !fashionInfoStarsTable.TryAdd(raising, NoStar)) shared.Add(raising);
         }
         foreach (var item in shared) fashionInfoStarsTable.Remove(item);
     }

@@ -13,7 +13,8 @@ public sealed partial class FashionSystemPanelLogic
     /// <summary>The looks of a suit, and its light weapon.</summary>
     /// <param name="dic">Gets the cell of each.</param>
     public static void InitRightItem(
-        List<int> itemIdList, int typeId, Grid itemGrid, Node rightItemPref, Dictionary<int, FashionSuitItemView> dic, FashionSuitTypeItemView view)
+        List<int> itemIdList, int typeId, Grid itemGrid, Node rightItemPref,
+        Dictionary<int, FashionSuitItemView> dic, FashionSuitTypeItemView view)
     {
         dic.Clear();
         Rows.Fill<FashionSuitItemView, int>(itemGrid, rightItemPref, itemIdList, (cell, id) =>

@@ -85,7 +85,8 @@ public sealed partial class FashionSystemPanelLogic : ModelBase
     public void ReqUpStar(int typeId) => ToServer.fashion.RaiseLookByOneStar(new() { nFashionID = typeId });
 
     /// <param name="count">How many looks of the suit he has.</param>
-    public void ReqActSuitAttr(int typeId, int count) => ToServer.fashion.ActivateSuitAttributes(new() { nSuitID = typeId, nActNum = count });
+    public void ReqActSuitAttr(int typeId, int count) =>
+        ToServer.fashion.ActivateSuitAttributes(new() { nSuitID = typeId, nActNum = count });
 
     public void ReqGetAllSuitActNumberData() => ToServer.fashion.ActiveLooksOfEverySuit();
 
@@ -97,11 +98,13 @@ public sealed partial class FashionSystemPanelLogic : ModelBase
 
     public void UpdateFashionInfo(S_C_UpdateFashionInfo? record) => MsgDispatch.SendMsg(FashionSystemPanel_UpdateFashionInfo, record);
 
-    public void UpdateSuitActAttrNum(S_C_UpdateSuitActAttrNum? record) => MsgDispatch.SendMsg(FashionSystemPanel_UpdateSuitActAttrNum, record);
+    public void UpdateSuitActAttrNum(S_C_UpdateSuitActAttrNum? record) =>
+        MsgDispatch.SendMsg(FashionSystemPanel_UpdateSuitActAttrNum, record);
 
     public void UpdateHaloState(S_C_UpdateHaloState? record) => MsgDispatch.SendMsg(FashionSystemPanel_UpdateHaloState, record);
 
-    public void ResFashionActAllAttr(S_C_ResFashionActAllAttr? record) => MsgDispatch.SendMsg(FashionSystemPanel_ResFashionActAllAttr, record);
+    public void ResFashionActAllAttr(S_C_ResFashionActAllAttr? record) =>
+        MsgDispatch.SendMsg(FashionSystemPanel_ResFashionActAllAttr, record);
 
     public void ResGetAllSuitActNumberData(S_C_GetAllSuitActNumberData? record) =>
         MsgDispatch.SendMsg(FashionSystemPanel_GetAllSuitActNumberData, record);

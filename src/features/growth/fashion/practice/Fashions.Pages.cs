@@ -23,7 +23,10 @@ public sealed partial class Fashions
     protected internal override bool Use(Player player, Usage thing)
     {
         if (thing.Piece.Type != WardrobeBox) return false;
-        var looks = JsonDB.fashionsystemDBDict.Values.Where(look => IsListed(player, look) && look._material_id._key > 0).OrderBy(look => look._id).ToList();
+        var looks = JsonDB.fashionsystemDBDict.Values
+            .Where(look => IsListed(player, look) && look._material_id._key > 0)
+            .OrderBy(look => look._id)
+            .ToList();
         var missing = looks.Where(look => !player.Keep<Closet>().Looks.ContainsKey(look._id)).ToList();
         World.Get<Boxes>().Offer(thing, [.. Parse.Piles((missing.Count > 0 ? missing : looks).Select(look => look._material_id))]);
         return true;
@@ -45,7 +48,11 @@ public sealed partial class Fashions
         {
             if ((part.Id + i) % 3 == 0) Give(member, looks[i]._id, (int)(part.Id + i) % 4);
         }
-        foreach (var frame in member.Keep<Closet>().Looks.Keys.Where(look => PartOf(look) is Clothes or Frame or Bubble)) member.Keep<Closet>().Worn[PartOf(frame)] = frame;
+        var closet = member.Keep<Closet>();
+        foreach (var look in closet.Looks.Keys)
+        {
+            if (PartOf(look) is Clothes or Frame or Bubble) closet.Worn[PartOf(look)] = look;
+        }
     }
 
     [Answer("fashion", 100)]
@@ -53,32 +60,38 @@ public sealed partial class Fashions
     {
         if (ask.nType == OfTab && JsonDB.Get_fashionpartDB(ask.nParam1) is { } part)
         {
-            var looks = new S_C_ResHuanHuaZhuangBanInfo();
-            looks.fashionList.AddRange(Parse.Numbers(part._param, '|').Select(look => Entry(player, look)));
-            player.Tell(looks);
+            var looks = Parse.Numbers(part._param, '|').Select(look => Entry(player, look));
+            player.Tell(new S_C_ResHuanHuaZhuangBanInfo { fashionList = [.. looks] });
         }
         else if (ask.nType == OfSuit && JsonDB.Get_fashionsuitDB(ask.nParam1) is { } suit)
         {
-            var closet = player.Keep<Closet>();
-            var state = new S_C_ResSuitInfo { nActNum = closet.Suits.GetValueOrDefault(suit._id), nHaloState = closet.Halo == suit._id ? 1 : 0 };
-            state.fashionList.AddRange(Pieces(suit).Select(look => Entry(player, look)));
-            if (suit._lightWeaponId > 0) state.lightWeapon = WeaponEntry(player.Role, suit._lightWeaponId);
-            player.Tell(state);
+            ShowSuit(player, suit);
         }
+    }
+
+    private void ShowSuit(Player player, fashionsuitDB suit)
+    {
+        var closet = player.Keep<Closet>();
+        player.Tell(new S_C_ResSuitInfo
+        {
+            nActNum = closet.Suits.GetValueOrDefault(suit._id),
+            nHaloState = closet.Halo == suit._id ? 1 : 0,
+            fashionList = [.. Pieces(suit).Select(look => Entry(player, look))],
+            lightWeapon = suit._lightWeaponId > 0 ? WeaponEntry(player.Role, suit._lightWeaponId) : null,
+        });
     }
 
     [Answer("fashion", 101)]
     private void Point(Player player, C_S_ReqInterfaceRedPointInfo ask)
     {
-        var points = new S_C_ResRedPointInfo { nRedPointType = ask.nType };
-        points.redPointList.AddRange(ask.nType switch
+        var points = ask.nType switch
         {
             PointsOfLooks => JsonDB.fashionsystemDBDict.Values.Select(look => One(look._id, CanGrow(player, look) ? 1 : 0)),
             PointsOfTabs => JsonDB.fashionpartDBDict.Values.Select(part => One(part._id, Waiting(player, part))),
             PointsOfSuits => Suits(player).Select(suit => One(suit._id, StepsWaiting(player, suit))),
             _ => [],
-        });
-        player.Tell(points);
+        };
+        player.Tell(new S_C_ResRedPointInfo { nRedPointType = ask.nType, redPointList = [.. points] });
 
         static RedPointData One(int id, int count) => new() { nID = id, nRPNum = count };
     }
@@ -93,14 +106,14 @@ public sealed partial class Fashions
             LightWeapons.Carry(player, suit._lightWeaponId);
             Wear(player, Pieces(suit));
         }
-        Show(player, new() { nType = OfSuit, nParam1 = suit._id });
+        ShowSuit(player, suit);
     }
 
     [Answer("fashion", 104)]
     private void DressHalo(Player player, C_S_ReqDressHalo ask)
     {
         var closet = player.Keep<Closet>();
-        if (JsonDB.Get_fashionsuitDB(ask.nSuitID) is not { } suit || closet.Suits.GetValueOrDefault(suit._id) < Steps(suit).LastOrDefault(1))
+        if (JsonDB.Get_fashionsuitDB(ask.nSuitID) is not { } suit || !IsWhole(closet, suit))
         {
             player.Refuse("FASHION_SUIT_NOT_WHOLE");
             return;
@@ -115,10 +128,12 @@ public sealed partial class Fashions
     {
         var traits = new Traits();
         AddTraits(player, traits);
-        var all = new S_C_ResFashionActAllAttr { CE = traits.Power };
-        all.attrList.AddRange(traits.All.Select(trait => new AttrData { nAttrCode = trait.Key, nAttrValue = trait.Value }));
-        all.mountConvRate.AddRange(MountRates(player.Role).Select(rate => new AttrData { nAttrCode = rate.Key, nAttrValue = rate.Value }));
-        player.Tell(all);
+        player.Tell(new S_C_ResFashionActAllAttr
+        {
+            CE = traits.Power,
+            attrList = [.. traits.All.Select(trait => new AttrData { nAttrCode = trait.Key, nAttrValue = trait.Value })],
+            mountConvRate = [.. MountRates(player.Role).Select(rate => new AttrData { nAttrCode = rate.Key, nAttrValue = rate.Value })],
+        });
     }
 
     /// <summary>How many looks he has the server counts itself.</summary>
@@ -140,13 +155,13 @@ public sealed partial class Fashions
     [Answer("fashion", 108)]
     private void Count(Player player)
     {
-        var all = new S_C_GetAllSuitActNumberData();
-        all.suitList.AddRange(Suits(player).Select(suit => new SuitActNumData
+        var suits = Suits(player).Select(suit => new SuitActNumData
         {
-            nSuitID = suit._id, nActFashionNum = Held(player, suit),
+            nSuitID = suit._id,
+            nActFashionNum = Held(player, suit),
             nActAttrNum = Steps(suit).Count(step => step <= player.Keep<Closet>().Suits.GetValueOrDefault(suit._id)),
-        }));
-        player.Tell(all);
+        });
+        player.Tell(new S_C_GetAllSuitActNumberData { suitList = [.. suits] });
     }
 
     private static void Give(Player player, int look, int stars) => player.Keep<Closet>().Looks[look] = new HeldLook { Star = stars };
@@ -154,6 +169,10 @@ public sealed partial class Fashions
     private static int[] Pieces(fashionsuitDB suit) => [.. Parse.Numbers(suit._param, '|').Where(look => look > 0)];
 
     private static int[] Steps(fashionsuitDB suit) => [.. Parse.Numbers(suit._count, '|').Where(count => count > 0)];
+
+    /// <summary>Every step is activated.</summary>
+    private static bool IsWhole(Closet closet, fashionsuitDB suit) =>
+        closet.Suits.GetValueOrDefault(suit._id) >= Steps(suit).LastOrDefault(1);
 
     /// <summary>A light weapon counts as one of its looks.</summary>
     private static int Held(Player player, fashionsuitDB suit) =>

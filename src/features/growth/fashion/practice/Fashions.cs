@@ -19,7 +19,7 @@ public sealed partial class Fashions : Service
     /// <summary>A mount look was put on, taken off, gained, raised or lost: its mount has another model or other rates.</summary>
     public event Action<Player>? MountChanged;
 
-    public override int Function => 1035;
+    public override int Function => Functions.Fashion;
 
     /// <summary>The look that he wears on a part; 0 for none.</summary>
     public static int Worn(Role role, int part) => role.Keep<Closet>().Worn.GetValueOrDefault(part);
@@ -43,9 +43,8 @@ public sealed partial class Fashions : Service
 
     protected internal override void Greet(Player player)
     {
-        var all = new S_C_FashionInfo();
-        all.FashionList.AddRange(player.Keep<Closet>().Looks.Select(look => Stars(look.Key, look.Value)));
-        player.Tell(Window, AllStars, all);
+        var looks = player.Keep<Closet>().Looks.Select(look => Stars(look.Key, look.Value));
+        player.Tell(Window, AllStars, new S_C_FashionInfo { FashionList = [.. looks] });
     }
 
     protected internal override void AddTraits(Player player, Traits traits)
@@ -71,24 +70,18 @@ public sealed partial class Fashions : Service
 
     protected internal override void EverySecond(Player player)
     {
-        var looks = player.Keep<Closet>().Looks;
-        foreach (var look in looks.Where(look => look.Value.Until is > 0 and var end && end <= World.Seconds).Select(look => look.Key).ToArray())
-        {
-            Lose(player, look);
-        }
+        var over = player.Keep<Closet>().Looks.Where(look => look.Value.Until > 0 && look.Value.Until <= World.Seconds);
+        foreach (var (look, _) in over.ToArray()) Lose(player, look);
         TellMenu(player);
     }
 
     protected internal override void Viewed(Player player, Player viewer)
     {
-        var all = new ResFashionData { nUiId = (int)player.Id };
-        foreach (var part in player.Keep<Closet>().Looks.GroupBy(look => PartOf(look.Key)))
+        var parts = player.Keep<Closet>().Looks.GroupBy(look => PartOf(look.Key)).Select(part => new ResFashionNode
         {
-            var node = new ResFashionNode { nFashionType = part.Key };
-            node.fashionList.AddRange(part.Select(look => Stars(look.Key, look.Value)));
-            all.activeList.Add(node);
-        }
-        viewer.Tell(Window, OfOthers, all);
+            nFashionType = part.Key, fashionList = [.. part.Select(look => Stars(look.Key, look.Value))],
+        });
+        viewer.Tell(Window, OfOthers, new ResFashionData { nUiId = (int)player.Id, activeList = [.. parts] });
     }
 
     [Answer("fashion", 102)]
@@ -102,7 +95,8 @@ public sealed partial class Fashions : Service
     [Answer("fashion", 106)]
     private void Raise(Player player, C_S_ReqUpStar ask)
     {
-        if (!player.Keep<Closet>().Looks.TryGetValue(ask.nFashionID, out var held) || JsonDB.Get_fashionsystemDB(ask.nFashionID) is not { } look)
+        var looks = player.Keep<Closet>().Looks;
+        if (JsonDB.Get_fashionsystemDB(ask.nFashionID) is not { } look || !looks.TryGetValue(look._id, out var held))
         {
             player.Refuse("FASHION_NOT_OWNED");
             return;
@@ -115,16 +109,15 @@ public sealed partial class Fashions : Service
         if (!player.Pay(Parse.Piles([star._add_star_consume]))) return;
         held.Star++;
         player.Did(Deed.Played, Function);
-        player.Did(Deed.Reached, Function, player.Keep<Closet>().Looks.Values.Sum(one => one.Star));
+        player.Did(Deed.Reached, Function, looks.Values.Sum(one => one.Star));
         Changed(player, [look._id], isRaised: true);
-        var stars = new S_C_FashionInfo();
-        stars.FashionList.Add(Stars(look._id, held));
-        player.Tell(Window, NewStars, stars);
+        player.Tell(Window, NewStars, new S_C_FashionInfo { FashionList = [Stars(look._id, held)] });
     }
 
     private static int PartOf(int look) => look / 1000;
 
-    private static fashionsystem_attri_csv_jsonDB? Star(int look, int star) => JsonDB.Get_fashionsystem_attri_csv_jsonDB(look * 1000 + star);
+    private static fashionsystem_attri_csv_jsonDB? Star(int look, int star) =>
+        JsonDB.Get_fashionsystem_attri_csv_jsonDB(look * 1000 + star);
 
     private static FashionInfo Stars(int look, HeldLook held) =>
         new() { nFashionID = look, nStar = JsonDB.Get_fashionsystemDB(look)?._time > 0 ? -1 : held.Star };
@@ -170,9 +163,8 @@ public sealed partial class Fashions : Service
 
     private void Changed(Player player, IReadOnlyCollection<int> looks, bool isRaised = false)
     {
-        var update = new S_C_UpdateFashionInfo();
+        var update = new S_C_UpdateFashionInfo { fashionList = [.. looks.Select(look => Entry(player, look))] };
         if (isRaised) update.nType = 1;
-        update.fashionList.AddRange(looks.Select(look => Entry(player, look)));
         player.Tell(update);
         player.Renew();
         player.ShowLooks();
@@ -182,10 +174,16 @@ public sealed partial class Fashions : Service
     private FashionData Entry(Player player, int look)
     {
         var closet = player.Keep<Closet>();
-        if (!closet.Looks.TryGetValue(look, out var held)) return new FashionData { nID = look, nTime = JsonDB.Get_fashionsystemDB(look)?._time ?? 0 };
-        return new FashionData
+        if (!closet.Looks.TryGetValue(look, out var held))
         {
-            nID = look, nStar = held.Star, nState = closet.Worn.ContainsValue(look) ? Wearing : Owned, nTime = Math.Max(0, held.Until - World.Seconds),
+            return new() { nID = look, nTime = JsonDB.Get_fashionsystemDB(look)?._time ?? 0 };
+        }
+        return new()
+        {
+            nID = look,
+            nStar = held.Star,
+            nState = closet.Worn.ContainsValue(look) ? Wearing : Owned,
+            nTime = Math.Max(0, held.Until - World.Seconds),
         };
     }
 

@@ -75,7 +75,7 @@ public sealed partial class FashionSuitPanelView
     public void RefreshAttrMsg(int hasCount)
     {
         if (!curLeftItemData || curLeftItemData.countList is not [.., var last] steps) return;
-        for (var i = 0; i < Math.Min(steps.Count, rightDownLabelList.Count); i++) rightDownLabelList[i].Colour = steps[i] <= hasCount ? Active : Waiting;
+        foreach (var (step, label) in steps.Zip(rightDownLabelList)) label.Colour = step <= hasCount ? Active : Waiting;
         IsActive = last <= hasCount;
         curLeftItemData.hasCount = steps.Find(step => step > hasCount) is > 0 and var next ? next : last;
         var worn = curLeftItemData.itemIdList.Count(look => suitItemDic.GetValueOrDefault(look).OrNull()?.state == Worn);
@@ -114,8 +114,8 @@ public sealed partial class FashionSuitPanelView
         var me = My.Character;
         var figure = new PlayerSculptParam
         {
-            systemUId = PlayerSetting, centerSprite = model_spr, job = me.mJob, gender = me.mGender, clothID = me.mCloth, lWeaponID = me.mWeapon,
-            wingID = me.GetAppearanceID(Wings), haloID = cell.db?._halo_avata ?? 0,
+            systemUId = PlayerSetting, centerSprite = model_spr, job = me.mJob, gender = me.mGender,
+            clothID = me.mCloth, lWeaponID = me.mWeapon, wingID = me.GetAppearanceID(Wings), haloID = cell.db?._halo_avata ?? 0,
         };
         foreach (var model in ModelsOf(cell))
         {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using fashion;
 using LogicLibrary;
+using static LogicLibrary.FashionSystemPanelLogic;
 
 namespace Lantern;
 
@@ -94,7 +95,7 @@ public sealed partial class FashionSuitPanelView : CustomBehavior
         fashionName_lbl.Text = suit._suit_name;
         FashionGrade.Show(quality_spr, suit._quality);
         rightSelect_tf.SetActive(false);
-        FashionSystemPanelLogic.InitRightItem(cell.itemIdList, suit._id, guanZhiItemGrid_grid, FashionSuitItem_pref, suitItemDic, cell);
+        InitRightItem(cell.itemIdList, suit._id, guanZhiItemGrid_grid, FashionSuitItem_pref, suitItemDic, cell);
         fashionsuitScrollView_sv.ResetPosition();
         RefreshRightAttr(cell);
         RefreshPower(cell);
@@ -153,13 +154,13 @@ public sealed partial class FashionSuitPanelView : CustomBehavior
 
     protected override void OnCreate()
     {
-        this.Listen<FashionSuitTypeItemView>(FashionSystemPanelLogic.FashionLeftSuitItemData_ItemClick, LeftItemClick);
-        this.Listen<FashionSuitItemView>(FashionSystemPanelLogic.FashionRightItemData_ItemClick, RightItemClick);
-        this.Listen<S_C_ResSuitInfo>(FashionSystemPanelLogic.FashionSystemPanel_ResSuitInfo, ResSuitInfo);
-        this.Listen<S_C_ResRedPointInfo>(FashionSystemPanelLogic.FashionSystemPanel_ResRedPointInfo, ResRedPointInfo);
-        this.Listen<S_C_UpdateSuitActAttrNum>(FashionSystemPanelLogic.FashionSystemPanel_UpdateSuitActAttrNum, UpdateSuitActAttrNum);
-        this.Listen<S_C_UpdateHaloState>(FashionSystemPanelLogic.FashionSystemPanel_UpdateHaloState, UpdateHaloState);
-        this.Listen<S_C_GetAllSuitActNumberData>(FashionSystemPanelLogic.FashionSystemPanel_GetAllSuitActNumberData, GetAllSuitActNumberData);
+        this.Listen<FashionSuitTypeItemView>(FashionLeftSuitItemData_ItemClick, LeftItemClick);
+        this.Listen<FashionSuitItemView>(FashionRightItemData_ItemClick, RightItemClick);
+        this.Listen<S_C_ResSuitInfo>(FashionSystemPanel_ResSuitInfo, ResSuitInfo);
+        this.Listen<S_C_ResRedPointInfo>(FashionSystemPanel_ResRedPointInfo, ResRedPointInfo);
+        this.Listen<S_C_UpdateSuitActAttrNum>(FashionSystemPanel_UpdateSuitActAttrNum, UpdateSuitActAttrNum);
+        this.Listen<S_C_UpdateHaloState>(FashionSystemPanel_UpdateHaloState, UpdateHaloState);
+        this.Listen<S_C_GetAllSuitActNumberData>(FashionSystemPanel_GetAllSuitActNumberData, GetAllSuitActNumberData);
         ui3DModel = FashionPreview.On(model_spr.Node);
     }
 

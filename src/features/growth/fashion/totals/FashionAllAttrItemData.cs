@@ -14,7 +14,8 @@ public sealed partial class FashionAllAttrItemData : Component
     {
         (attrKey, attrName) = (key, Global.GetAttributeName(key, show_selfName: true));
         attrKey_lbl.Text = NameColour + (convRateIs ? Global.GetTip("Fashion_Tip_1", attrName) : attrName);
-        attrValue_lbl.Text = ValueColour + (convRateIs ? FashionSurfacePanelLogic.AttrValueGetPercent(value, 2) : Global.GetAttributeNum(key, value));
+        var amount = convRateIs ? FashionSurfacePanelLogic.AttrValueGetPercent(value, 2) : Global.GetAttributeNum(key, value);
+        attrValue_lbl.Text = ValueColour + amount;
     }
 
     public void PlaySound() => Global.OpenCloseSound();

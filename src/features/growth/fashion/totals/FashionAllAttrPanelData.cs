@@ -13,14 +13,15 @@ public sealed partial class FashionAllAttrPanelData : CustomBehavior
     public void ResFashionActAllAttr(S_C_ResFashionActAllAttr answer)
     {
         pubPowerData.OrNull()?.SetPower(answer.CE, false);
-        var rows = answer.attrList
-            .Select(pair => (Pair: pair, Row: JsonDB.Get_character_attributeDB(pair.nAttrCode)))
-            .Where(entry => entry.Row is not null)
-            .Select(entry => new FashionAllAttrData { attrKey = entry.Pair.nAttrCode, attrValue = entry.Pair.nAttrValue, sortIndex = entry.Row!._sort })
-            .OrderBy(entry => entry.sortIndex)
-            .Concat(answer.mountConvRate.Select(
-                pair => new FashionAllAttrData { attrKey = pair.nAttrCode, attrValue = pair.nAttrValue, sttrConvRateIs = true }))
-            .ToList();
+        var own =
+            from pair in answer.attrList
+            let row = JsonDB.Get_character_attributeDB(pair.nAttrCode)
+            where row is not null
+            orderby row._sort
+            select new FashionAllAttrData { attrKey = pair.nAttrCode, attrValue = pair.nAttrValue, sortIndex = row._sort };
+        var ofMount = answer.mountConvRate.Select(
+            pair => new FashionAllAttrData { attrKey = pair.nAttrCode, attrValue = pair.nAttrValue, sttrConvRateIs = true });
+        List<FashionAllAttrData> rows = [.. own, .. ofMount];
         Rows.Fill<FashionAllAttrItemData, FashionAllAttrData>(
             allAttribute_grid, fashionAllAttrItem_pref, rows, (cell, row) => cell.Init(row.attrKey, row.attrValue, row.sttrConvRateIs));
         none_go.SetActive(rows.Count == 0);
@@ -34,11 +35,13 @@ public sealed partial class FashionAllAttrPanelData : CustomBehavior
 
     protected override void OnFirstFrame()
     {
-        PopupFrame.Show(bg_tf, Global.GetTip("L_C_1"), () => UIManager.GetInstance().Close(FashionTab.fashionallattrpanelName), Width, Height);
+        PopupFrame.Show(bg_tf, Global.GetTip("L_C_1"), Close, Width, Height);
         pubPowerData = Global.AddWidget<PubPowerData>(allPower_tf, pubPower_pref);
         pubPowerData.OrNull()?.Node.SetActive(true);
         ModelManager.Instance.Get<FashionSurfacePanelLogic>().SendMsg(FashionSurfacePanelLogic.msgId_4);
     }
+
+    private static void Close() => UIManager.GetInstance().Close(FashionTab.fashionallattrpanelName);
 }
 
 /// <summary>A row of the sums.</summary>

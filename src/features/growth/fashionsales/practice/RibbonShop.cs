@@ -9,7 +9,7 @@ namespace Lantern.Practice;
 public sealed class RibbonShop : Service
 {
     private const int Window = 1033, Ask = 3;
-    private const int Points = 19045, Coins = 19037, CoinsOfTask = 20;
+    private const int CoinsOfTask = 20;
 
     private Task[] tasks = [];
 
@@ -20,8 +20,10 @@ public sealed class RibbonShop : Service
         var timed = Starter.Rows("calendar.csv").Where(row => row["page"] == "timed").ToDictionary(row => row.Whole("row"));
         tasks =
         [
-            .. JsonDB.FashionTreasureTaskPondDBDict.Where(task => timed.ContainsKey(task.Value._bigEventId)).Select(task =>
-                new Task(task.Key, task.Value, Goal.Read(timed[task.Value._bigEventId]["goal"]), timed[task.Value._bigEventId].Whole("times"))),
+            .. from task in JsonDB.FashionTreasureTaskPondDBDict
+               let held = timed.GetValueOrDefault(task.Value._bigEventId)
+               where held is not null
+               select new Task(task.Key, task.Value, Goal.Read(held["goal"]), held.Whole("times")),
         ];
     }
 
@@ -34,7 +36,7 @@ public sealed class RibbonShop : Service
             var before = Deeds.Today(player, task.Goal) - count;
             var paid = task.Times == 0 ? count : Math.Clamp(task.Times - before, 0, count);
             if (paid < 1) continue;
-            player.Reward(new Pile(Points, task.Row._point) * (int)paid, new Pile(Coins, CoinsOfTask) * (int)paid);
+            player.Reward(new Pile(Money.RibbonPoints, task.Row._point) * (int)paid, new Pile(Money.FashionCoins, CoinsOfTask) * (int)paid);
             player.Alert(Starter.Say("RIBBON_EVENT_PAID", task.Row._name, task.Row._point * paid, CoinsOfTask * paid));
             player.Tell(Window, Ask);
         }
@@ -46,13 +48,13 @@ public sealed class RibbonShop : Service
     private void Show(Player player)
     {
         var (period, ends) = Now;
-        var page = new S_C_PanelData { key = period.ToString(), nRemainTime = (int)(ends - World.Time).TotalSeconds };
-        page.taskList.AddRange(tasks.Where(IsOn).Select(task => new TaskStu
+        player.Tell(new S_C_PanelData
         {
-            nId = task.Id, nState = task.Times == 0 || Deeds.Today(player, task.Goal) < task.Times ? 1 : 0,
-        }));
-        page.goodsList.AddRange(Goods(period).Select(goods => new GoodsStu { nGoodsId = goods.Id, nCanBuyNum = Left(player, goods) }));
-        player.Tell(page);
+            key = period.ToString(),
+            nRemainTime = (int)(ends - World.Time).TotalSeconds,
+            taskList = [.. tasks.Where(IsOn).Select(task => new TaskStu { nId = task.Id, nState = StillPays(player, task) ? 1 : 0 })],
+            goodsList = [.. Goods(period).Select(goods => new GoodsStu { nGoodsId = goods.Id, nCanBuyNum = Left(player, goods) })],
+        });
     }
 
     [Answer("FashionTreasure", 101)]
@@ -84,6 +86,8 @@ public sealed class RibbonShop : Service
             return (key, days.NextTurn.AddDays(periods[key]._days - into - 1));
         }
     }
+
+    private static bool StillPays(Player player, Task task) => task.Times == 0 || Deeds.Today(player, task.Goal) < task.Times;
 
     private bool IsOn(Task task) => Parse.Numbers(JsonDB.Get_FashionTreasureTaskDB(Now.Key)!._taskId, '|').Contains(task.Id);
 

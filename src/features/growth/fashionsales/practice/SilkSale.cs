@@ -42,8 +42,13 @@ public sealed class SilkSale : Service
         var look = offer.Whole("look");
         return new()
         {
-            nID = id, nItemID = JsonDB.Get_fashionsystemDB(look)!._material_id._key, nPrice = offer.Whole("price"), nOriPrice = offer.Whole("former"),
-            nLeftCount = offer.Whole("stock") - Sold.GetValueOrDefault(id), nBuyTimes = offer.Whole("stock"), nSingleMaxBuy = 1,
+            nID = id,
+            nItemID = JsonDB.Get_fashionsystemDB(look)!._material_id._key,
+            nPrice = offer.Whole("price"),
+            nOriPrice = offer.Whole("former"),
+            nLeftCount = offer.Whole("stock") - Sold.GetValueOrDefault(id),
+            nBuyTimes = offer.Whole("stock"),
+            nSingleMaxBuy = 1,
             strFashion = $"{look};1",
         };
     }
@@ -56,16 +61,17 @@ public sealed class SilkSale : Service
 
     private sealed class Page(SilkSale sale) : EventPage(Activity)
     {
-        public override NotifyPanelInfo Show(Player player)
+        public override NotifyPanelInfo Show(Player player) => new()
         {
-            var page = new NotifyPanelInfo
+            nInfo = new()
             {
-                nInfo = new() { nID = Id, nType = Kind, nLeftTime = sale.World.Get<EventHub>().SecondsOfWeek, nDesp = Starter.Say("SILKS_RULES") },
-                goodInfo = new(),
-            };
-            page.goodInfo.goodList.AddRange(Enumerable.Range(0, sale.offers.Length).Select(sale.Goods));
-            return page;
-        }
+                nID = Id,
+                nType = Kind,
+                nLeftTime = sale.World.Get<EventHub>().SecondsOfWeek,
+                nDesp = Starter.Say("SILKS_RULES"),
+            },
+            goodInfo = new() { goodList = [.. Enumerable.Range(0, sale.offers.Length).Select(sale.Goods)] },
+        };
 
         /// <summary>The free thread of the day.</summary>
         public override int Waiting(Player player) => player.Today<EventHub.EventGifts>().ContainsKey(Id) ? 0 : 1;

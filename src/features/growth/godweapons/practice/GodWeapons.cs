@@ -13,7 +13,9 @@ public sealed class GodWeapons : Service
 {
     private const int Page = 221701, Whole = 10000;
 
-    /// <summary>The red point of the weapons alone; that of the page also stands for the symbols, as the main screen's button has its number.</summary>
+    /// <summary>
+    /// The red point of the weapons alone; that of the page also stands for the symbols, as the main screen's button has its number.
+    /// </summary>
     private const int Point = 2217;
 
     public override int Function => Page;
@@ -22,11 +24,12 @@ public sealed class GodWeapons : Service
 
     protected internal override void AddTraits(Player player, Traits traits)
     {
-        foreach (var id in JsonDB.godWeapon_baseDBDict.Keys.Where(id => IsAwake(player, id)))
+        foreach (var (id, row) in JsonDB.godWeapon_baseDBDict)
         {
+            if (LevelRow(player, id) is not { } level) continue;
             var own = new Traits();
-            own.Add(JsonDB.Get_godWeapon_baseDB(id)!._attr);
-            own.Add(LevelRow(player, id)!._attr);
+            own.Add(row._attr);
+            own.Add(level._attr);
             foreach (var (slot, pick) in player.Keep<Armoury>().Of(id).Picks.Index())
             {
                 var option = Options(SlotRow(id, slot + 1)!)[pick - 1];
@@ -51,26 +54,36 @@ public sealed class GodWeapons : Service
 
     private static IEnumerable<Pile> Food(int id) => Parse.Piles(JsonDB.Get_godWeapon_baseDB(id)!._unlock_cost);
 
-    private static godWeapon_strengthenDB? LevelRow(Player player, int id) => player.Keep<Armoury>().Of(id).Level is > 0 and var level
-        ? JsonDB.Get_godWeapon_strengthenDB((id - 1) * JsonDB.Get_godWeapon_baseDB(id)!._qh_max + level) : null;
+    /// <summary>None while the weapon sleeps.</summary>
+    private static godWeapon_strengthenDB? LevelRow(Player player, int id) => LevelRow(id, player.Keep<Armoury>().Of(id).Level);
 
-    private static godWeapon_refineDB? SlotRow(int id, int slot) => JsonDB.Get_godWeapon_baseDB(id) is { } row && slot >= 1 && slot <= row._xl_max
-        ? JsonDB.Get_godWeapon_refineDB((id - 1) * row._xl_max + slot) : null;
+    private static godWeapon_strengthenDB? LevelRow(int id, int level) =>
+        level > 0 ? JsonDB.Get_godWeapon_strengthenDB((id - 1) * JsonDB.Get_godWeapon_baseDB(id)!._qh_max + level) : null;
+
+    private static godWeapon_refineDB? SlotRow(int id, int slot)
+    {
+        if (JsonDB.Get_godWeapon_baseDB(id) is not { } row || slot < 1 || slot > row._xl_max) return null;
+        return JsonDB.Get_godWeapon_refineDB((id - 1) * row._xl_max + slot);
+    }
 
     private static int[][] Options(godWeapon_refineDB slot) => Parse.Groups(slot._refine_attr);
 
-    private int Bonus(Player player, int id) =>
-        World.Services.OfType<IWeaponBonus>().Where(service => ((Service)service).Serves(player)).Sum(service => service.WeaponBonus(player, id));
+    private int Bonus(Player player, int id) => World.Services.OfType<IWeaponBonus>()
+        .Where(service => ((Service)service).Serves(player))
+        .Sum(service => service.WeaponBonus(player, id));
 
     private GodWeaponInfo Info(Player player, int id)
     {
         var weapon = player.Keep<Armoury>().Of(id);
-        var info = new GodWeaponInfo
+        return new()
         {
-            id = id, lockState = weapon.Level > 0, exp = weapon.Experience, strengthenLv = weapon.Level, hostAttrAdd = Bonus(player, id),
+            id = id,
+            lockState = weapon.Level > 0,
+            exp = weapon.Experience,
+            strengthenLv = weapon.Level,
+            hostAttrAdd = Bonus(player, id),
+            refineList = [.. weapon.Picks.Select((pick, slot) => new RefineInfo { refineIndex = slot + 1, selectIndex = pick })],
         };
-        info.refineList.AddRange(weapon.Picks.Select((pick, slot) => new RefineInfo { refineIndex = slot + 1, selectIndex = pick }));
-        return info;
     }
 
     /// <summary>Slots that a weapon has grown up to begin with their first option.</summary>
@@ -80,12 +93,8 @@ public sealed class GodWeapons : Service
     }
 
     [Answer("GodWeapon", 100)]
-    private void List(Player player)
-    {
-        var all = new s_c_godWeapon_base_data();
-        all.list.AddRange(JsonDB.godWeapon_baseDBDict.Keys.Select(id => Info(player, id)));
-        player.Tell(all);
-    }
+    private void List(Player player) =>
+        player.Tell(new s_c_godWeapon_base_data { list = [.. JsonDB.godWeapon_baseDBDict.Keys.Select(id => Info(player, id))] });
 
     [Answer("GodWeapon", 101)]
     private void Feed(Player player, c_s_godWeapon_unlock ask)
@@ -110,16 +119,15 @@ public sealed class GodWeapons : Service
     private void Strengthen(Player player, c_s_godWeapon_strengthen ask)
     {
         if (JsonDB.Get_godWeapon_baseDB(ask.id) is null || LevelRow(player, ask.id) is not { _next_lv: > 0 } row) return;
-        if (!player.Pay(Parse.Piles(row._cost_item), ask.autoBuy)) return;
-        var weapon = player.Keep<Armoury>().Of(ask.id);
-        weapon.Level = row._next_lv;
-        if (!World.Happens(LevelRow(player, ask.id)!._prob / 100.0))
+        if (LevelRow(ask.id, row._next_lv) is not { } next || !player.Pay(Parse.Piles(row._cost_item), ask.autoBuy)) return;
+        if (!World.Happens(next._prob / 100.0))
         {
-            weapon.Level = row._strengthen_level;
             player.Refuse("ARMOURY_FAILED");
             player.Tell(new s_c_godWeapon_strengthen());
             return;
         }
+        var weapon = player.Keep<Armoury>().Of(ask.id);
+        weapon.Level = row._next_lv;
         OpenSlots(ask.id, weapon);
         player.Renew();
         player.Did(Deed.Played, Function);

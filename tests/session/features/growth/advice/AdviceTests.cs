@@ -40,7 +40,7 @@ public sealed class AdviceTests : MainScreen
         Assert.DoesNotContain(Rows(page).SkipWhile(row => row.goto_btn.Active), row => row.goto_btn.Active);
         Assert.InRange(gear.mInfo!.nValue, worn - 1, worn + 1);
 
-        JsonDB.Get_BecomeStrong_infoDB(301)!._panel_id = RoleFunction.Fashion;
+        JsonDB.Get_BecomeStrong_infoDB(301)!._panel_id = Functions.Fashion;
         Hands.Tap("Body and mind");
         Hands.Wait(0.3f);
         var closed = Rows(page).Single(row => row.mDB!._id == 301);

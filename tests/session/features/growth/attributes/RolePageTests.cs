@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class RolePageTests : MainScreen
 {
-    private const int Ink = 3406, Panda = 14, GrowthPill = 10081, BetterSword = 20021;
+    private const int Ink = 3406, Panda = 14, GrowthPill = 10081, BetterSword = 20021, Ruby = 1401;
 
     [Fact]
     public void BetterGearChangesSlotAndPowerWhileThePageIsOpen()
@@ -27,6 +27,19 @@ public sealed class RolePageTests : MainScreen
 
         Global.uiMsgReceive!.ShowPubPlayerShowPrefab(figure.playerShowParam);
         Assert.Single(page.Node.GetAllBelow<PubPowerData>(inactive: false));
+    }
+
+    [Fact]
+    public void ASlotIsMarkedAsSoonAsTheBagHoldsSomethingForIt()
+    {
+        JsonDB.system_openDBDict[EquipFunction.Gem] = JsonDB.Get_system_openDB(997)!;
+        var slot = OpenPage().playerShowData!.AllEquip[UtilEquipPos.Weapon];
+        Assert.False(slot.redPoint_go.ActiveSelf);
+        Command($"/give {Ruby} 1");
+        Assert.True(slot.redPoint_go.ActiveSelf);
+        Player.Pay(new Pile(Ruby, 1));
+        Hands.Wait(0.3f);
+        Assert.False(slot.redPoint_go.ActiveSelf);
     }
 
     [Fact]

@@ -61,7 +61,7 @@ public sealed class AwakeningTests : AtTheBag
         Command($"/level {level}");
         LogicLibrary.AwakePanelLogic.Instance.Send_C2S_ChallengeBoss();
         Hands.Wait(3);
-        SystemOpenUtil.OpenPanel(RoleFunction.Awakening);
+        SystemOpenUtil.OpenPanel(Functions.Awakening);
         Hands.Wait(1);
         var panel = Ui.Root.GetBelow<AwakePanelData>(inactive: false)!;
         Tap(panel.awake_btn);

@@ -48,6 +48,12 @@ public sealed class FashionTests : AtTheBag
         Assert.Equal(61101, other.Last<cResInfoPlayer>().mCloth);
         var seen = other.Records<fashion.ResFashionData>(21, 100)[^1];
         Assert.Equal(((int)id, Lantern, 1), (seen.nUiId, seen.activeList[0].fashionList[0].nFashionID, seen.activeList[0].fashionList[0].nStar));
+
+        SystemOpenUtil.OpenPanel(103501);
+        Hands.Wait(2);
+        Press("Take off");
+        Assert.NotEqual(61101, My.Character.mCloth);
+        Assert.Contains("Wear", Words);
     }
 
     [Fact]
@@ -80,7 +86,14 @@ public sealed class FashionTests : AtTheBag
         Assert.Empty(Closet.Looks);
         Assert.NotEqual(37005, Looks.Of(Player)[Looks.Wings]);
         Assert.True(Player.Power < power);
-        Assert.Contains("Activate", Words);
+
+        // Another day takes another silk.
+        Press("Moth Wings");
+        Press("Activate");
+        Assert.Empty(Closet.Looks);
+        Command($"/give {MothSilk} 1");
+        Press("Activate");
+        Assert.Equal((0, Moth), (Player.Count(MothSilk), Closet.Looks.Keys.Single()));
     }
 
     [Fact]
@@ -102,6 +115,9 @@ public sealed class FashionTests : AtTheBag
         Press("activate_go");
         Press("dressEffect_go");
         Assert.Equal((2, 34002), (Closet.Suits[Stable], Looks.Of(Player)[2400]));
+        Press("dressEffect_go");
+        Press("Wear the suit");
+        Assert.Equal((0, Fox), (Looks.Of(Player)[2400], Closet.Worn[Fashions.Mount]));
     }
 
     [Fact]
@@ -137,6 +153,11 @@ public sealed class FashionTests : AtTheBag
         List<fashion.FashionData> looks = [Look(20001, 0), Look(Lantern, 1, 5), Look(3002, 0), Look(Crane, 1, 1), Look(2003, 2)];
         Assert.Equal([2003, 3002, Crane, Lantern, 20001], FashionSystemPanelLogic.FashionSortShow(looks, 0).Select(look => look.nID));
         Assert.Equal([Crane, Lantern], FashionSystemPanelLogic.FashionSortShow(looks[..4], 2).Select(look => look.nID));
+
+        // One thread is enough for the second star, not for the fourth.
+        Player.Pay(new Pile(Thread, Player.Count(Thread)));
+        Command($"/give {Thread} 1");
+        Assert.Equal([Crane, Lantern], FashionSystemPanelLogic.FashionSortShow([Look(Lantern, 1, 3), Look(Crane, 1, 1)], 0).Select(look => look.nID));
     }
 
     [Theory]

@@ -7,8 +7,8 @@ namespace Lantern.Tests;
 
 public sealed class FashionSaleTests : AtTheBag
 {
-    private const int Silks = 10019, Ribbons = 1353, Quiz = 1142;
-    private const int Thread = 4611, FoxCloth = 4767, Points = 19045, Coins = 19037;
+    private const int Silks = 10019, Ribbons = 1353;
+    private const int Thread = 4611, FoxCloth = 4767;
 
     public FashionSaleTests()
     {
@@ -48,6 +48,13 @@ public sealed class FashionSaleTests : AtTheBag
         }
         Hands.Wait(0.5f);
         Assert.Equal((2, jade - 440), (Player.Count(FoxCloth), Player.Count(Money.Jade)));
+
+        Command("/day 7");
+        UIManager.GetInstance().Close("fashionsnatchpanel");
+        Open(Silks);
+        Press("Free thread");
+        Assert.Equal(threads + 2, Player.Count(Thread));
+        Assert.Contains(Ui.Root.GetAllBelow<FashionSnatchItemData>(inactive: false), one => one.mInfo is { nItemID: FoxCloth, nLeftCount: 2 });
     }
 
     [Fact]
@@ -64,18 +71,20 @@ public sealed class FashionSaleTests : AtTheBag
     {
         Open(Ribbons);
         Assert.All(Shop.info!.taskList, task => Assert.Equal(1, task.nState));
-        var coins = Player.Count(Coins);
-        Player.Did(Deed.Played, Quiz);
-        Player.Did(Deed.Played, Quiz);
+        var coins = Player.Count(Money.FashionCoins);
+        Player.Did(Deed.Played, Functions.Quiz);
+        Player.Did(Deed.Played, Functions.Quiz);
         Hands.Wait(0.5f);
-        Assert.Equal((90, coins + 20), (Player.Count(Points), Player.Count(Coins)));
+        Assert.Equal((90, coins + 20), (Player.Count(Money.RibbonPoints), Player.Count(Money.FashionCoins)));
         Assert.Contains("Quiz: 50 ribbon points and 20 fashion coins are yours.", Words);
         Assert.Equal(0, Shop.info!.taskList.Single(task => task.nId == 1).nState);
 
         var threads = Player.Count(Thread);
+        Shop.goods_sv.Scroll(400);
+        Hands.Wait(1);
         Press("Tailor's Thread");
         Press("OK");
-        Assert.Equal((70, threads + 1), (Player.Count(Points), Player.Count(Thread)));
+        Assert.Equal((70, threads + 1), (Player.Count(Money.RibbonPoints), Player.Count(Thread)));
         Assert.Contains("19/20", Words);
         Press("Wardrobe Box");
         Assert.Contains("Not enough points.", Words);
@@ -88,7 +97,11 @@ public sealed class FashionSaleTests : AtTheBag
             ToServer.FashionTreasure.BuyTreasureShopGoods(new() { nGoodsId = goods, nBuyTimes = times });
         }
         Hands.Wait(0.5f);
-        Assert.Equal(70, Player.Count(Points));
+        Assert.Equal(70, Player.Count(Money.RibbonPoints));
+
+        Command("/day");
+        Player.Did(Deed.Played, Functions.Quiz);
+        Assert.Equal(120, Player.Count(Money.RibbonPoints));
     }
 
     [Fact]

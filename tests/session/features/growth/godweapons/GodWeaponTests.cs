@@ -6,7 +6,9 @@ namespace Lantern.Tests;
 
 public sealed class GodWeaponTests : AtTheBag
 {
-    private const int Page = 221701, Steel = 4811, Sand = 4812, Crystal = 6601;
+    private const int Page = 221701, Steel = 4811, Sand = 4812, Crystal = 6601, Robe = 4761;
+
+    private static ShenBingPanelView Panel => Ui.Root.GetBelow<ShenBingPanelView>(inactive: false)!;
 
     private GodWeapons.Armoury.Weapon First => Player.Keep<GodWeapons.Armoury>().Of(1);
 
@@ -14,8 +16,10 @@ public sealed class GodWeaponTests : AtTheBag
     public void AWeaponIsFedUntilItWakesAndItsSlotsOpenByLevel()
     {
         Open();
+        var (power, promised) = (Player.Power, Panel.shenBingLockPanel.battleNum_lbl.Text);
         for (var piece = 0; piece < 5; piece++) Press("Feed");
         Assert.Equal((1, 0), (First.Level, Player.Count(Steel)));
+        Assert.Equal(promised, $"{Player.Power - power}");
         Assert.True(Hands.WaitFor(() => Words.Contains("It has been asleep in a river")));
         UIManager.GetInstance().Close("unlockpanel");
         Hands.Wait(1);
@@ -41,6 +45,16 @@ public sealed class GodWeaponTests : AtTheBag
     }
 
     [Fact]
+    public void FoodNeedNotSayWhatItIsWorth()
+    {
+        JsonDB.Get_godWeapon_baseDB(1)!._unlock_cost = $"{Robe}|{Steel}";
+        Open();
+        Assert.True(Panel.mDic_ItemCount[1].meet_go.ActiveSelf);
+        Press("Feed");
+        Assert.Equal((4, 1), (Player.Count(Steel), First.Experience));
+    }
+
+    [Fact]
     public void AFailedBlowTakesTheSandAndIsNotCelebrated()
     {
         First.Level = 5;
@@ -49,6 +63,17 @@ public sealed class GodWeaponTests : AtTheBag
         Press("Strengthen");
         Assert.Equal((5, 19), (First.Level, Player.Count(Sand)));
         Assert.Contains("did not take", Words);
+
+        // Without sand it costs what sand is sold for, but only when he said so.
+        Player.Pay(new Pile(Sand, 19));
+        Player.Reward(new Pile(Money.BoundJade, 5));
+        var jade = Player.Count(Money.BoundJade);
+        Press("Strengthen");
+        Press("Cancel");
+        Assert.Equal(jade, Player.Count(Money.BoundJade));
+        Press("Buy if missing");
+        Press("Strengthen");
+        Assert.Equal(jade - 1, Player.Count(Money.BoundJade));
     }
 
     [Fact]
@@ -63,6 +88,12 @@ public sealed class GodWeaponTests : AtTheBag
         ToServer.GodWeapon.RaiseDivineWeapon(new() { id = 77 });
         ToServer.GodWeapon.RefineDivineWeapon(new() { id = 1, refineIndex = 1 });
         ToServer.GodWeapon.RefineDivineWeapon(new() { id = 1, refineIndex = 0 });
+        // Nothing is left to do for one that is awake and has its last level.
+        Player.Keep<GodWeapons.Armoury>().Of(2).Level = 100;
+        ask = new() { id = 2 };
+        ask.itemList.Add(new() { itemId = Steel, itemNum = 1 });
+        ToServer.GodWeapon.UnlockDivineWeapon(ask);
+        ToServer.GodWeapon.RaiseDivineWeapon(new() { id = 2 });
         Hands.Wait(0.5f);
         Assert.Equal((5, 20, crystals), (Player.Count(Steel), Player.Count(Sand), Player.Count(Crystal)));
     }
