@@ -51,13 +51,13 @@ public sealed partial class ShenBingLevelPanelView : Component
 
     private void SetIntensifySX(GodWeaponInfo weapon)
     {
-        var now = WeaponRows.Strengthening(weapon.id, level);
-        var next = now?._next_lv > 0 ? WeaponRows.Strengthening(weapon.id, now._next_lv) : null;
-        var after = next is null ? [] : WeaponRows.Own(weapon.id, next);
+        var now = WeaponRules.Step(weapon.id, level);
+        var next = now?._next_lv > 0 ? WeaponRules.Step(weapon.id, now._next_lv) : null;
+        var after = next is null ? [] : WeaponRules.Own(weapon.id, now!._next_lv);
         title_lbl.Text = next is null
             ? Global.GetTip("P_F_S_I_D_11783", level)
             : Global.GetTip("ARMOURY_LEVELS", level, next._strengthen_level);
-        AttributeLines.Fill(intensifysx_grid, WeaponRows.Own(weapon.id, now).Select((pair, i) => new AttributeLine(
+        AttributeLines.Fill(intensifysx_grid, WeaponRules.Own(weapon.id, level).Select((pair, i) => new AttributeLine(
             Global.GetAttributeName(pair.Type, show_selfName: true), WeaponRows.Text(weapon, pair.Type, pair.Value),
             i < after.Count ? WeaponRows.Text(weapon, pair.Type, after[i].Value) : null)));
         successRate_lbl.Text = next is null ? "" : Global.GetTip("ARMOURY_CHANCE", next._prob / 100);
@@ -72,10 +72,10 @@ public sealed partial class ShenBingLevelPanelView : Component
     private void UpRefineFight(GodWeaponInfo weapon)
     {
         var refined = WeaponRows.Refined(weapon).ToList();
-        var kinds = WeaponRows.Slots(weapon.id).Take(1).SelectMany(slot => WeaponRows.Options(slot.Row)).Select(option => option.Type);
+        var kinds = WeaponRows.Slots(weapon.id).Take(1).SelectMany(slot => WeaponRules.Options(slot.Row)).Select(option => option.Type);
         AttributeLines.Fill(wash_grid, kinds.Select(kind => new AttributeLine(Global.GetAttributeName(kind, show_selfName: true),
             WeaponRows.Text(weapon, kind, refined.Where(pair => pair.Type == kind).Sum(pair => pair.Value)))));
-        var own = WeaponRows.Own(weapon.id, WeaponRows.Strengthening(weapon.id, level));
+        var own = WeaponRules.Own(weapon.id, level);
         battleNum_lbl.Text = WeaponRows.Power(weapon, own.Concat(refined)).ToString();
     }
 

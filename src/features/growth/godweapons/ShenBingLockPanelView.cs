@@ -25,7 +25,7 @@ public sealed partial class ShenBingLockPanelView : Component
         if (weaponInfo.lockState) return;
         LoggerHelper.Debug($"神兵==神兵炼灵加成==hostAttrAdd-->{weaponInfo.hostAttrAdd}");
         food = WeaponRows.Cost(weaponInfo);
-        var own = WeaponRows.Own(weaponInfo.id, null);
+        var own = WeaponRules.Own(weaponInfo.id, 0);
         AttributeLines.Fill(attribute_grid, own.Select(pair => new AttributeLine(
             Global.GetAttributeName(pair.Type, show_selfName: true), WeaponRows.Text(weaponInfo, pair.Type, pair.Value))));
         battleNum_lbl.Text = WeaponRows.Power(weaponInfo, own).ToString();

@@ -64,7 +64,7 @@ public sealed partial class ShenBingPanelView : CustomBehavior
     {
         var cost = WeaponRows.Cost(info);
         if (!info.lockState) return cost.Exists(food => InterItemDef.GetItemNumInBag(food.Id) > 0);
-        var canRise = WeaponRows.Strengthening(info.id, info.strengthenLv)?._next_lv > 0;
+        var canRise = WeaponRules.Step(info.id, info.strengthenLv)?._next_lv > 0;
         return canRise && cost.TrueForAll(each => each.InBag);
     }
 

@@ -145,7 +145,7 @@ public sealed partial class refineItemView : Component
     private void ShowData()
     {
         if (row is null) return;
-        var options = WeaponRows.Options(row);
+        var options = WeaponRules.Options(row);
         foreach (var (i, label) in UILabels.Index())
         {
             label.Node.Parent!.SetActive(i < options.Length);

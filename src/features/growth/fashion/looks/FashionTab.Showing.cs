@@ -119,18 +119,10 @@ public abstract partial class FashionTab
     private static IEnumerable<Gain> Gains(DBVector2[] now, DBVector2[]? next, bool isRate) =>
         now.Select((pair, i) => new Gain(pair, next?.Length > i ? next[i] : null, isRate));
 
-    /// <summary>What the look adds to the rates of a mount: <c>mount;1*150|2*100</c>.</summary>
-    private static DBVector2[] Rates(fashionsystem_attri_csv_jsonDB star) =>
-    [
-        .. (star._sfeatures.Split(';') is [_, var list, ..] ? list : "").Split('|').Select(rate => rate.Split('*'))
-            .Where(rate => rate.Length == 2 && int.TryParse(rate[0], out _) && int.TryParse(rate[1], out _))
-            .Select(rate => new DBVector2(rate[0].QXToInt(), rate[1].QXToInt())),
-    ];
-
     private void ShowGains(fashionsystem_attri_csv_jsonDB star, fashionsystem_attri_csv_jsonDB? next)
     {
         var own = Gains(star._attributecolumn, next?._attributecolumn, false);
-        var ofMount = Gains(Rates(star), next is null ? null : Rates(next), true);
+        var ofMount = Gains(FashionRules.MountRates(star), next is null ? null : FashionRules.MountRates(next), true);
         Rows.Fill<Fashion_AttrItemView, Gain>(attrItemGrid_grid, attrItem, own.Concat(ofMount), (row, gain) =>
         {
             if (gain.Next is { } more) row.InitShowInfo(gain.Now, more, "", "", gain.IsRate);

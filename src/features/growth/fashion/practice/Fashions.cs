@@ -33,10 +33,8 @@ public sealed partial class Fashions : Service
         var rates = new Dictionary<int, int>();
         foreach (var (look, held) in role.Keep<Closet>().Looks)
         {
-            foreach (var rate in (Star(look, held.Star)?._sfeatures.Split(';') is [_, var list, ..] ? list : "").Split('|'))
-            {
-                if (Parse.Numbers(rate, '*') is [var attribute, var more]) rates[attribute] = rates.GetValueOrDefault(attribute) + more;
-            }
+            if (Star(look, held.Star) is not { } star) continue;
+            foreach (var rate in FashionRules.MountRates(star)) rates[rate._key] = rates.GetValueOrDefault(rate._key) + rate._value;
         }
         return rates;
     }

@@ -24,24 +24,19 @@ public sealed class GodWeapons : Service
 
     protected internal override void AddTraits(Player player, Traits traits)
     {
-        foreach (var (id, row) in JsonDB.godWeapon_baseDBDict)
+        foreach (var id in JsonDB.godWeapon_baseDBDict.Keys.Where(id => IsAwake(player, id)))
         {
-            if (LevelRow(player, id) is not { } level) continue;
+            var weapon = player.Keep<Armoury>().Of(id);
+            var refined = weapon.Picks.Select((pick, slot) => WeaponRules.Options(WeaponRules.Slot(id, slot + 1)!)[pick - 1]);
             var own = new Traits();
-            own.Add(row._attr);
-            own.Add(level._attr);
-            foreach (var (slot, pick) in player.Keep<Armoury>().Of(id).Picks.Index())
-            {
-                var option = Options(SlotRow(id, slot + 1)!)[pick - 1];
-                own.Add(option[1], option[2]);
-            }
+            foreach (var (trait, amount) in WeaponRules.Own(id, weapon.Level).Concat(refined)) own.Add(trait, amount);
             var bonus = Bonus(player, id);
             foreach (var (trait, amount) in own.All) traits.Add(trait, amount + amount * bonus / Whole);
         }
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[Point] = JsonDB.godWeapon_baseDBDict.Keys.Count(id => LevelRow(player, id) is { } row
+        points[Point] = JsonDB.godWeapon_baseDBDict.Keys.Count(id => StepOf(player, id) is { } row
             ? row._next_lv > 0 && player.Has(Parse.Piles(row._cost_item))
             : Food(id).Any(food => player.Count(food.Item) > 0));
 
@@ -55,18 +50,7 @@ public sealed class GodWeapons : Service
     private static IEnumerable<Pile> Food(int id) => Parse.Piles(JsonDB.Get_godWeapon_baseDB(id)!._unlock_cost);
 
     /// <summary>None while the weapon sleeps.</summary>
-    private static godWeapon_strengthenDB? LevelRow(Player player, int id) => LevelRow(id, player.Keep<Armoury>().Of(id).Level);
-
-    private static godWeapon_strengthenDB? LevelRow(int id, int level) =>
-        level > 0 ? JsonDB.Get_godWeapon_strengthenDB((id - 1) * JsonDB.Get_godWeapon_baseDB(id)!._qh_max + level) : null;
-
-    private static godWeapon_refineDB? SlotRow(int id, int slot)
-    {
-        if (JsonDB.Get_godWeapon_baseDB(id) is not { } row || slot < 1 || slot > row._xl_max) return null;
-        return JsonDB.Get_godWeapon_refineDB((id - 1) * row._xl_max + slot);
-    }
-
-    private static int[][] Options(godWeapon_refineDB slot) => Parse.Groups(slot._refine_attr);
+    private static godWeapon_strengthenDB? StepOf(Player player, int id) => WeaponRules.Step(id, player.Keep<Armoury>().Of(id).Level);
 
     private int Bonus(Player player, int id) => World.Services.OfType<IWeaponBonus>()
         .Where(service => ((Service)service).Serves(player))
@@ -89,7 +73,7 @@ public sealed class GodWeapons : Service
     /// <summary>Slots that a weapon has grown up to begin with their first option.</summary>
     private static void OpenSlots(int id, Armoury.Weapon weapon)
     {
-        while (SlotRow(id, weapon.Picks.Count + 1) is { } slot && weapon.Level >= slot._need_strengthen_lv) weapon.Picks.Add(1);
+        while (WeaponRules.Slot(id, weapon.Picks.Count + 1) is { } slot && weapon.Level >= slot._need_strengthen_lv) weapon.Picks.Add(1);
     }
 
     [Answer("GodWeapon", 100)]
@@ -118,8 +102,8 @@ public sealed class GodWeapons : Service
     [Answer("GodWeapon", 102)]
     private void Strengthen(Player player, c_s_godWeapon_strengthen ask)
     {
-        if (JsonDB.Get_godWeapon_baseDB(ask.id) is null || LevelRow(player, ask.id) is not { _next_lv: > 0 } row) return;
-        if (LevelRow(ask.id, row._next_lv) is not { } next || !player.Pay(Parse.Piles(row._cost_item), ask.autoBuy)) return;
+        if (JsonDB.Get_godWeapon_baseDB(ask.id) is null || StepOf(player, ask.id) is not { _next_lv: > 0 } row) return;
+        if (WeaponRules.Step(ask.id, row._next_lv) is not { } next || !player.Pay(Parse.Piles(row._cost_item), ask.autoBuy)) return;
         if (!World.Happens(next._prob / 100.0))
         {
             player.Refuse("ARMOURY_FAILED");
@@ -137,7 +121,7 @@ public sealed class GodWeapons : Service
     [Answer("GodWeapon", 103)]
     private void Refine(Player player, c_s_godWeapon_refine ask)
     {
-        if (JsonDB.Get_godWeapon_baseDB(ask.id) is null || SlotRow(ask.id, ask.refineIndex) is not { } slot) return;
+        if (WeaponRules.Slot(ask.id, ask.refineIndex) is not { } slot) return;
         var picks = player.Keep<Armoury>().Of(ask.id).Picks;
         if (ask.refineIndex > picks.Count)
         {
@@ -145,7 +129,7 @@ public sealed class GodWeapons : Service
             return;
         }
         if (!player.Pay(Parse.Piles(slot._cost_item), ask.autoBuy)) return;
-        picks[ask.refineIndex - 1] = 1 + World.Chance.Next(Options(slot).Length);
+        picks[ask.refineIndex - 1] = 1 + World.Chance.Next(WeaponRules.Options(slot).Length);
         player.Renew();
         player.Tell(new s_c_godWeapon_refine { newInfo = Info(player, ask.id) });
     }
