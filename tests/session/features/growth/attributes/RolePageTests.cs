@@ -51,6 +51,8 @@ public sealed class RolePageTests : MainScreen
 
         Command("/level 16");
         Command($"/give {Ink} {2 - Player.Count(Ink)}");
+        Hands.Wait(1);
+        Assert.True(page.headRp_go.ActiveSelf);
         Hands.Tap("HeadIcon");
         Hands.Wait(0.5f);
         Assert.Equal([5, 8, 4], page.attributeHeadIconGrids.Select(grid => grid.Node.ChildCount));
@@ -61,6 +63,7 @@ public sealed class RolePageTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal((0, Panda), (Player.Count(Ink), page.selectIconId));
         Assert.DoesNotContain(page.iconDic.Values, icon => icon.redPoint.ActiveSelf);
+        Assert.False(page.headRp_go.ActiveSelf);
 
         Hands.Tap("Wear");
         Hands.Wait(0.5f);

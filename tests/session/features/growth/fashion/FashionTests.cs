@@ -8,7 +8,7 @@ namespace Lantern.Tests;
 
 public sealed class FashionTests : AtTheBag
 {
-    private const int Thread = 4611, WardrobeBox = 4653, Robe = 4761, MothSilk = 4765;
+    private const int Thread = 4611, WardrobeBox = 4653, Robe = 4761, MothSilk = 4765, FoxCloth = 4767;
     private const int Lantern = 2001, Crane = 2002, Moth = 3002, Tiger = 4001, Fox = 4002, Stable = 101;
 
     public FashionTests()
@@ -109,7 +109,12 @@ public sealed class FashionTests : AtTheBag
         Hands.Wait(0.5f);
         Assert.Equal((1, 0), (Closet.Suits[Stable], Closet.Halo));
 
-        Closet.Looks[Fox] = new();
+        Command($"/give {FoxCloth} 1");
+        ToServer.fashion.ActivateWearOrTakeOffLook(new() { nFashionID = Fox });
+        Hands.Wait(0.5f);
+        // The mount learns at once what its new look adds to its life.
+        var mount = ModelManager.Instance.Get<DataLibrary.MountBasePanelViewData>().mountInfo!;
+        Assert.Contains(mount.extraConversionRateList, rate => (rate.nKey, rate.nValue) == (UtilAttriType.Life, 150));
         ToServer.fashion.LooksOfTab(new() { nType = 3, nParam1 = Stable });
         Hands.Wait(0.5f);
         Press("activate_go");
@@ -118,6 +123,10 @@ public sealed class FashionTests : AtTheBag
         Press("dressEffect_go");
         Press("Wear the suit");
         Assert.Equal((0, Fox), (Looks.Of(Player)[2400], Closet.Worn[Fashions.Mount]));
+
+        Press("All Attributes");
+        Assert.Contains("Mount: Life", Words);
+        Assert.Contains("1.50%", Words);
     }
 
     [Fact]

@@ -54,7 +54,12 @@ public sealed class FashionSaleTests : AtTheBag
         Open(Silks);
         Press("Free thread");
         Assert.Equal(threads + 2, Player.Count(Thread));
-        Assert.Contains(Ui.Root.GetAllBelow<FashionSnatchItemData>(inactive: false), one => one.mInfo is { nItemID: FoxCloth, nLeftCount: 2 });
+        cell = Ui.Root.GetAllBelow<FashionSnatchItemData>(inactive: false).Single(one => one.mInfo!.nItemID == FoxCloth);
+        Player.Reward(new Pile(Money.Jade, 500));
+        jade = Player.Count(Money.Jade);
+        ToServer.GameActivity.BuyFashionEventGoods(new() { nID = cell.index, nBuyNum = 2 });
+        Hands.Wait(0.5f);
+        Assert.Equal((4, jade - 440, 0), (Player.Count(FoxCloth), Player.Count(Money.Jade), cell.mInfo!.nLeftCount));
     }
 
     [Fact]
@@ -102,6 +107,13 @@ public sealed class FashionSaleTests : AtTheBag
         Command("/day");
         Player.Did(Deed.Played, Functions.Quiz);
         Assert.Equal(120, Player.Count(Money.RibbonPoints));
+
+        // The next period sells as many again.
+        Command("/day 7");
+        ToServer.FashionTreasure.BuyTreasureShopGoods(new() { nGoodsId = 6, nBuyTimes = 2 });
+        Hands.Wait(0.5f);
+        Assert.Equal((80, threads + 3), (Player.Count(Money.RibbonPoints), Player.Count(Thread)));
+        Assert.Contains("18/20", Words);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Lantern.Tests;
 
 public sealed class GodWeaponTests : AtTheBag
 {
-    private const int Page = 221701, Steel = 4811, Sand = 4812, Crystal = 6601, Robe = 4761;
+    private const int Page = 221701, Weapons = 2217, Steel = 4811, Sand = 4812, Crystal = 6601, Robe = 4761;
 
     private static ShenBingPanelView Panel => Ui.Root.GetBelow<ShenBingPanelView>(inactive: false)!;
 
@@ -40,6 +40,15 @@ public sealed class GodWeaponTests : AtTheBag
         Assert.True(ModelManager.Instance.Get<ShenBingPanelViewDataLogic>().ShenBingRefreshIsOver);
         Assert.InRange(First.Picks.Single(), 1, 4);
         Assert.Equal(crystals - 1, Player.Count(Crystal));
+
+        // Refining has a switch of its own for what is missing.
+        Player.Pay(new Pile(Crystal, crystals - 1));
+        Player.Reward(new Pile(Money.BoundJade, 500));
+        Press("Buy if missing");
+        var jade = Player.Count(Money.BoundJade);
+        Hands.Tap(Hands.Buttons().Single(button => button.Node.GetAbove<refineItemView>()).Place);
+        Hands.Wait(5);
+        Assert.True(Player.Count(Money.BoundJade) < jade);
         LogInAgain();
         Assert.Equal(10, First.Level);
     }
@@ -96,6 +105,13 @@ public sealed class GodWeaponTests : AtTheBag
         ToServer.GodWeapon.RaiseDivineWeapon(new() { id = 2 });
         Hands.Wait(0.5f);
         Assert.Equal((5, 20, crystals), (Player.Count(Steel), Player.Count(Sand), Player.Count(Crystal)));
+
+        Player.Pay(new Pile(Steel, 5));
+        Hands.Wait(1.5f);
+        Assert.False(RedPointTipsData.HasRedPoint(Weapons));
+        Player.Keep<GodWeapons.Armoury>().Of(2).Level = 99;
+        Hands.Wait(1.5f);
+        Assert.True(RedPointTipsData.HasRedPoint(Weapons));
     }
 
     private void Open()
