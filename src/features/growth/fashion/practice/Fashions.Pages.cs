@@ -105,6 +105,8 @@ public sealed partial class Fashions
         {
             LightWeapons.Carry(player, suit._lightWeaponId);
             Wear(player, Pieces(suit));
+            // The weapon may have been all that he did not carry yet.
+            player.ShowLooks();
         }
         ShowSuit(player, suit);
     }

@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class RolePageTests : MainScreen
 {
-    private const int Ink = 3406, Panda = 14, GrowthPill = 10081, BetterSword = 20021, Ruby = 1401;
+    private const int Ink = 3406, Pilgrim = 1, Panda = 14, GrowthPill = 10081, BetterSword = 20021, Ruby = 1401;
 
     [Fact]
     public void BetterGearChangesSlotAndPowerWhileThePageIsOpen()
@@ -68,6 +68,13 @@ public sealed class RolePageTests : MainScreen
         Hands.Tap("Wear");
         Hands.Wait(0.5f);
         Assert.Equal("portrait-panda", page.head_spr.SpriteName);
+
+        // One that is still to be earned leads to where that is done.
+        Hands.Tap("HeadIcon");
+        Hands.Wait(0.5f);
+        Hands.Tap($"2_{Pilgrim}");
+        Hands.Wait(1);
+        Assert.True(Ui.Root.GetBelow<ChangeStrongerPanelData>(inactive: false));
     }
 
     [Fact]

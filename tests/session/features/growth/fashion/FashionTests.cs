@@ -9,7 +9,7 @@ namespace Lantern.Tests;
 public sealed class FashionTests : AtTheBag
 {
     private const int Thread = 4611, WardrobeBox = 4653, Robe = 4761, MothSilk = 4765, FoxCloth = 4767;
-    private const int Lantern = 2001, Crane = 2002, Moth = 3002, Tiger = 4001, Fox = 4002, Stable = 101;
+    private const int Lantern = 2001, Crane = 2002, Moth = 3002, Tiger = 4001, Fox = 4002, Stable = 101, WingTab = 103503;
 
     public FashionTests()
     {
@@ -69,14 +69,17 @@ public sealed class FashionTests : AtTheBag
     [Fact]
     public void A_look_that_runs_out_shows_its_time_takes_no_star_and_is_ended_by_the_server()
     {
+        Assert.False(RedPointTipsData.HasRedPoint(WingTab));
         Command($"/give {MothSilk} 1");
+        Hands.Wait(1);
+        Assert.True(RedPointTipsData.HasRedPoint(WingTab));
         ToServer.fashion.ActivateWearOrTakeOffLook(new() { nFashionID = Moth });
         ToServer.fashion.ActivateWearOrTakeOffLook(new() { nFashionID = Moth });
         ToServer.fashion.RaiseLookByOneStar(new() { nFashionID = Moth });
         Hands.Wait(0.5f);
         Assert.Equal((3, 37005), (Player.Count(Thread), Looks.Of(Player)[Looks.Wings]));
         var power = Player.Power;
-        SystemOpenUtil.OpenPanel(103503);
+        SystemOpenUtil.OpenPanel(WingTab);
         Hands.Wait(2);
         Assert.Contains(Global.GetTip("Remain_time").Trim(), Words);
         Assert.DoesNotContain("Raise", Words);
@@ -127,6 +130,20 @@ public sealed class FashionTests : AtTheBag
         Press("All Attributes");
         Assert.Contains("Mount: Life", Words);
         Assert.Contains("1.50%", Words);
+    }
+
+    [Fact]
+    public void Whoever_wears_all_of_a_suit_but_its_light_weapon_gets_that_into_his_hand()
+    {
+        Player.Keep<LightWeapons.Lightrack>().Steps[2] = 1;
+        (Closet.Looks[Lantern], Closet.Worn[Fashions.Clothes]) = (new(), Lantern);
+        Player.ShowLooks();
+        Hands.Wait(0.5f);
+        var blade = My.Character.mWeapon;
+        ToServer.fashion.WearWholeSuit(new() { nSuitID = 1 });
+        Hands.Wait(0.5f);
+        Assert.Equal((2, LightWeapons.Model(Player.Role)), (LightWeapons.CarriedBy(Player.Role), My.Character.mWeapon));
+        Assert.NotEqual(blade, My.Character.mWeapon);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using FashionTreasure;
 using GameActivity;
 using Lantern.Engine;
 using Lantern.Practice;
+using Lantern.Tests.Practice;
 
 namespace Lantern.Tests;
 
@@ -57,9 +58,12 @@ public sealed class FashionSaleTests : AtTheBag
         cell = Ui.Root.GetAllBelow<FashionSnatchItemData>(inactive: false).Single(one => one.mInfo!.nItemID == FoxCloth);
         Player.Reward(new Pile(Money.Jade, 500));
         jade = Player.Count(Money.Jade);
+        var (buyer, other) = (Player, new Visitor(World.Server).Enter("Bo"));
         ToServer.GameActivity.BuyFashionEventGoods(new() { nID = cell.index, nBuyNum = 2 });
         Hands.Wait(0.5f);
-        Assert.Equal((4, jade - 440, 0), (Player.Count(FoxCloth), Player.Count(Money.Jade), cell.mInfo!.nLeftCount));
+        Assert.Equal((4, jade - 440, 0), (buyer.Count(FoxCloth), buyer.Count(Money.Jade), cell.mInfo!.nLeftCount));
+        other.Wait();
+        Assert.Equal(0, other.Records<Msg_S2C_Activity_Update_Buy_Info>(61, 17)[^1].nLeftCount);
     }
 
     [Fact]
