@@ -84,7 +84,10 @@ public sealed class RolePageTests : MainScreen
         var figure = OpenPage().playerShowData!;
         Hands.Tap("Details");
         Hands.Wait(0.5f);
-        var lines = Ui.Root.GetBelow<AttributePupUpPanelData>()!.attri_tf.Node.GetAllBelow<attributeItemData>(inactive: false);
+        Command("/level 12");
+        var sheet = Ui.Root.GetBelow<AttributePupUpPanelData>()!;
+        Assert.Equal("12", sheet.lv_lbl.Text);
+        var lines = sheet.attri_tf.Node.GetAllBelow<attributeItemData>(inactive: false);
         var range = $"{Player.Traits[Trait.AttackLow]}-{Player.Traits[Trait.AttackHigh]}";
         Assert.Single(lines, line => line.num_lbl.Text == range);
         Assert.Equal(JsonDB.character_attributeDBDict.Values.Count(row => row._view != 0) - 1, lines.Count);

@@ -8,8 +8,8 @@ namespace Lantern.Tests;
 
 public sealed class FashionTests : AtTheBag
 {
-    private const int Thread = 4611, WardrobeBox = 4653, Robe = 4761, MothSilk = 4765, FoxCloth = 4767;
-    private const int Lantern = 2001, Crane = 2002, Moth = 3002, Tiger = 4001, Fox = 4002, Stable = 101, WingTab = 103503;
+    private const int Thread = 4611, WardrobeBox = 4653, Robe = 4761, CraneRobe = 4762, MothSilk = 4765, FoxCloth = 4767;
+    private const int Lantern = 2001, Crane = 2002, Moth = 3002, Tiger = 4001, Fox = 4002, Stable = 101, WingTab = 103503, SuitTab = 103506;
 
     public FashionTests()
     {
@@ -103,10 +103,12 @@ public sealed class FashionTests : AtTheBag
     public void A_suit_gives_what_its_looks_allow_and_its_halo_when_it_is_whole()
     {
         Closet.Looks[Tiger] = new();
-        SystemOpenUtil.OpenPanel(103506, Stable);
+        SystemOpenUtil.OpenPanel(SuitTab, Stable);
         Hands.Wait(2);
+        Assert.True(RedPointTipsData.HasRedPoint(SuitTab));
         Press("activate_go");
-        Assert.Equal(1, Closet.Suits[Stable]);
+        Hands.Wait(0.6f);
+        Assert.Equal((1, false), (Closet.Suits[Stable], RedPointTipsData.HasRedPoint(SuitTab)));
         ToServer.fashion.ActivateSuitAttributes(new() { nSuitID = Stable, nActNum = 2 });
         ToServer.fashion.WearOrTakeOffHaloOfSuit(new() { nSuitID = Stable });
         Hands.Wait(0.5f);
@@ -163,11 +165,14 @@ public sealed class FashionTests : AtTheBag
     [InlineData(Lantern, true)]
     public void What_may_not_be_done_takes_nothing(int look, bool isOwned)
     {
+        // He has the silk for it, but not the years.
+        Command($"/give {CraneRobe} 1");
+        JsonDB.Get_fashionsystemDB(Crane)!._show = 90;
         if (isOwned) Closet.Looks[look] = new() { Star = 5 };
         ToServer.fashion.RaiseLookByOneStar(new() { nFashionID = look });
         if (!isOwned) ToServer.fashion.ActivateWearOrTakeOffLook(new() { nFashionID = look });
         Hands.Wait(0.5f);
-        Assert.Equal((3, isOwned ? 1 : 0), (Player.Count(Thread), Closet.Looks.Count));
+        Assert.Equal((3, 1, isOwned ? 1 : 0), (Player.Count(Thread), Player.Count(CraneRobe), Closet.Looks.Count));
     }
 
     [Fact]

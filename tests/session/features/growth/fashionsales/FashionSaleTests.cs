@@ -118,6 +118,11 @@ public sealed class FashionSaleTests : AtTheBag
         Hands.Wait(0.5f);
         Assert.Equal((80, threads + 3), (Player.Count(Money.RibbonPoints), Player.Count(Thread)));
         Assert.Contains("18/20", Words);
+
+        // An event that this period does not name pays nothing.
+        foreach (var period in JsonDB.FashionTreasureTaskDBDict.Values) period._taskId = "3";
+        Player.Did(Deed.Played, Functions.Quiz);
+        Assert.Equal(80, Player.Count(Money.RibbonPoints));
     }
 
     [Fact]

@@ -49,6 +49,16 @@ public sealed class GodWeaponTests : AtTheBag
         Hands.Tap(Hands.Buttons().Single(button => button.Node.GetAbove<refineItemView>()).Place);
         Hands.Wait(5);
         Assert.True(Player.Count(Money.BoundJade) < jade);
+
+        Player.Reward(new Pile(Crystal, 10));
+        var drawn = new HashSet<int>();
+        for (var i = 0; i < 10; i++)
+        {
+            ToServer.GodWeapon.RefineDivineWeapon(new() { id = 1, refineIndex = 1 });
+            Hands.Wait(0.1f);
+            drawn.Add(First.Picks.Single());
+        }
+        Assert.True(drawn.Count > 1);
         LogInAgain();
         Assert.Equal(10, First.Level);
     }
@@ -83,6 +93,15 @@ public sealed class GodWeaponTests : AtTheBag
         Press("Buy if missing");
         Press("Strengthen");
         Assert.Equal(jade - 1, Player.Count(Money.BoundJade));
+    }
+
+    [Fact]
+    public void SymbolsRaiseWhatIsShownAndWhatItIsWorth()
+    {
+        var weapon = new GodWeapon.GodWeaponInfo { hostAttrAdd = 1000 };
+        Assert.Equal("110", WeaponRows.Text(weapon, UtilAttriType.Life, 100));
+        var (raised, plain) = (WeaponRows.Power(weapon, [(UtilAttriType.Life, 1000)]), WeaponRows.Power(new(), [(UtilAttriType.Life, 1100)]));
+        Assert.Equal(plain, raised);
     }
 
     [Fact]
