@@ -119,6 +119,11 @@ public sealed class RolePageTests : MainScreen
         MsgDispatch.SendMsg(BigExpAddTipPanelView.RefreshShow, 9000L);
         Hands.Wait(1.5f);
         Assert.Equal(("9000", 1f), (notice.expNum_lbl.Text, notice.Node.Need<Panel>().Alpha));
+
+        // A third one gives it its whole time again.
+        MsgDispatch.SendMsg(BigExpAddTipPanelView.RefreshShow, 9500L);
+        Hands.Wait(notice.continueTime - 0.5f);
+        Assert.Equal(1, notice.Node.Need<Panel>().Alpha);
         Assert.True(Hands.WaitFor(() => notice.Destroyed, 4));
     }
 
@@ -133,6 +138,15 @@ public sealed class RolePageTests : MainScreen
         Assert.Equal([0, -30, -60], floats.itemList.Select(item => item.Node.LocalPosition.Y));
         Hands.Wait(3);
         Assert.Equal(0, floats.tran.ChildCount);
+
+        // Under a window they wait, and come as one.
+        OpenPage();
+        foreach (var gain in (int[])[3, 4]) MsgDispatch.SendMsg(LocalMsgType.SHOW_ATTRIBUTE_CHANGE, new Dictionary<string, int> { ["wufan"] = gain });
+        Hands.Wait(0.5f);
+        Assert.Empty(floats.itemList);
+        QxWindowMgrView.Instance!.Close();
+        Hands.Wait(0.7f);
+        Assert.Equal("7", floats.itemList.Single().labelValue.Text);
     }
 
     private RoleMsgData OpenPage()

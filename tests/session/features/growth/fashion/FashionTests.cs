@@ -32,12 +32,16 @@ public sealed class FashionTests : AtTheBag
         var power = Player.Power;
         Press("Activate");
         Hands.Wait(3);
+        Assert.True(Scene.Find("unlockpanel"));
         UIManager.GetInstance().Close("unlockpanel");
         Press("Raise");
         Press("Wear");
         Assert.Equal((0, 2, 1), (Player.Count(Robe), Player.Count(Thread), Closet.Looks[Lantern].Star));
         Assert.True(Player.Power > power);
         Assert.Contains("Take off", Words);
+        // Things that only one look uses tell its stars; all looks are raised with thread.
+        var stars = ModelManager.Instance.Get<FashionSystemPanelLogic>().fashionInfoStarsTable;
+        Assert.Equal((1, false), (stars[Robe], stars.ContainsKey(Thread)));
 
         LogInAgain();
         Assert.Equal(61101, My.Character.mCloth);
@@ -157,6 +161,15 @@ public sealed class FashionTests : AtTheBag
         ToServer.DisItem.PickOptionalReward(new() { nIndex = 1 });
         Hands.Wait(0.5f);
         Assert.Equal((0, 0, 1), (Player.Count(WardrobeBox), Player.Count(Robe), Player.Count(Robe + 1)));
+
+        // Whoever has them all may choose again.
+        foreach (var look in JsonDB.fashionsystemDBDict.Keys) Closet.Looks[look] = new();
+        Command($"/give {WardrobeBox} 1");
+        Session.BagUseItem(Session.BagItemDic.First(place => place.Value.mTypeID == WardrobeBox).Key, WardrobeBox, 1, 0, 0);
+        Hands.Wait(1);
+        ToServer.DisItem.PickOptionalReward(new() { nIndex = 1 });
+        Hands.Wait(0.5f);
+        Assert.Equal((0, 1), (Player.Count(WardrobeBox), Player.Count(Robe)));
     }
 
     [Theory]
