@@ -74,7 +74,7 @@ public sealed partial class TitleData : CustomBehavior
         this.Listen<titleInfo>(TitleLogic.upTitle_Data, Receive_UpTitleData);
         this.Listen<labelRedPoint>(TitleLogic.leftRedPoint_Data, Receive_UpLeftRedPointData);
         this.Listen(InterProtocol.cNotifyTitleSysAttributeChange, Receive_TitleSysAttributeChange);
-        if (mModelPanel) mModelPanel.systemPanelUID = RoleFunction.Titles;
+        if (mModelPanel) mModelPanel.systemPanelUID = Functions.Titles;
         mPubPowerData = Global.AddWidget<PubPowerData>(powerTrans, Go_Power);
         mPubPowerData!.Node.SetActive(true);
         ShowTitleTex(My.Character.mUsedTitles[0]);

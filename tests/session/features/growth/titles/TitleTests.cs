@@ -17,7 +17,7 @@ public sealed class TitleTests : AtTheBag
     {
         Command("/level 8");
         Hands.Wait(3);
-        Assert.True(RedPointTipsData.HasRedPoint(RoleFunction.Titles));
+        Assert.True(RedPointTipsData.HasRedPoint(Functions.Titles));
         var power = Player.Power;
         OpenTitles();
         Assert.Equal(Ferry, Panel.curSelectTitle!._DB._t_id);
@@ -25,7 +25,7 @@ public sealed class TitleTests : AtTheBag
         Assert.True(Panel.leftTitlesMark[1]);
         Press("Wear");
         Hands.Wait(1);
-        Assert.False(RedPointTipsData.HasRedPoint(RoleFunction.Titles));
+        Assert.False(RedPointTipsData.HasRedPoint(Functions.Titles));
         Assert.Contains("Titles owned: 1", Words);
         Assert.True(Player.Power > power);
 
@@ -126,7 +126,7 @@ public sealed class TitleTests : AtTheBag
 
     private void OpenTitles()
     {
-        SystemOpenUtil.OpenPanel(RoleFunction.Titles);
+        SystemOpenUtil.OpenPanel(Functions.Titles);
         Hands.Wait(1.5f);
     }
 }
