@@ -17,9 +17,10 @@ internal static class WeaponRows
 
     /// <summary>The options that were drawn in its open slots.</summary>
     public static IEnumerable<(int Type, long Value)> Refined(GodWeaponInfo weapon) =>
-        from slot in Slots(weapon.id).Zip(weapon.refineList, (slot, drawn) => (Options: WeaponRules.Options(slot.Row), Pick: drawn.selectIndex))
-        where slot.Pick >= 1 && slot.Pick <= slot.Options.Length
-        select slot.Options[slot.Pick - 1];
+        from slot in Slots(weapon.id).Zip(weapon.refineList, (slot, drawn) => (slot.Row, Pick: drawn.selectIndex))
+        let options = WeaponRules.Options(slot.Row)
+        where slot.Pick >= 1 && slot.Pick <= options.Length
+        select options[slot.Pick - 1];
 
     /// <summary>As it is shown: raised by the symbols of its trigram.</summary>
     public static string Text(GodWeaponInfo weapon, int type, long value)
