@@ -97,6 +97,7 @@ public sealed class DragonVeinTests : AtTheBag
     public void ABeadIsChosenRaisedAndKeptAndGivesItsSoulBack()
     {
         Show(Lair, Wood, RareWood, Wood);
+        Assert.Equal((true, false), (RedPointTipsData.HasRedPoint(Find), RedPointTipsData.HasRedPoint(Lair)));
         var life = Player.Traits[Trait.Life];
         TapAt(Window.lairList[1].Node);
         TapAt(Ui.Root.GetBelow<DragonSelectItemView>(inactive: false)!.Node.FindDeep("select_go")!);
@@ -125,6 +126,8 @@ public sealed class DragonVeinTests : AtTheBag
         Press("OK");
         Assert.Equal(190 + 30 + 50, Player.Count(Soul));
         Assert.Contains("No beads yet", Words);
+        Hands.Wait(1);
+        Assert.False(RedPointTipsData.HasRedPoint(Find));
     }
 
     [Fact]

@@ -9,6 +9,7 @@ namespace Lantern.Tests;
 public sealed class RankTests : AtTheBag
 {
     private const int Achievement = Money.AchievementPoints, Merit = Money.Merit, Silver = Money.Silver;
+    private const int Tab = 116800;
     private const int FirstTalisman = 140001, TalismanPlace = -28;
 
     private static GongMingPanelData Window => Ui.Root.GetBelow<GongMingPanelData>(inactive: false)!;
@@ -19,6 +20,7 @@ public sealed class RankTests : AtTheBag
     public void BothLinesRiseAndPayOnceADay()
     {
         Begin();
+        Assert.True(RedPointTipsData.HasRedPoint(Tab));
         Player.Pay(new Pile(Achievement, Player.Count(Achievement)), new Pile(Merit, Player.Count(Merit)));
         Hands.Wait(0.5f);
         Press("Rise");
@@ -59,6 +61,8 @@ public sealed class RankTests : AtTheBag
         foreach (var line in new[] { 1, 2 }) ToServer.achieveAmulet.ClaimDailySalaryOfLine(new() { type = line });
         Hands.Wait(0.5f);
         Assert.Equal(silver + 6000, Player.Count(Silver));
+        Hands.Wait(1);
+        Assert.False(RedPointTipsData.HasRedPoint(Tab));
 
         LogInAgain();
         Hands.Wait(1);

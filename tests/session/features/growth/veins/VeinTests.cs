@@ -7,6 +7,7 @@ namespace Lantern.Tests;
 public sealed class VeinTests : AtTheBag
 {
     private const int SilverNeedle = 3402, GoldenNeedle = 3403, RootPill = 3404;
+    private const int Function = 1240;
 
     private static VeinPanelView Page => Ui.Root.GetBelow<VeinPanelView>(inactive: false)!;
 
@@ -44,7 +45,7 @@ public sealed class VeinTests : AtTheBag
 
         LogInAgain();
         Assert.Equal(1, My.Character.mVein);
-        SystemOpenUtil.OpenPanel(1240);
+        SystemOpenUtil.OpenPanel(Function);
         Hands.Wait(1);
         Assert.Equal([100010100, 100020000, 100030001, 100040000, 100050000], Page.Info!.nAttriId);
         Assert.Contains("6/75", Words);
@@ -62,6 +63,16 @@ public sealed class VeinTests : AtTheBag
 
         Tell(107, 2, new S_C_ClickButton { nAttriId = 100029999 });
         Assert.DoesNotContain("Light surely", Words);
+    }
+
+    [Fact]
+    public void TheRedPointGoesWithTheLastNeedle()
+    {
+        OpenVeins(level: 29, tab: "Surging Vein");
+        Assert.True(RedPointTipsData.HasRedPoint(Function));
+        Player.Pay(new Pile(SilverNeedle, 10), new Pile(GoldenNeedle, 2));
+        Hands.Wait(1.5f);
+        Assert.False(RedPointTipsData.HasRedPoint(Function));
     }
 
     [Theory]
@@ -82,7 +93,7 @@ public sealed class VeinTests : AtTheBag
     {
         Command($"/level {level}");
         Hands.Wait(3);
-        SystemOpenUtil.OpenPanel(1240);
+        SystemOpenUtil.OpenPanel(Function);
         Hands.Wait(1);
         Press(tab);
     }

@@ -72,6 +72,11 @@ public sealed class FlowerTests : MainScreen
         Press("zuori_go");
         Assert.Contains("Given yesterday: 99", Words);
         Assert.Contains("Your place: 1", Words);
+        Press("Receivers");
+        Press("zuori_go");
+        var first = Ui.Root.GetBelow<FlowerPanelView>()!.flowerItems[0].dic!;
+        Assert.Equal(Friend.Role.Id, first.DDRoleID);
+        Assert.True(first is { DDParam: >= 99, DDCharm: >= 99 });
     }
 
     [Fact]

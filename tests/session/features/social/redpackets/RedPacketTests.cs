@@ -44,6 +44,8 @@ public sealed class RedPacketTests : AtTheBag
         Assert.True(Hands.WaitFor(() => packet.SharesLeft == 0, 60));
         Assert.Equal((5, 100, 0), (packet.Drawn.Count, packet.Drawn.Sum(share => share.Money), packet.MoneyLeft));
         Assert.Equal(points + 20, Player.Count(Points));
+        // Among the givers counts what others drew.
+        Assert.Equal(100 - packet.ShareOf(Player)!.Money, Player.Keep<Packets.SentPackets>().Ever);
     }
 
     [Fact]
