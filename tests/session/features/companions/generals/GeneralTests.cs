@@ -96,6 +96,11 @@ public sealed class GeneralTests : AtTheForge
         Hands.Wait(0.5f);
         Assert.Equal([Xi], Out(place));
         Assert.Equal(PubShenJIangPanelView.Resting, Known[Meng].State.nState);
+        Give(Ration, 1);
+        var strength = Companion.Strength;
+        ToServer.slave.RaiseLevelOfGeneral(new() { nSlaveID = Xi, nItemID = Ration, nUseNum = 1 });
+        Hands.Wait(0.3f);
+        Assert.True(Companion.Strength > strength);
         Command("/go lanternford 60 78");
         Hands.Wait(1);
         Assert.Empty(Out(place));

@@ -180,6 +180,12 @@ public sealed class MountTests : AtTheForge
         Assert.Empty(Own.Roll);
         Assert.Equal(roll, Own.Rates);
         Assert.Equal(roll, Page<MountWashPanelView>().itemList.Select(row => (int)row.Rate!.nExp));
+
+        Own.Roll = [.. roll.Select(_ => OwnMount.BestRate)];
+        var life = Player.Traits[Trait.Life];
+        ToServer.mount.KeepWashedValues();
+        Hands.Wait(0.3f);
+        Assert.True(Player.Traits[Trait.Life] > life);
     }
 
     /// <summary>One thing fewer, and there is nothing to do.</summary>

@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class WingSpiritTests : AtTheBag
 {
-    private const int Crystal = 6601, Dust = 4807, Dusk = 4808, Spirits = 123403;
+    private const int Crystal = 6601, Dust = 4807, Dusk = 4808, Dawn = 4809, Spirits = 123403;
 
     private static WingWashSpiritPanelView Page => Ui.Root.GetBelow<WingWashSpiritPanelView>(inactive: false)!;
 
@@ -77,6 +77,19 @@ public sealed class WingSpiritTests : AtTheBag
         Hands.Wait(0.6f);
         Press("Take back");
         Assert.Empty(Page.curCostItemInfoR);
+    }
+
+    [Fact]
+    public void RedCrystalsComeOnTopAndLeaveNoGreenValue()
+    {
+        Open([new(1, 1), new(6, 1), new(7, 1), new(13, 1), new(18, 1)]);
+        Player.Reward(new Pile(Dawn, 1));
+        var (crystals, dawns) = (Player.Count(Crystal), Player.Count(Dawn));
+        ToServer.WingWashSpirit.WashAttribute(new() { nId = 1, nUseItemId = Dawn });
+        Hands.Wait(0.3f);
+        Assert.Equal((crystals - 1, dawns - 1), (Player.Count(Crystal), Player.Count(Dawn)));
+        var logic = ModelManager.Instance.Get<LogicLibrary.WingWashSpiritPanelLogic>();
+        Assert.DoesNotContain(Values, value => logic.GetRandQualityType(1, value.Trait, value.Amount) == 1);
     }
 
     [Fact]
