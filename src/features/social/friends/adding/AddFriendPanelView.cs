@@ -33,17 +33,18 @@ public partial class AddFriendPanelView : Component
         Close();
     }
 
-    public void Close()
-    {
-        UIManager.GetInstance().RemoveOtherPanelLayer(Node);
-        Node.Destroy();
-    }
+    public void Close() => Node.Destroy();
 
     public void DestroyRecommendFriend(RecommendFriendItemView card)
     {
         card.Node.SetActive(false);
         mFriendItemParant_grid.Reposition();
     }
+
+    /// <summary>Over the lines of a conversation too, which lie above their page.</summary>
+    protected override void OnEnable() => UIManager.GetInstance().AddOtherPanelLayer(Node, false, 1000);
+
+    protected override void OnDisable() => UIManager.GetInstance().RemoveOtherPanelLayer(Node);
 
     protected override void OnCreate()
     {

@@ -92,6 +92,8 @@ public sealed class FriendsTests : MainScreen
 
         Open(Page);
         Press("Add friend");
+        var popup = Panel.Node.GetAllBelow<AddFriendPanelView>(inactive: false).Single();
+        Assert.True(popup.Node.Need<Panel>().Depth > Panel.chatList_sv.Node.Need<Panel>().Depth);
         var recommended = Panel.Node.GetAllBelow<RecommendFriendItemView>(inactive: false).Select(card => card.roleID).ToHashSet();
         Assert.True(recommended.Count > 1);
         Press("Add all");
