@@ -22,6 +22,7 @@ public sealed unsafe partial class RaylibDevice
     public void Draw(in View view, ReadOnlySpan<DrawCall> calls)
     {
         if (KeepsCalls) Keep(view, calls);
+        if (view.Target is null) ChooseStandIn(view.Scalable);
         Begin(view);
         foreach (ref readonly var call in calls)
         {
@@ -65,7 +66,7 @@ public sealed unsafe partial class RaylibDevice
         }
         else
         {
-            UseWindow(view.Scalable);
+            UseWindow();
         }
         Rlgl.DisableScissorTest();
         Rlgl.EnableDepthMask();
@@ -80,16 +81,21 @@ public sealed unsafe partial class RaylibDevice
         if (bits != 0) gl.Clear(bits);
     }
 
-    /// <summary>What is meant for the window may go into a frame that stands in for it.</summary>
-    private void UseWindow(bool scalable)
+    /// <summary>What is meant for the window may go into a frame that stands in for it. The last one is shown first.</summary>
+    private void ChooseStandIn(bool scalable)
     {
         var fineness = Fineness.Current;
-        var wanted = scalable && fineness.Scale < 1 ? small : fineness.SmoothEdges ? sampled : null;
-        if (wanted != standIn) Show();
+        IStandIn? wanted = scalable && fineness.Scale < 1 ? small : fineness.SmoothEdges ? sampled : null;
+        if (wanted == standIn) return;
+        Show();
         standIn = wanted;
-        var scale = wanted == small ? fineness.Scale : 1;
+    }
+
+    private void UseWindow()
+    {
+        var scale = standIn == small ? Fineness.Current.Scale : 1;
         int width = Math.Max(1, (int)(Width * scale)), height = Math.Max(1, (int)(Height * scale));
-        wanted?.Use(width, height);
+        standIn?.Use(width, height);
         Rlgl.Viewport(0, 0, width, height);
     }
 

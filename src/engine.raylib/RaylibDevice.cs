@@ -12,18 +12,18 @@ public sealed unsafe partial class RaylibDevice : IDevice
     private readonly Gl gl = new();
     private readonly ConcurrentQueue<DeviceObject> forgotten = new();
 
-    private readonly StandInFrame? sampled;
-    private readonly StandInFrame small;
+    private readonly SampledFrame? sampled;
+    private readonly SmallFrame small;
 
     /// <summary>The one that holds what the window has not been given yet.</summary>
-    private StandInFrame? standIn;
+    private IStandIn? standIn;
 
     /// <param name="samples">For each point of the window; 1 leaves edges as they are.</param>
     public RaylibDevice(int samples)
     {
         white = Rlgl.GetTextureIdDefault();
-        sampled = samples > 1 ? new StandInFrame(gl, samples) : null;
-        small = new StandInFrame(gl, samples: 0);
+        sampled = samples > 1 ? new SampledFrame(gl, samples) : null;
+        small = new SmallFrame(this);
         var renderer = gl.Renderer;
         IsSoftware = SoftwareRenderers.Any(name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
     }
@@ -48,8 +48,9 @@ public sealed unsafe partial class RaylibDevice : IDevice
     /// <summary>Puts what was drawn on the window.</summary>
     internal void Show()
     {
-        standIn?.Show(Width, Height);
+        var waiting = standIn;
         standIn = null;
+        waiting?.Show(Width, Height);
     }
 
     /// <summary>Waits until everything is drawn; only measurements want that.</summary>
@@ -71,9 +72,9 @@ public sealed unsafe partial class RaylibDevice : IDevice
 
     public void Dispose()
     {
-        ReleaseUnused();
         sampled?.Release();
         small.Release();
+        ReleaseUnused();
     }
 
     /// <summary>Called by whoever notices, also by the thread that collects garbage: the card is only touched later.</summary>

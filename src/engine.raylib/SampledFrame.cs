@@ -2,11 +2,8 @@ using Raylib_cs;
 
 namespace Lantern.Engine.Raylib;
 
-/// <summary>
-/// What the window shows is drawn here first: with several samples a point, for smooth edges also where the window itself has
-/// none, or smaller, to be quick.
-/// </summary>
-internal sealed class StandInFrame(Gl gl, int samples)
+/// <summary>With several samples a point, for smooth edges also where the window itself has none.</summary>
+internal sealed class SampledFrame(Gl gl, int samples) : IStandIn
 {
     private const uint ReadFrame = 0x8CA8;
     private const uint DrawFrame = 0x8CA9;
@@ -14,14 +11,12 @@ internal sealed class StandInFrame(Gl gl, int samples)
     private int width, height;
     private uint frame, colours, depths;
 
-    /// <summary>Gives it a size and lets everything go there.</summary>
     public void Use(int newWidth, int newHeight)
     {
         if (newWidth != width || newHeight != height) Make(newWidth, newHeight);
         Rlgl.EnableFramebuffer(frame);
     }
 
-    /// <summary>Hands the picture over to the window.</summary>
     public void Show(int windowWidth, int windowHeight)
     {
         Rlgl.BindFramebuffer(ReadFrame, frame);
