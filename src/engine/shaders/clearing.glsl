@@ -29,8 +29,8 @@ bool cleared(vec3 place)
     // What stands nearer to the lens than to him would fill the screen.
     open = max(open, 1.0 - smoothstep(max(2.2, 0.38 * whole), max(3.0, 0.5 * whole), along));
 #ifdef WITH_asOne
-    // Stumps stay, and so do bushes, which hide nobody.
-    open *= step(0.85 * root.w, place.y - root.y);
+    // Stumps stay, and so do bushes, which hide nobody, until the lens runs into them.
+    open *= max(step(min(0.85 * root.w, 1.1), place.y - root.y), 1.0 - smoothstep(1.2, 2.0, distance(root.xz, eye.xz)));
 #else
     // Bridges and stairs stay under his feet.
     open *= smoothstep(0.8, 1.1, place.y - subject.y);
