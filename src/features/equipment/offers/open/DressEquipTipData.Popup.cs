@@ -32,6 +32,9 @@ public sealed partial class DressEquipTipData
     private DelayedCall? shakeCall;
     private bool closing;
 
+    /// <summary>What is for the market waits until the fight is over: nothing counts down, so it would stand there all the time.</summary>
+    private bool StepsAside => RowOf(CurShowItem)?._business_task_price > 0 && XmlDataParse.IsInCopyMap();
+
     /// <summary>The worn piece has something that the new one lacks, and should hand it on.</summary>
     public static bool CheckIfBetterEquip(InterItem equipinrole, InterItem newItem) =>
         equipinrole.mUpgradeCount > newItem.mUpgradeCount || equipinrole.mSpiritLevel > newItem.mSpiritLevel

@@ -100,6 +100,7 @@ public sealed partial class DressEquipTipData : Component
             CurShowItem = next;
             ShowObj(true);
         }
+        if (CurShowItem is not null && !closing) mObj.SetActive(!StepsAside);
         CountDown();
         if (canShowNextItem && quene.TryDequeue(out var pos)) ShowChangItem(pos);
     }

@@ -116,6 +116,13 @@ public sealed class EquipOfferTests : MainScreen
             AwaitOffer(Goods);
             Hands.Wait(20);
             Assert.True(Offers.mObj.ActiveSelf);
+            // In a dungeon they would stand before the fight.
+            Global.MapRow!._scene_type = 1;
+            Hands.Wait(1.1f);
+            Assert.False(Offers.mObj.ActiveSelf);
+            Global.MapRow!._scene_type = 0;
+            Hands.Wait(1.1f);
+            Assert.True(Offers.mObj.ActiveSelf);
             Offers.Close_Click();
             Assert.True(Hands.WaitFor(() => Offers.CurShowItem is null));
         }
