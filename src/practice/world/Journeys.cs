@@ -140,7 +140,7 @@ public sealed class Journeys : Service
         return false;
     }
 
-    /// <summary>With a pair of shoes, or else with the fare. Nobody holds an office here.</summary>
+    /// <summary>With a pair of shoes, or else with the fare. There are no shoes for officers alone.</summary>
     private bool Pay(Player player)
     {
         if (player.VipSeconds > 0) return true;
