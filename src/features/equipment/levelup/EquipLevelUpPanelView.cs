@@ -103,7 +103,7 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
     private void NotifyItemChange(ItemChange change)
     {
         RefillCell(change.position);
-        if (change.position == Piece?.mPosition || Materials.Any(cost => cost._key == change.typeID)) ShowAgain();
+        if (change.position == Piece?.mPosition || Materials.Any(cost => change.MayConcern(cost._key))) ShowAgain();
     }
 
     private void LvUpClick() => Raise(isStage: false, oneKey: false);

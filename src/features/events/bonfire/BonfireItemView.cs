@@ -26,7 +26,7 @@ public sealed partial class BonfireItemView : Component
 
     public void Process_Item_Change(ItemChange change)
     {
-        if (change.typeID == itemID) ShowCount();
+        if (change.MayConcern(itemID)) ShowCount();
     }
 
     /// <summary>What he lacks shows where to get it.</summary>

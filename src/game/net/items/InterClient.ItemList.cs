@@ -104,4 +104,8 @@ public sealed partial class InterClient
 }
 
 /// <summary>What event 1000003 carries.</summary>
-public sealed record ItemChange(int position, int typeID, int show_flags, int bagType, int clientmsg = 0);
+public sealed record ItemChange(int position, int typeID, int show_flags, int bagType, int clientmsg = 0)
+{
+    /// <summary>There may be more or less of this kind now: a place that was emptied does not say what it held.</summary>
+    public bool MayConcern(int kind) => typeID == kind || typeID == 0;
+}

@@ -76,7 +76,7 @@ public sealed partial class SelectCrusadeItemPanelView : CustomBehavior
 
     public void NotifyItemChange(ItemChange change)
     {
-        if (Orders.Contains(change.typeID)) RefreshItemListShow();
+        if (Orders.Any(change.MayConcern)) RefreshItemListShow();
     }
 
     public void ItemSyntheticRefresh() => RefreshPanelInfoShow();

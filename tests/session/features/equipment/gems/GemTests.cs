@@ -116,6 +116,13 @@ public sealed class GemTests : WithAHelmet
         Hands.Wait(0.5f);
         Assert.True(Player.Role.Items.Values.Single(item => item.Type == Clear).Bound);
 
+        // A free one stays free where a bound one was.
+        Lay(30, Flawless);
+        Set(Helmet, hole: 2, from: 30);
+        ToServer.stone_inlay.TakeGemOut(new() { nPos = Helmet, nStonePos = 2 });
+        Hands.Wait(0.5f);
+        Assert.False(Player.Role.Items.Values.Single(item => item.Type == Flawless).Bound);
+
         static void Set(int place, int hole, int from) =>
             ToServer.stone_inlay.InsertGem(new() { nPos = place, nStonePos = hole, nBagStonePos = from });
     }

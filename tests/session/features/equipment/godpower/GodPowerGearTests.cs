@@ -28,6 +28,8 @@ public sealed class GodPowerGearTests
         var told = lin.Records<S_C_EnterGameSendData>(1010, 1).Last();
         Assert.Equal((80, 1, 24), (told.nGodPowerValue, told.nGodPowerLevel, told.nEnergy));
         Assert.Equal(1, lin.Last<cNotifyPlayerAddInfo>().godPowerLevel);
+        // The second system opened with his level.
+        Assert.Equal([1, 2], lin.Records<S_C_RefreshSubSystem>(1010, 5)[^1].nOpenSystem);
 
         lin.Say(new cReqUndressItem { position = HelmPlace });
         lin.Wait();
@@ -48,6 +50,12 @@ public sealed class GodPowerGearTests
         Wear(BetterHelm);
         Strengthen();
         Assert.Equal((4, 5), (lin.Records<S_C_RefreshStrengthenData>(1010, 3)[^1].Strengthenlist[0].nLevel, Player.Count(Core)));
+
+        var other = Player.World.Players.First(player => player.Client is null);
+        other.Keep<GodPower.GodPowerPlaces>().Levels = new() { [HelmPlace + 1] = 7 };
+        Player.World.Get<GodPower>().Viewed(other, Player);
+        lin.Wait();
+        Assert.Equal(7, Assert.Single(lin.Records<ResGodPowerData>(1010, 10)[^1].Strengthenlist).nLevel);
     }
 
     [Fact]

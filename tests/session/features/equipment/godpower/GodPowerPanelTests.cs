@@ -25,6 +25,7 @@ public sealed class GodPowerPanelTests : AtTheForge
         MsgDispatch.AddListener(GodPowerEquipPanelLogic.UPDATE_GODPOWEREQUIPPANEL_DATA, _ => told++);
         Give(Core, 1);
         Assert.Equal(0, told); // loot changes nothing that the gear gives
+        Assert.True(Hands.WaitFor(() => RedPointTipsData.HasRedPoint(221301)));
         Press("0/dressBtn");
         Assert.Equal(1, told);
         Assert.Contains("Squall (7/8)", Words);

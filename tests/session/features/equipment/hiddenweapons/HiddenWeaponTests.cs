@@ -39,6 +39,7 @@ public sealed class HiddenWeaponTests : AtTheBag
 
         Assert.True(Hands.WaitFor(() => !RedPointTipsData.HasRedPoint(222601)));
         Press("Details");
+        Assert.True(Ui.Root.GetBelow<hiddenWeaponAttriPanelView>()!.strengthRp_go.Active);
         Press(Ui.Root.GetBelow<hiddenWeaponAttriPanelView>()!.strength_go);
         for (var i = 0; i < 3; i++) Press(Window.strength_go);
         Assert.Equal((3, "+3", 7), (Own.Level, Window.strengthenNum_lbl.Text, Player.Count(Iron)));
@@ -89,6 +90,7 @@ public sealed class HiddenWeaponTests : AtTheBag
         Assert.True(Hands.WaitFor(() => Own.Force > 0, 90));
         Hands.Wait(1);
         Assert.True(Window.oneKeyRefine_go.Active);
+        Assert.True(Hands.WaitFor(() => !RedPointTipsData.HasRedPoint(222604))); // it has its set
         var force = Own.Force;
         Assert.Equal((force, 1), (Told.nSuitType, Data.typeDic[force]));
         RollAnother(force);

@@ -26,9 +26,13 @@ public sealed class LevelUpTests : AtTheForge
         Assert.Equal((20304, left), (WornWeapon, Player.Count(Gold)));
         Assert.True(Player.Power > power);
         Assert.True(Player.Count(Whetstone) < 40);
+        // A stage is never raised in passing.
+        Give(StarIron, 5);
         Press("oneKeyLvUp_go");
-        Assert.Equal(20308, WornWeapon);
+        Assert.Equal((20308, 5), (WornWeapon, Player.Count(StarIron)));
 
+        Player.Pay(new Pile(StarIron, 5));
+        Hands.Wait(0.5f);
         Press("Merge missing");
         Press(Global.GetTip("Sure"));
         Assert.Equal(1, Player.Count(StarIron));

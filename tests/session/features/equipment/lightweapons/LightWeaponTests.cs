@@ -53,6 +53,7 @@ public sealed class LightWeaponTests : AtTheBag
 
         Player.Reward(new Pile(Knot1, 6), new Pile(Star1, 1));
         Tab(133403);
+        Assert.True(Hands.WaitFor(() => RedPointTipsData.HasRedPoint(133403)));
         life = Player.Traits[Trait.Life];
         Press(Window.inscriptList[0].better_go);
         Assert.Equal((Knot1, 5, life + 15), (Own.Slots[1], Player.Count(Knot1), Player.Traits[Trait.Life]));

@@ -64,6 +64,10 @@ public sealed class SignatureTests : WithAHelmet
         Give((Money.Silver, 100_000), (TigerHelm, 1), (CraneWeapon, 1));
         AssertRefused("SIGNATURE_OTHER_PLACE", () => Ask(CraneWeapon));
         AssertRefused("NONE_CARD_TIP", () => Ask(CraneHelm));
+        JsonDB.Get_itemdefDB(CraneWeapon)!._need_level = 99;
+        ToServer.EquipSystem.SignEquipmentWithSoulCard(new() { nSoulCardId = CraneWeapon, nPos = UtilEquipPos.Weapon });
+        Hands.Wait(0.5f);
+        Assert.Equal((0, 1), (Fittings.At(Player, UtilEquipPos.Weapon).Soul, Player.Count(CraneWeapon)));
         var (silver, tries) = (Player.Count(Money.Silver), 0);
         for (var failed = false; !failed || Fittings.At(Player, Helmet).Soul == 0; tries++)
         {

@@ -22,6 +22,11 @@ public sealed class SuitTests : MainScreen
         Assert.Equal(("Dusk Suit (0/10)", 20), (card.nextSuitName_lbl.Text, Granted(Trait.Life)));
         Assert.Contains("+20", card.attrDesp_lbl.Text);
         Assert.EndsWith("River Harness (0/3)", Open("qualitysuitpanel", 2).suitName_lbl.Text);
+
+        // Of two steps that are reached the higher counts alone.
+        JsonDB.Get_EquipQualitySuitDB(1)!._num = 5;
+        (JsonDB.Get_EquipQualitySuitDB(2)!._quality, JsonDB.Get_EquipQualitySuitDB(2)!._num) = (2, 6);
+        Assert.Equal(110, Granted(Trait.Life));
     }
 
     [Fact]

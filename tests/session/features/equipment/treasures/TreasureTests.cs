@@ -36,7 +36,9 @@ public sealed class TreasureTests : AtTheBag
         Player.Reward(new Pile(Shard, 15), new Pile(Oil, 30));
         Hands.Wait(0.5f);
         Press("Lotus Lamp");
+        var silver = Player.Count(Money.Silver) - int.Parse(Window.costNum_lbl.Text);
         Press(Window.synthetic_go);
+        Assert.Equal(silver, Player.Count(Money.Silver));
         Press("Wear");
         Assert.Equal((39001, "Take off"), (Seen, Window.xieXiaBtn_lbl.Text));
         Press("Take off");
@@ -106,7 +108,8 @@ public sealed class TreasureTests : AtTheBag
         Ask(BaoQiPanelLogic.msgId2_Type6, Lamp);
         int[] things = [Shard, Oil, StarBead, Money.Silver, Bead(1, 0), Bead(2, 0)];
         var before = things.Select(Player.Count).ToArray();
-        Ask(BaoQiPanelLogic.msgId2_Type3, Lamp); // no copy
+        Assert.False(Logic.IsCanUpStar(Logic.GetBqItemData(Lamp)!)); // no copy
+        Ask(BaoQiPanelLogic.msgId2_Type3, Lamp);
         Ask(BaoQiPanelLogic.msgId2_Type2, Pagoda); // not his
         Ask(BaoQiPanelLogic.msgId2_Type6, Pagoda);
         Ask(BaoQiPanelLogic.msgId2_Type1, 77);

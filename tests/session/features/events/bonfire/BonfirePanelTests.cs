@@ -14,7 +14,13 @@ public sealed class BonfirePanelTests : MainScreen
         World.Server.World.Get<Travel>().Go(Player, Maps.GuildLand, 60, 53);
         Hands.Wait(4);
         Assert.Contains("What shall it be?", Words);
-        Tap(Ui.Root.GetBelow<BonfireItemView>(inactive: false)!.click_go);
+        var wine = Ui.Root.GetBelow<BonfireItemView>(inactive: false)!;
+        Player.Pay(new Pile(RiceWine, 3));
+        Hands.Wait(0.5f);
+        Assert.Equal(0, wine.item_num);
+        Player.Reward(new Pile(RiceWine, 3));
+        Hands.Wait(0.5f);
+        Tap(wine.click_go);
         Hands.Wait(8);
         Assert.Contains("Cups left: 9", Words);
         Assert.Equal((2, 9), (Player.Count(RiceWine), Player.Keep<Bonfire.Jug>().Left));
