@@ -59,6 +59,7 @@ public sealed class QuestTests : IDisposable
         hands.Tap("objContent/shade");
         hands.Wait(30);
         Assert.False(Talks);
+        Assert.True(MiniTaskControllerData.Instance!.taskFinger_go.Active);
         Assert.Equal(first, Step);
 
         hands.Tap("Elder Wen");

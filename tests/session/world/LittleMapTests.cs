@@ -33,10 +33,12 @@ public sealed class LittleMapTests : InTheWorld
         Assert.Equal(("Open all day", false), (Corner.fubenTime.Text, IconsShown));
         // Whoever leaves goes nowhere else.
         DisplayMap.mContinuFindRoud = "mistfall_62_80_0__103";
+        DisplayMap.mIsDoingTask = true;
         Hands.Tap("Leave");
         Hands.Wait(0.5f);
         Hands.Tap("OK");
         AssertComesTo("mistfall", 62, 100);
+        Assert.False(DisplayMap.mIsDoingTask);
         Assert.True(IconsShown);
         Assert.DoesNotContain(Hands.Buttons(), button => button.Words == "Leave");
         Corner.PickUpMapPanel();

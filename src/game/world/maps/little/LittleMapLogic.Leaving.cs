@@ -41,7 +41,7 @@ public sealed partial class LittleMapLogic
         if (!KeepTheRoad.Contains(Global.GetMapID()))
         {
             DisplayMap.ResetLastFindData();
-            DisplayMap.mIsCrossAuto = false;
+            DisplayMap.mIsCrossAuto = DisplayMap.mIsDoingTask = false;
             if (DisplayMap.mTarget) DisplayMap.mTarget.StopMove();
         }
         Global.mInterClient.OrNull()?.Fly(AnyPlace, 0, 0, 1, "", OutOfMap);
