@@ -70,10 +70,7 @@ public sealed partial class NpcTalkPanelLogic
         LoggerHelper.Debug($"对话==NPC==点击选项==状态==222=={link}");
         switch ((BTN_TYPE)option.iType)
         {
-            case BTN_TYPE.FUNCTION:
-                if (option.iFunTaskId != DisplayMap.mIsDoingTaskID) DisplayMap.mIsDoingTask = false;
-                Follow(link);
-                break;
+            case BTN_TYPE.FUNCTION: Follow(link); break;
             case BTN_TYPE.TASK when link is Accept or Doing or Done:
                 LoggerHelper.Debug($"对话==NPC==点击选项=={(link == Done ? "完成任务" : "接受任务")}=={link}");
                 if (link == Done) ClearGrade(option.iFunTaskId);

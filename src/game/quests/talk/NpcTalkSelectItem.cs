@@ -55,6 +55,8 @@ namespace LogicLibrary
 
         public void LogicOnItemClick()
         {
+            // He turns to something else than the quest that led him here.
+            if (acceptTaskId != DisplayMap.mIsDoingTaskID) DisplayMap.mIsDoingTask = false;
             if (btnMsg is not null) panelLogic.Choose(btnMsg);
             else LogicOnItemPigClick();
         }
