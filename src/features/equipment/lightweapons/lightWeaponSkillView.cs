@@ -72,7 +72,6 @@ public sealed partial class lightWeaponSkillView : CustomBehavior
         var compares = !top && learned;
         next_go.SetActive(compares);
         (bg_spr.Width, bg_spr.Height) = (Width, compares ? FullHeight : ShortHeight);
-        PictureCut.Fit(evening_tex);
         other_go.LocalPosition = other_go.LocalPosition with { Y = compares ? -216 : -24 };
     }
 

@@ -36,7 +36,6 @@ public sealed partial class SuitCard : Component
         panel_sv.ResetPosition();
         var spare = (int)Math.Max(0, panel_sv.Panel.ViewSize.Y - panel_sv.Bounds.Height);
         ground_spr.Height = FullHeight - spare;
-        PictureCut.Fit(evening_tex);
         card_tf.QXSetY(-spare / 2);
     }
 

@@ -17,7 +17,6 @@ public sealed partial class CommonLevelUpPanelView : CustomBehavior
         var rows = (int)attrItem_grid.CellHeight * attrItem_grid.GetChildList().Count;
         bg_spr.Height += rows;
         paper_spr.Height += rows;
-        PictureCut.Fit(evening_tex);
         close_go.QXSetY(close_go.LocalPosition.Y - rows);
         card_tf.QXSetY(bg_spr.Height / 2 - 16);
     }

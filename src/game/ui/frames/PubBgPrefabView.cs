@@ -52,7 +52,6 @@ public sealed partial class PubBgPrefabView : Component
         (bgSpr.Width, bgSpr.Height) = (width, height);
         // Paintings come with the world; questions before that stand on plain lacquer.
         evening_tex.Node.SetActive(Global.mInterClient is { Destroyed: false });
-        PictureCut.Fit(evening_tex);
         titleTrans.QXSetXY(-width / 2 + TitleFromLeft, height / 2 - 38);
         closeTrans.QXSetXY(width / 2 - 31, height / 2 - 37);
         // The words stand in the middle of the frame, wherever their node is.

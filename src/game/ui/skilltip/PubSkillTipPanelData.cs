@@ -116,7 +116,6 @@ public sealed partial class PubSkillTipPanelData : CustomBehavior
             bottom -= area.Height + Apart;
         }
         bg_spr.Height = 8 - (int)bottom;
-        PictureCut.Fit(evening_tex);
         card_tf.QXSetY(bg_spr.Height / 2);
     }
 

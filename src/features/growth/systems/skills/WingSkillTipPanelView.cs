@@ -107,7 +107,6 @@ public sealed partial class WingSkillTipPanelView : Component
             ESkillStatus.MaxLevel => 345,
             _ => 395,
         };
-        PictureCut.Fit(evening_tex);
     }
 
     private void ShowSkill(S_C_SystemSkill skill, int level)

@@ -10,6 +10,7 @@ public sealed partial class GuideTipPanelData : Component
 {
     private const int LeastHeight = 108;
     private const int Margin = 20;
+    private const int NarrowEnd = 3;
 
     /// <summary>Keeper Yu, who hangs a lantern for everybody who sets out.</summary>
     private const int Speaker = 32012;
@@ -124,8 +125,8 @@ public sealed partial class GuideTipPanelData : Component
         // Over the end of the ground that is away from the speaker.
         close_go.QXSetX(left ? -140 : 208);
         desp_lbl.Node.QXSetX(left ? -133 : -28);
-        // Both ends of the ground reach a little beyond the words.
-        bg_spr.Node.QXSetX(desp_lbl.Node.LocalPosition.X + desp_lbl.Width / 2f);
+        // Both ends of the ground reach a little beyond the words, and leave the arrow its way.
+        bg_spr.Node.QXSetX(desp_lbl.Node.LocalPosition.X + desp_lbl.Width / 2f + (left ? -NarrowEnd : NarrowEnd));
         PlaceArrow(left ? 112 : -50, arrowSpr.Node.LocalPosition.Y, (left ? 112 : -50) + ArrowWay, left ? Flip.Horizontal : Flip.None);
     }
 
