@@ -72,6 +72,12 @@ public sealed class ReturningTests : AtTheLogin
             var begin = View<CharacterPanelView>().create_go.Position - Ui.Camera.Node.Position;
             Assert.Equal(Ui.Size.X / 2 - 182, begin.X, 1f);
             Assert.Equal(56 - Ui.Size.Y / 2, begin.Y, 1f);
+
+            Tap("cards_go");
+            Hands.Wait(0.5f);
+            var land = View<SelectNationPanelView>().nationDi_tf.GetBelow<TexturePicture>(inactive: false)!;
+            var part = (land.Uv.Z - land.Uv.X) / (land.Uv.W - land.Uv.Y) * 16 / 9;
+            Assert.Equal(Ui.Size.X / Ui.Size.Y, part, 0.01f);
         }
         finally
         {
