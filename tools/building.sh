@@ -29,7 +29,7 @@ build() {
     return 1
 }
 
-build_forge() { build tools/forge src/engine src/data src/protocol $(find src/features -name '*.proto'); }
+build_forge() { build tools/forge src/engine src/data src/protocol; }
 
 # Starts this script anew once one of two slots is free: all work trees share them for what takes the whole machine.
 take_slot() {

@@ -140,15 +140,16 @@ public sealed class Journeys : Service
         return false;
     }
 
-    /// <summary>With a pair of shoes, or else with the fare. There are no shoes for officers alone.</summary>
+    /// <summary>With a pair of shoes, or else with the fare.</summary>
     private bool Pay(Player player)
     {
         if (player.VipSeconds > 0) return true;
         var bags = World.Get<Bags>();
-        var kinds = JsonDB.FlyingShoesDBDict.Values.Where(shoes => player.Level >= shoes._openLevel && shoes._officerLimit == 0)
-            .OrderBy(shoes => shoes._orderOfuse).ToList();
-        if (kinds.Find(shoes => bags.Count(player, shoes._nItemId) > 0) is { } pair) return bags.Take(player, new Pile(pair._nItemId, 1));
-        return kinds.Count > 0 && bags.Take(player, Parse.Piles(kinds[0]._cost));
+        var office = World.Get<Offices>().Of(player);
+        if (ShoeRules.Choose(player.Level, office, HasPair) is not { } chosen) return false;
+        return bags.Take(player, HasPair(chosen._nItemId) ? [new Pile(chosen._nItemId, 1)] : Parse.Piles(chosen._cost));
+
+        bool HasPair(int shoes) => bags.Count(player, shoes) > 0;
     }
 
     private static void Tell(Player player, int talk, bool yes) =>

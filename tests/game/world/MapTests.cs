@@ -44,7 +44,7 @@ public sealed class MapTests
     [InlineData(0, 30, 0, true)]
     [InlineData(0, 50, 0, false)]
     public void Shoes_may_be_for_officers_or_for_later(int limit, int level, int office, bool fits) =>
-        Assert.Equal(fits, FlyingShoesChoice.Usable([new FlyingShoesDB { _nItemId = 1, _officerLimit = limit, _openLevel = level }], 40, office).Any());
+        Assert.Equal(fits, ShoeRules.Usable([new FlyingShoesDB { _nItemId = 1, _officerLimit = limit, _openLevel = level }], 40, office).Any());
 
     [Theory]
     [InlineData(0, -1, 0, 0)]
