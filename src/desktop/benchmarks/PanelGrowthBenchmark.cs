@@ -4,7 +4,8 @@ namespace Lantern;
 
 /// <summary>
 /// Every panel that a character can open, opened and closed again and again: what the first round leaves in memory, and whether
-/// later ones add to it.
+/// later ones add to it. The memory is that of the whole process, the practice server included, and swings by about 100 KB from
+/// round to round: a leak shows as a trend.
 /// </summary>
 internal sealed class PanelGrowthBenchmark : IBenchmark
 {
