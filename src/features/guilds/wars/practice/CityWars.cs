@@ -209,7 +209,9 @@ public sealed class CityWars : Service
         var bids = Domains.Book.Of(city).Bids;
         foreach (var (id, money) in bids.Where(bid => bid.Key != attacker.Id && bid.Key != defender?.Id).ToArray())
         {
-            if (Guilds.Find(id) is { } guild && World.Reach(guild.Leader) is { IsCompany: false }) Guilds.Give(guild, Guilds.Funds, money);
+            if (Guilds.Find(id) is not { } guild || World.Reach(guild.Leader) is not { IsCompany: false }) continue;
+            Guilds.Give(guild, Guilds.Funds, money);
+            Domains.Call(guild, Starter.Say("CITY_OUTBID", attacker.Name, JsonDB.Get_GuildDomainWarCfgDB(city)!._name, money));
         }
     }
 

@@ -43,8 +43,8 @@ public sealed class Domains : Service
         Book.Of(city).Bids[guild.Id] = money;
         World.Get<TimedEvents>().Declare(CityWars.Event);
         var news = Starter.Say("CITY_DECLARED", guild.Name, JsonDB.Get_GuildDomainWarCfgDB(city)!._name);
-        Call(guild, news);
-        Call(Guilds.HolderOf(city), news);
+        // Whoever has bid too may want to offer more.
+        foreach (var concerned in Bidders(city).Append(Guilds.HolderOf(city))) Call(concerned, news);
         World.Get<CityWars>().TellLists();
     }
 
@@ -133,7 +133,8 @@ public sealed class Domains : Service
         return others.Select(bid => bid.Value + 1).Append(row._minBid).Max();
     }
 
-    private void Call(Guild? guild, string text)
+    /// <summary>Tells all members who are here.</summary>
+    internal void Call(Guild? guild, string text)
     {
         if (guild is null) return;
         foreach (var member in Guilds.Here(guild)) member.Tell(Herald.Note(text));

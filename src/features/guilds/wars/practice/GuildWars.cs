@@ -41,14 +41,12 @@ public sealed class GuildWars : Service
             World.Get<Instances>().Join(player, running);
             return true;
         }
-        var rival = Guilds.All.Where(other => other != guild && World.Reach(other.Leader) is { IsCompany: true })
-            .OrderByDescending(other => other == Holder).ThenByDescending(Guilds.PowerOf).First();
         var begun = new FlagWar(this, Timetable.SecondsLeft(Event), Holder);
         if (!World.Get<Instances>().Enter(player, begun)) return true;
         war = begun;
         var activities = World.Get<GuildActivities>();
         begun.Call(activities.Gather(guild, Mates), player.Level);
-        begun.Call(activities.Gather(rival, Mates + 1), player.Level);
+        begun.Call(activities.Gather(RivalOf(guild), Mates + 1), player.Level);
         return true;
     }
 
@@ -108,6 +106,13 @@ public sealed class GuildWars : Service
     private void TellFlags(Player player)
     {
         if (World.Get<Instances>().Of(player) is FlagWar running) running.Tell(player);
+    }
+
+    /// <summary>Only the holder of the title stands against all others; against him the strongest guild of the company comes.</summary>
+    private Guild RivalOf(Guild guild)
+    {
+        if (Holder is { } holder && holder != guild) return holder;
+        return Guilds.All.Where(other => other != guild && World.Reach(other.Leader) is { IsCompany: true }).MaxBy(Guilds.PowerOf)!;
     }
 
     private static PlayerFacadeInfo Figure(Player member) => new()

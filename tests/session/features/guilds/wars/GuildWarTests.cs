@@ -48,12 +48,14 @@ public sealed class GuildWarTests
 
         Assert.Equal(City, Assert.Single(server.World.Get<CityNews>().Wars(Player)).sDomainId);
 
-        // Whoever is outbid does not fight, and has his money back.
+        // Whoever is outbid hears of it, does not fight, and has his money back.
         var (holder, domains) = (Guilds.HolderOf(City), server.World.Get<Domains>());
-        domains.Bid(Guilds.All.First(guild => guild != Own && guild != holder), City, 5000);
+        var other = Guilds.All.First(guild => guild != Own && guild != holder);
+        domains.Bid(other, City, 5000);
         Assert.Empty(server.World.Get<CityNews>().Wars(Player));
         Say("/start citywar");
         Assert.Equal(funds, Own.Funds);
+        Assert.Equal(2, visitor.Heard.OfType<cNotifyAlert>().Count(alert => alert.msg.Contains(other.Name, StringComparison.Ordinal)));
     }
 
     [Fact]
@@ -212,7 +214,17 @@ public sealed class GuildWarTests
         Assert.Equal("ghz", Player.Place.Id);
         visitor.Wait(10_000);
         Assert.Equal("amberfields", Player.Place.Id);
+
+        // Also when others come before him: his guild is there, whoever leads it.
+        Say($"/guild {Leader}");
+        var (lin, own) = (visitor, Own);
         Say("/start guildwar");
+        visitor = new Visitor(server).Enter("Mei");
+        server.World.Get<Growth>().Raise(Player, 50);
+        Guilds.Join(Player, Guilds.Find("Iron Kettle")!, Deputy);
+        Go();
+        Assert.Equal(own, Assert.Single(Player.Place!.Players.Where(other => other.Side == 1).Select(Guilds.Of).Distinct()));
+        visitor = lin;
         Go();
         Assert.Equal(1, Player.Side);
     }
