@@ -113,13 +113,14 @@ public sealed class Offices : Service
             foreach (var (role, _) in others.ToArray())
             {
                 nation.Officers.Remove(role);
-                if (World.Reach(role) is { } former) TellOffice(former);
+                if (World.Reach(role) is { } former) TellOffice(former, office);
             }
         }
-        var crowned = office == King || Of(player) == King;
+        var held = Of(player);
+        var crowned = office == King || held == King;
         if (office == 0) nation.Officers.Remove(player.Role.Id);
         else nation.Officers[player.Role.Id] = new(office, World.Seconds);
-        TellOffice(player);
+        TellOffice(player, office == 0 ? held : 0);
         if (crowned) World.Get<RoyalStatue>().TellKings();
         World.Get<Court>().Tell(nation.Id);
         World.Get<WarNews>().Tell();
@@ -177,8 +178,10 @@ public sealed class Offices : Service
         Appoint(player, 0);
     }
 
-    private void TellOffice(Player player)
+    /// <param name="lost">The office that he has no more; 0 for none.</param>
+    private void TellOffice(Player player, int lost)
     {
+        if (lost > 0) player.Alert(Starter.Say("NATION_DISMISSED", JsonDB.Get_country_officeDB(lost)!._name));
         player.Tell(Window, OwnOffice, new s_c_office_change { newOffice = Of(player) });
         World.Get<Alliances>().TellSuitors(player);
         player.Place?.Tell(Show(player), player);

@@ -39,6 +39,7 @@ public sealed class NationServerTests
         Appoint(lin, tao, Treasurer);
         mei.Wait();
         Assert.Equal((0, 0, 0), (Offices.Of(mei.Player), Offices.Of(tao.Player), mei.Records<s_c_office_change>(128, 25)[^1].newOffice));
+        Assert.Contains("Treasurer", mei.Last<cNotifyAlert>().msg, StringComparison.Ordinal);
 
         // There is room for ten lifeguards.
         var others = server.World.Characters.All().Where(role => role.Nation != Dawn);
