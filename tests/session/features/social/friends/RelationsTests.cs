@@ -23,8 +23,9 @@ public sealed class RelationsTests
         Answer(mei, bo);
         Assert.Equal((0, 0), Relation);
         Want(mei, bo, Relations.Friend);
+        Want(mei, bo, Relations.Friend);
         Assert.Equal((0, 0), Relation);
-        Assert.Equal("Mei", bo.Last<S_C_Been_Friend_By>().name);
+        Assert.Equal("Mei", Assert.Single(bo.Heard.OfType<S_C_Been_Friend_By>()).name);
         Answer(bo, mei, agree: 0);
         Answer(bo, mei);
         Assert.Equal((0, 0), Relation);

@@ -162,6 +162,11 @@ public sealed class TeamServerTests
         leader.Ask(new C_S_Group_Set_Leader { rollid = member.Player.Role.Id });
         Assert.DoesNotContain(Team.Members, one => one.Follows);
 
+        leader.Ask(new C_S_Group_Leader_Follow());
+        Assert.Contains(Team.Members, one => one.Follows);
+        server.World.Get<Travel>().Leave(leader.Player);
+        Assert.DoesNotContain(Teams.Find(member.Player)!.Members, one => one.Follows);
+
         uint Follows() => member.Ask(new C_S_Group_Leader_Follow()).OfType<S_C_Group_Update_Follow_OBJ_ID>().Last().id;
     }
 
