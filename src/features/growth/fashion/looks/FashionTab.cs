@@ -140,7 +140,7 @@ public abstract partial class FashionTab : CustomBehavior
         {
             scrollValueCur = fashionScrollViewBar_sbar.Value;
             fashionScrollView.InitShow(
-                FashionDataList_RoleFashion, fashionsystemDBList_RoleFashion, fashionItem, Part, selectId,
+                FashionDataList_RoleFashion, fashionsystemDBList_RoleFashion, fashionItem, Part, resetIs ? selectId : curShowFashionId,
                 fashionScrollViewBar_sbar, scrollValueCur, resetIs);
         }
         else

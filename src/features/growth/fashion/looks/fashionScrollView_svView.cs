@@ -20,7 +20,8 @@ public sealed partial class fashionScrollView_svView : Component
 
     public static FashionData? GetFashionData(List<FashionData> fashionDatas, int id) => fashionDatas.Find(look => look.nID == id);
 
-    /// <param name="curShowFashionId">The look to choose unless another has something to do; below 0 the first.</param>
+    /// <param name="curShowFashionId">The look to choose; below 0 the first.</param>
+    /// <param name="resetIs">The list has just been opened: a look that has something to do comes before the one that is asked for.</param>
     public void InitShow(
         List<FashionData> fashionDatas, List<fashionsystemDB> fashionsystemDBs, Node objItem, int curType, int curShowFashionId,
         ScrollBar? uIScrollBar, float scrollBarValue, bool resetIs)
@@ -33,7 +34,7 @@ public sealed partial class fashionScrollView_svView : Component
             cell.Node.Name = CellName(look.nID);
             if (look.nID == curShowFashionId) curFashionTf = cell.Node;
             if (!cell.Node.ActiveSelf) return;
-            if (marked < 0 && cell.redPoint_go.ActiveSelf) marked = look.nID;
+            if (resetIs && marked < 0 && cell.redPoint_go.ActiveSelf) marked = look.nID;
             if (curShowFashionId < 0) curShowFashionId = look.nID;
         });
         RefreshItemClickState(GetFashionData(fashionDatas, marked >= 1 ? marked : curShowFashionId));

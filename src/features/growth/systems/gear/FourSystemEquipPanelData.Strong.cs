@@ -134,7 +134,8 @@ public sealed partial class FourSystemEquipPanelData
     /// <summary>The bar runs through each level that was gained.</summary>
     public void StartAddExp(float value, int level)
     {
-        target = (value >= 1 ? 0 : value, level);
+        // The last level may need nothing: 0 of 0 is no number.
+        target = (value < 1 ? value : 0, level);
         (mIsDoUpgradeAnim, nextFg_spr.FillAmount) = (true, 0);
         thumb_go.SetActive(true);
         effects.Play("slider_thumb_effect", thumb_go);

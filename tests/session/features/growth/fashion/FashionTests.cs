@@ -94,8 +94,7 @@ public sealed class FashionTests : AtTheBag
         Assert.NotEqual(37005, Looks.Of(Player)[Looks.Wings]);
         Assert.True(Player.Power < power);
 
-        // Another day takes another silk.
-        Press("Moth Wings");
+        // The tab still shows them. Another day takes another silk.
         Press("Activate");
         Assert.Empty(Closet.Looks);
         Command($"/give {MothSilk} 1");

@@ -59,6 +59,9 @@ public sealed class AuraGearTests : AtTheBag
         Page.StartAddExp(0.95f, 3);
         Hands.Wait(1);
         Assert.Equal(("+3", 0.95f, false), (Page.strLevel_lbl.Text, Page.exp_spr.FillAmount, Page.mIsDoUpgradeAnim));
+        Page.StartAddExp(0f / 0, 3);
+        Hands.Wait(1);
+        Assert.False(Page.mIsDoUpgradeAnim);
 
         Page.ClickTag(2, 0);
         Page.ClickMakeBtn();
