@@ -33,10 +33,11 @@ public sealed class RolePageTests : MainScreen
     public void ASlotIsMarkedAsSoonAsTheBagHoldsSomethingForIt()
     {
         JsonDB.system_openDBDict[EquipFunction.Gem] = JsonDB.Get_system_openDB(997)!;
-        var slot = OpenPage().playerShowData!.AllEquip[UtilEquipPos.Weapon];
+        var page = OpenPage();
+        var slot = page.playerShowData!.AllEquip[UtilEquipPos.Weapon];
         Assert.False(slot.redPoint_go.ActiveSelf);
         Command($"/give {Ruby} 1");
-        Assert.True(slot.redPoint_go.ActiveSelf);
+        Assert.Equal((true, true), (slot.redPoint_go.ActiveSelf, page.equipRp_go.ActiveSelf));
         Player.Pay(new Pile(Ruby, 1));
         Hands.Wait(0.3f);
         Assert.False(slot.redPoint_go.ActiveSelf);

@@ -53,6 +53,7 @@ public sealed class DragonVeinTests : AtTheBag
             Hands.Wait(2);
         }
         Assert.Equal((5, 30), (Player.Count(Money.BoundJade), Session.DragonBeadBagItemDic.Count));
+        Assert.All(Session.DragonBeadBagItemDic.OrderBy(place => place.Key).Skip(19), place => Assert.True(Bead.Quality(place.Value) >= 2));
         Assert.True(DragonVienSystemViewData.isCanFind);
     }
 

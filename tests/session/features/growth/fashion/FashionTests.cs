@@ -132,9 +132,11 @@ public sealed class FashionTests : AtTheBag
         Press("Wear the suit");
         Assert.Equal((0, Fox), (Looks.Of(Player)[2400], Closet.Worn[Fashions.Mount]));
 
+        // What two looks add to the same rate comes together.
+        JsonDB.Get_fashionsystem_attri_csv_jsonDB(Tiger * 1000)!._sfeatures = "mount;1*100";
         Press("All Attributes");
         Assert.Contains("Mount: Life", Words);
-        Assert.Contains("1.50%", Words);
+        Assert.Contains("2.50%", Words);
     }
 
     [Fact]

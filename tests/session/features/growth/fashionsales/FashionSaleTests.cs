@@ -49,6 +49,7 @@ public sealed class FashionSaleTests : AtTheBag
         }
         Hands.Wait(0.5f);
         Assert.Equal((2, jade - 440), (Player.Count(FoxCloth), Player.Count(Money.Jade)));
+        Assert.False(Ui.Root.GetBelow<FashionSnatchPanelData>(inactive: false)!.freeRp_spr.Node.ActiveSelf);
 
         Command("/day 7");
         UIManager.GetInstance().Close("fashionsnatchpanel");

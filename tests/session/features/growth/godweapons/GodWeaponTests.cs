@@ -66,8 +66,9 @@ public sealed class GodWeaponTests : AtTheBag
     [Fact]
     public void FoodNeedNotSayWhatItIsWorth()
     {
-        JsonDB.Get_godWeapon_baseDB(1)!._unlock_cost = $"{Robe}|{Steel}";
+        foreach (var row in JsonDB.godWeapon_baseDBDict.Values) row._unlock_cost = $"{Robe}|{Steel}";
         Open();
+        Assert.True(RedPointTipsData.HasRedPoint(Weapons));
         Assert.True(Panel.mDic_ItemCount[1].meet_go.ActiveSelf);
         Press("Feed");
         Assert.Equal((4, 1), (Player.Count(Steel), First.Experience));

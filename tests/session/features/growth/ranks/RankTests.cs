@@ -11,6 +11,7 @@ public sealed class RankTests : AtTheBag
     private const int Achievement = Money.AchievementPoints, Merit = Money.Merit, Silver = Money.Silver;
     private const int Tab = 116800;
     private const int FirstTalisman = 140001, TalismanPlace = -28;
+    private const int CivilChart = 108, MilitaryChart = 109;
 
     private static GongMingPanelData Window => Ui.Root.GetBelow<GongMingPanelData>(inactive: false)!;
 
@@ -46,6 +47,8 @@ public sealed class RankTests : AtTheBag
         // A rank that lies behind him has nothing to offer.
         Press("Clerk");
         Assert.Equal((false, false), (Window.anniuConfirm_btn.ActiveSelf, Window.anniu1_btn.ActiveSelf));
+        Assert.Equal([2, 1], ((int[])[CivilChart, MilitaryChart]).Select(chart =>
+            Player.World.Get<Charts>().Ranked(chart).Single(row => row.name == Player.Name).paramRank));
         Press("Military");
         Press("Rise");
         Assert.Equal((2, 2, 10), (Held.Civil, Held.Military, Player.Count(Merit)));

@@ -9,6 +9,7 @@ public sealed class AuraGearTests : AtTheBag
 {
     private const int Core = -3802, Rune = -3804, GearBag = 12000;
     private const int InkCore = 320301, InkRune = 320302, StarlitCore = 320501, StarlitRune = 320502, Chest = 4853, Lacing = 4829;
+    private const int BetterGear = 1247;
 
     private static FourSystemEquipPanelData Page => Ui.Root.GetBelow<FourSystemEquipPanelData>(inactive: false)!;
 
@@ -26,8 +27,12 @@ public sealed class AuraGearTests : AtTheBag
         foreach (var place in things.Keys.Where(place => place >= GearBag).ToArray()) things.Remove(place);
 
         // The better core waits for the second tier; the best that fits is put on.
-        Player.Reward(new Pile(StarlitCore, 1), new Pile(InkCore, 1), new Pile(InkRune, 1));
-        Hands.Wait(0.3f);
+        Player.Reward(new Pile(StarlitCore, 1));
+        Hands.Wait(1.5f);
+        Assert.False(RedPointTipsData.HasRedPoint(BetterGear));
+        Player.Reward(new Pile(InkCore, 1), new Pile(InkRune, 1));
+        Hands.Wait(1.5f);
+        Assert.True(RedPointTipsData.HasRedPoint(BetterGear));
         My.Session.BagUseItem(GearBag, StarlitCore, 1, 300, 0);
         Hands.Wait(0.3f);
         Assert.DoesNotContain(Core, things.Keys);
@@ -59,8 +64,8 @@ public sealed class AuraGearTests : AtTheBag
         Page.StartAddExp(0.95f, 3);
         Hands.Wait(1);
         Assert.Equal(("+3", 0.95f, false), (Page.strLevel_lbl.Text, Page.exp_spr.FillAmount, Page.mIsDoUpgradeAnim));
-        Page.StartAddExp(0f / 0, 3);
-        Hands.Wait(1);
+        Page.StartAddExp(0f / 0, Page.mLastLevel);
+        Hands.Wait(0.3f);
         Assert.False(Page.mIsDoUpgradeAnim);
 
         Page.ClickTag(2, 0);
@@ -90,6 +95,21 @@ public sealed class AuraGearTests : AtTheBag
         Assert.Equal([false], Marks());
 
         bool[] Marks() => [.. Page.mBagItemParentDic.Values.Select(cell => cell.itemParent_tf.GetBelow<PubItemView>()!.tag_spr.Node.ActiveSelf)];
+    }
+
+    [Fact]
+    public void TheBetterFoodIsLeftOnceTheLastLevelIsReached()
+    {
+        Begin();
+        Lay(Core, InkCore);
+        Lay(GearBag, StarlitRune);
+        Lay(GearBag + 1, InkRune);
+        (Work(Core).Level, Work(Core).Experience) = (4, 45);
+        var ask = new C_S_Strengthen { iSystemID = 300, iEqpPos = Core, iConsumeEqpPos = [GearBag, GearBag + 1] };
+        ToServer.PlayerSystemEqpMgr.StrengthenGrowthSystemEquipment(ask);
+        Hands.Wait(0.3f);
+        Assert.Equal((5, 0), (Work(Core).Level, Work(Core).Experience));
+        Assert.Equal(StarlitRune, Player.Role.Items.Single(place => place.Key >= GearBag).Value.Type);
     }
 
     [Fact]

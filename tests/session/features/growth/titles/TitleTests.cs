@@ -15,8 +15,13 @@ public sealed class TitleTests : AtTheBag
     [Fact]
     public void The_red_point_leads_to_an_earned_title_which_is_worn_for_others_to_see_and_after_a_new_login()
     {
+        // A title of the other sex is not for him.
+        JsonDB.Get_titleDB(Ferry)!._t_sex = My.Character.mGender + 1;
         Command("/level 8");
         Hands.Wait(3);
+        Assert.False(RedPointTipsData.HasRedPoint(Functions.Titles));
+        JsonDB.Get_titleDB(Ferry)!._t_sex = My.Character.mGender;
+        Hands.Wait(2);
         Assert.True(RedPointTipsData.HasRedPoint(Functions.Titles));
         var power = Player.Power;
         OpenTitles();

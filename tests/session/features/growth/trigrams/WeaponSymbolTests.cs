@@ -59,17 +59,21 @@ public sealed class WeaponSymbolTests : AtTheBag
         Assert.Contains("Heaven, level 2", Words);
         Press("closeSpr");
 
-        var sun = Player.Count(Sun);
+        // What a bound symbol yields is bound, too.
+        Player.Role.Items[InBag].Bound = true;
+        var sun = BoundSun();
         Press("rItem_grid/0/rItem_tf/PubItemPrefab/quaBg_spr");
         Press("Decompose");
         Press("confirm_go");
-        Assert.True(Player.Count(Sun) > sun);
+        Assert.True(BoundSun() > sun);
         Assert.Empty(Session.ShenBing_LingFuBagItemDic);
 
         Session.ShenBing_BaGuaItemDic.Clear();
         LogInAgain();
         Assert.Equal(2, Logic.GetGuaNum(First));
         Assert.Equal(60 + 50, World.Server.World.Get<WeaponSymbols>().WeaponBonus(Player, 1));
+
+        int BoundSun() => Player.Role.Items.Values.Where(thing => thing is { Type: Sun, Bound: true }).Sum(thing => thing.Count);
     }
 
     [Fact]
@@ -78,6 +82,8 @@ public sealed class WeaponSymbolTests : AtTheBag
         Put(First, Reed, More(Life, 8, 1));
         Player.Renew();
         var life = Player.Traits[Trait.Life];
+        Put(Second, Heron);
+        Assert.Equal(-1, Logic.GetBaGuaZhenSuitLevel());
         Put(Second, Heron, More(Life, 8, 1));
         Player.Renew();
         Assert.Equal(life + 11 + 8 + 20, Player.Traits[Trait.Life]);

@@ -32,7 +32,10 @@ public sealed class VeinTests : AtTheBag
         Press("Light surely");
         Press("Light surely");
         Assert.Equal([true, true, false, false, false], Page.showRp);
+        life = Player.Traits[Trait.Life];
         Press("Break through");
+        // The vein gives 30 more, and the first overall level 35.
+        Assert.Equal(life + 30 + 35, Player.Traits[Trait.Life]);
         Assert.Equal([false, true, true, false, false], Page.showRp);
         Assert.Contains("Surging Vein Lv 1", Words);
         Assert.Equal((1, 0, 0), (My.Character.mVein, Player.Count(GoldenNeedle), Player.Count(RootPill)));

@@ -62,7 +62,8 @@ public sealed class FlowerTests : MainScreen
         Assert.Contains("Your place: 1", Words);
         Press("huHuaItemFirstPre/jilu_go");
         Assert.Contains($"{Player.Name} gave today", Words);
-        Assert.Contains(Friend.Name, Words);
+        var record = Ui.Root.GetBelow<FlowerRecordPanelView>(inactive: false)!;
+        Assert.Equal((Friend.Name, 99), record.recordLists.Select(line => (line.roleName, line.recordNum)).Single());
 
         Player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
         UIManager.GetInstance().CloseAll();

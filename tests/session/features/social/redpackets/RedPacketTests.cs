@@ -37,8 +37,11 @@ public sealed class RedPacketTests : AtTheBag
         // The first of the day costs 20 less. Points come with the first guest.
         Assert.Equal((jade - 80, points), (Jade, Player.Count(Points)));
         var packet = Assert.Single(Sent);
+        var waiting = Ui.Root.FindDeep("WorldRedPacket")!;
+        Assert.True(waiting.ActiveSelf);
         XmlDataParse.mInstance!.ParseLinkText($"event:redpacket_{packet.Id}", "", false, 0, false);
         Hands.Wait(1);
+        Assert.False(waiting.ActiveSelf);
         Assert.Equal(jade - 80 + packet.Drawn[0].Money, Jade);
         Assert.DoesNotContain(Hands.Buttons(), button => button.Node.Name == "thank_go");
         Assert.True(Hands.WaitFor(() => packet.SharesLeft == 0, 60));
@@ -69,6 +72,9 @@ public sealed class RedPacketTests : AtTheBag
         Assert.Equal(points + 5, Player.Count(Points));
 
         var (jade, foreign) = (Jade, Sent.Find(one => one.Kind == PacketKind.Nation && one.Group != Player.Role.Nation)!);
+        ToServer.red_packet.WhoGrabbedRedPacket(new() { nPacketID = foreign.Id });
+        Hands.Wait(0.5f);
+        Assert.Null(Ui.Root.GetBelow<RobRedPacketRecordPanelView>());
         foreach (var id in new[] { packet.Id, foreign.Id }) ToServer.red_packet.GrabRedPacket(new() { nPacketID = id });
         Hands.Wait(0.5f);
         Assert.Equal((jade, null), (Jade, foreign.ShareOf(Player)));
