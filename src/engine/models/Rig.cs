@@ -116,6 +116,6 @@ public sealed class Rig : Component
     private void CloseLids(Skeleton bones)
     {
         if (Lids >= 1 || bones.Find("eyes") is not (> 0 and var eyes)) return;
-        Matrices[eyes] = Matrix4x4.CreateScale(1, MathF.Max(Lids, 0.09f), 1, bones.Bones[eyes].Rest) * Matrices[eyes];
+        Matrices[eyes] = Matrix4x4.CreateScale(1, MathF.Max(Lids, 0.18f), 1, bones.Bones[eyes].Rest) * Matrices[eyes];
     }
 }
