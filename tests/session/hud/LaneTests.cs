@@ -82,6 +82,22 @@ public sealed class LaneTests : MainScreen
     }
 
     [Fact]
+    public void OnATallScreenGainsRiseBelowAPage()
+    {
+        Ui.Pixels = Camera.Screen = new(1024, 768);
+        Hands.Wait(0.5f);
+        Hands.Tap("Bag");
+        Hands.Wait(1);
+        Raise("gains");
+        Assert.True(Hands.WaitFor(() => Gains().Any()));
+        Hands.Wait(0.5f);
+        var page = KeepClear.All.Select(words => words.Box).MaxBy(box => box.Width);
+        Assert.All(Gains(), gain => Assert.InRange(gain.Node.Position.Y, Ui.Camera.Node.Position.Y - Ui.Size.Y / 2 + 12, page.Bottom - 12));
+
+        static IEnumerable<TipsLabel> Gains() => Global.uiMsgReceive!._ChatMessage!.TipPanel!.GetAllBelow<TipsLabel>(inactive: false);
+    }
+
+    [Fact]
     public void WhatWaitsIsNotShownToTheNextCharacter()
     {
         Hands.Tap("Bag");

@@ -9,7 +9,7 @@ public sealed partial class TipsLabel : Component
     private const float RiseTime = 0.6f;
     private const int Margins = 96;
 
-    private static readonly Vector3 Place = new(35, 0, -2000);
+    private Vector3 place = new(35, 0, -2000);
 
     public void Show(MessageTip tip)
     {
@@ -20,7 +20,15 @@ public sealed partial class TipsLabel : Component
         LabelBg.Width = Math.Max(LabelBg.Width, (int)Label.PrintedSize.X + Margins);
     }
 
-    public void MoveUp() => Motion.Move(Node, Place, RiseTime).Then(moveOver);
+    /// <summary>Rises so far below its usual place.</summary>
+    public void Lower(float way)
+    {
+        Motion.Kill(Node);
+        place.Y -= way;
+        Begin();
+    }
+
+    public void MoveUp() => Motion.Move(Node, place, RiseTime).Then(moveOver);
 
     public void moveOver() => Node.Destroy();
 
@@ -36,9 +44,11 @@ public sealed partial class TipsLabel : Component
         moveOver();
     }
 
-    protected override void OnCreate()
+    protected override void OnCreate() => Begin();
+
+    private void Begin()
     {
-        Node.LocalPosition = Place - new Vector3(0, 70, 0);
+        Node.LocalPosition = place - new Vector3(0, 70, 0);
         MoveUp();
     }
 }

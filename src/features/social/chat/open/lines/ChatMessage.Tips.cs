@@ -23,6 +23,11 @@ public partial class ChatMessage
     /// <summary>Over a panel a line covers less.</summary>
     private const float SmallTip = 0.8f;
 
+    // Pages end so far from the middle of any screen. The lines need so much below them, and usually reach up so far from the edge.
+    private const float EndOfPage = 372;
+    private const float HeightOfTips = 84;
+    private const float TopOfTips = 268;
+
     public readonly List<MessageTip> tipMess = [];
     public Node? TipPanel;
     public Node? TipsLabel;
@@ -102,7 +107,11 @@ public partial class ChatMessage
         var line = TipsLabel.Copy(TipPanel);
         line.SetActive(true);
         line.Need<TipsLabel>().Show(tip with { mMessage = TipStringHander(tip.mMessage) });
-        if (TipPanel.Get<Lane>() is { IsUnderPanel: true }) line.LocalScale = new(SmallTip);
+        if (TipPanel.Get<Lane>() is not { IsUnderPanel: true }) return;
+        line.LocalScale = new(SmallTip);
+        // A talk reaches down to the edge.
+        var room = Global.uiMsgReceive is { mIsShowSliderUI: true } ? Ui.Size.Y / 2 - EndOfPage : 0;
+        if (room >= HeightOfTips) line.Need<TipsLabel>().Lower(TopOfTips - room);
     }
 
     private void OnMapLeave()
