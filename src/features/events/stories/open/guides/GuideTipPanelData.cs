@@ -10,7 +10,7 @@ public sealed partial class GuideTipPanelData : Component
 {
     private const int LeastHeight = 108;
     private const int Margin = 20;
-    private const int NarrowEnd = 3;
+    private const int NarrowEnd = 2;
 
     /// <summary>Keeper Yu, who hangs a lantern for everybody who sets out.</summary>
     private const int Speaker = 32012;
