@@ -108,6 +108,7 @@ public sealed class DragonVeinTests : AtTheBag
         Press("Raise");
         Assert.Contains("Level 2", Words);
         Assert.Equal((life + 120, 150), (Player.Traits[Trait.Life], Player.Count(Soul)));
+        Assert.Equal(Bead.Row(RareWood, 2)!._dragonBallCe, Window.Node.GetBelow<PubPowerData>(inactive: false)!.curPower);
 
         LogInAgain();
         Assert.Equal($"1:{RareWood}:2", Slots);

@@ -43,6 +43,16 @@ public sealed class FashionTests : AtTheBag
         var stars = ModelManager.Instance.Get<FashionSystemPanelLogic>().fashionInfoStarsTable;
         Assert.Equal((1, false), (stars[Robe], stars.ContainsKey(Thread)));
 
+        // What he puts on takes the place of what he wore, on the tab too.
+        Closet.Looks[Crane] = new();
+        foreach (var look in new[] { Crane, Lantern })
+        {
+            ToServer.fashion.ActivateWearOrTakeOffLook(new() { nFashionID = look });
+            Hands.Wait(0.5f);
+            var looks = Ui.Root.GetBelow<FashionTab>(inactive: false)!.FashionDataList_RoleFashion;
+            Assert.Equal([look], looks.Where(one => one.nState == 2).Select(one => one.nID));
+        }
+
         LogInAgain();
         Assert.Equal(61101, My.Character.mCloth);
         var (id, role) = (Player.Id, Player.Role.Id);

@@ -49,9 +49,12 @@ public sealed class RankTests : AtTheBag
         Assert.Equal((false, false), (Window.anniuConfirm_btn.ActiveSelf, Window.anniu1_btn.ActiveSelf));
         Assert.Equal([2, 1], ((int[])[CivilChart, MilitaryChart]).Select(chart =>
             Player.World.Get<Charts>().Ranked(chart).Single(row => row.name == Player.Name).paramRank));
+        // Just enough is enough.
+        Player.Pay(new Pile(Merit, 10));
         Press("Military");
+        Assert.True(Window.GetIsCanUpLevel);
         Press("Rise");
-        Assert.Equal((2, 2, 10), (Held.Civil, Held.Military, Player.Count(Merit)));
+        Assert.Equal((2, 2, 0), (Held.Civil, Held.Military, Player.Count(Merit)));
 
         silver = Player.Count(Silver);
         Press("Claim salary");

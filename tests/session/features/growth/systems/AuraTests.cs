@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class AuraTests : AtTheBag
 {
-    private const int Array = 300, Function = 1039, Chalk = 4821, Star = 4825, PlainPill = 4826;
+    private const int Array = 300, Function = 1039, Chalk = 4821, Star = 4825, PlainPill = 4826, RarePill = 4827;
     private const int Rune = -3804, GearBag = 12000;
 
     private AuraStep Step => Player.Keep<AuraSteps>().Of(Array);
@@ -33,6 +33,14 @@ public sealed class AuraTests : AtTheBag
         Assert.NotEqual(name, Page.mName.Text);
         Assert.Equal((Step.Key, $"{Step.Blessing}/{Page.def!.reach_bless}"), (Page.mTypeID, Page.mPoint.Text));
         Assert.Equal(2, My.Character.mPlayerSystemLevelDic[Array]);
+
+        // Its hours begin with the first drop, whatever follows.
+        var ends = Player.World.Seconds + 60;
+        (Step.Blessing, Step.Ends) = (1, ends);
+        Player.Reward(new Pile(Chalk, 1));
+        Page.SendMsg(101);
+        Hands.Wait(0.3f);
+        Assert.Equal((0, ends), (Player.Count(Chalk), Step.Ends));
 
         // What was left of the blessing is lost when its time is up, and the open page shows it.
         (Step.Blessing, Step.Ends) = (20, Player.World.Seconds + 3);
@@ -174,6 +182,13 @@ public sealed class AuraTests : AtTheBag
         Assert.Equal((3, pills + 2), (Step.Pills[1], Player.Count(PlainPill)));
         Assert.Equal((3, 3), (Page.pills.AlreadyUseNum, Page.pills.TotalUseNum));
         Assert.True(Player.Power > power);
+
+        // A rare one adds 30 thousandths of what the steps give, which is 172.
+        var life = Player.Traits[Trait.Life];
+        Player.Reward(new Pile(RarePill, 1));
+        My.Session.LuaMsg("matrix", 106, "2");
+        Hands.Wait(0.3f);
+        Assert.Equal(life + 5, Player.Traits[Trait.Life]);
 
         void Take()
         {

@@ -26,6 +26,7 @@ public sealed class WeaponSymbolTests : AtTheBag
         Put(InBag + 1, Heron, More(Life, 8, 1));
         var symbols = World.Server.World.Get<WeaponSymbols>();
         Assert.Equal(30 + 50, symbols.WeaponBonus(Player, 1));
+        Assert.Equal(10_080, LifeWith("1;10000") - LifeWith("1;0"));
         SystemOpenUtil.OpenPanel(Page);
         Hands.Wait(1);
         Press("lock");
@@ -43,6 +44,13 @@ public sealed class WeaponSymbolTests : AtTheBag
         Logic.AskLevel(Second, 1, 0, true);
         Hands.Wait(0.5f);
         Assert.Equal((BetterReed, 1), (Player.Role.Items[First].Type, Session.ShenBing_BaGuaItemDic.Count));
+
+        long LifeWith(string weapon)
+        {
+            JsonDB.Get_godWeapon_baseDB(1)!._attr = weapon;
+            Player.Renew();
+            return Player.Traits[Trait.Life];
+        }
     }
 
     [Fact]

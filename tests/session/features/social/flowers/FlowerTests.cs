@@ -33,6 +33,12 @@ public sealed class FlowerTests : MainScreen
         Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(button => button.Node.Name == "mFlowerNotify"), 10));
         Press("mFlowerNotify");
         Assert.Contains("Received today: 1", Words);
+
+        // More on the same day are not returned.
+        Command($"/give {Daisy} 1");
+        ToServer.flower.GiveFlowers(new() { nFlowerType = 1, strTargetRoleId = $"{Friend.Role.Id}", nNum = 1 });
+        Hands.Wait(8);
+        Assert.Equal((0, 1), (Player.Count(Daisy), Player.Keep<FlowerBook>().AllTime.Received.Values.Sum()));
     }
 
     [Fact]

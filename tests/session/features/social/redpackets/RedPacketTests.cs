@@ -55,6 +55,8 @@ public sealed class RedPacketTests : AtTheBag
     public void ThanksArePaidOnceAndAPacketStaysGrabbedAfterALogin()
     {
         Command("/start packets");
+        var forAll = Sent.Find(one => one.Kind == PacketKind.World)!;
+        forAll.Shares = 4;
         Press("WorldRedPacket");
         var packet = Sent.Find(one => one.Kind == PacketKind.Nation && one.Group == Player.Role.Nation)!;
         ToServer.red_packet.GrabRedPacket(new() { nPacketID = packet.Id });
@@ -83,6 +85,10 @@ public sealed class RedPacketTests : AtTheBag
         Press("WorldRedPacket");
         Assert.Contains(Ui.Root.GetBelow<RedPacketRecordPanelView>()!.redPacketList_grid.Node.Children, row =>
             row.Get<RedPacketRecordItemView>() is { selfData: { bGet: true } shown } && shown.nPacketID == packet.Id);
+
+        // The company leaves half of it to players.
+        Hands.Wait(25);
+        Assert.Equal(2, forAll.SharesLeft);
     }
 
     [Theory]
