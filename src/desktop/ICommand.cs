@@ -11,6 +11,9 @@ public interface ICommand
     /// <summary>One line, beginning with the words that may follow.</summary>
     string Help { get; }
 
+    /// <summary>What <c>--help</c> behind its name tells besides.</summary>
+    string Details => "";
+
     /// <summary>0 when all went well.</summary>
     int Run(CommandLine line);
 }
@@ -28,6 +31,11 @@ public static class Commands
         {
             foreach (var command in commands.OrderBy(command => command.Name)) Console.WriteLine($"./run {command.Name,-8} {command.Help}");
             return name is "help" ? 0 : 2;
+        }
+        if (line.Has("help"))
+        {
+            Console.WriteLine($"./run {chosen.Name} {chosen.Help}\n{chosen.Details}".TrimEnd());
+            return 0;
         }
         try
         {

@@ -88,7 +88,7 @@ public sealed class SilenceTests : IDisposable
     [InlineData("tables/WorldBoss.csv", "60", "61", "tables/WorldBoss.csv:2: there is no model 61")]
     [InlineData("tables/awaken.csv", "|gust", "|storm", "tables/awaken.csv:2: there is no effect storm")]
     [InlineData("Kites.cs", "Fall", "Drop", RouteCheck.Catalogue + ":3: KiteData has no operation Fall")]
-    [InlineData("Kites.cs", "void Rise() { } void Fall", "void Drop", RouteCheck.Catalogue + ":2: KiteData has none of its operations")]
+    [InlineData("Kites.cs", "class KiteData", "class KiteTale", RouteCheck.Catalogue + ":2: there is no class KiteData")]
     public void What_is_missing_is_named_with_its_place(string file, string piece, string instead, string told)
     {
         files[Feature + file] = files[Feature + file].Replace(piece, instead);

@@ -32,6 +32,8 @@ internal sealed class HandCommand : ICommand
         "[FILE] [--after STAGE] [--school 102] [--size 1024x768]"
         + "  plays the steps of a file or of the input, such as 'tap Shop', 'key w 2', 'shot a.png'";
 
+    public string Details => Steps;
+
     public int Run(CommandLine line)
     {
         using var steps = line.Next() is { } file ? File.OpenText(file) : Console.In;

@@ -12,19 +12,17 @@ internal sealed class RouteCheck : SilenceCheck
         var code = CodeIndex.Of(sources);
         foreach (var routes in sources.Rows(Catalogue).Rows.Where(row => row["class"].Length > 0).GroupBy(row => row["class"]))
         {
-            var halves = code.Classes[routes.Key].ToList();
-            var has = MembersOf(routes.Key).OfType<MethodDeclarationSyntax>()
-                .Where(method => method.ParameterList.Parameters.Count < 2).Select(method => method.Identifier.Text).ToHashSet();
-            var missing = routes.Where(route => !has.Contains(route["operation"])).ToList();
-            if (missing.Count == 0) continue;
-            // What others call of it may be there before the class itself.
-            var isToCome = halves.TrueForAll(half => half.SyntaxTree.FilePath.Contains("/open/"));
-            if (missing.Count < routes.Count() && !isToCome)
+            if (!code.Classes[routes.Key].Any())
             {
-                foreach (var route in missing) yield return new(route.Place, $"{routes.Key} has no operation {route["operation"]}");
+                yield return new(routes.First().Place, $"there is no class {routes.Key}");
                 continue;
             }
-            yield return new(missing[0].Place, routes.Key + (isToCome ? " is still to come" : " has none of its operations"));
+            var has = MembersOf(routes.Key).OfType<MethodDeclarationSyntax>()
+                .Where(method => method.ParameterList.Parameters.Count < 2).Select(method => method.Identifier.Text).ToHashSet();
+            foreach (var route in routes.Where(route => !has.Contains(route["operation"])))
+            {
+                yield return new(route.Place, $"{routes.Key} has no operation {route["operation"]}");
+            }
         }
 
         // With those that it inherits.

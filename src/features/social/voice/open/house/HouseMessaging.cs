@@ -278,9 +278,8 @@ public sealed class HouseMessaging : IMessagingService
         {
             using var bytes = new MemoryStream();
             using (var file = new BinaryWriter(bytes)) SoundEncoder.Encode("clip", CollectionsMarshal.AsSpan(Samples)).Save(file);
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllBytes(path, bytes.ToArray());
-            return bytes.ToArray();
+            var clip = bytes.ToArray();
+            return FileHelper.WriteBytes(path, clip) ? clip : throw new IOException(path);
         }
     }
 }
