@@ -39,7 +39,7 @@ public sealed class RowGenerator : IIncrementalGenerator
 
     private static void Write(SourceProductionContext context, ImmutableArray<(string Path, string Text)> files)
     {
-        var tables = Read(files, "tables.csv").Select(row => new Table(row.Line.Cells[1], row.Line.Cells[2])).ToList();
+        var tables = Read(files, "tables.csv").Select(row => new Table(row.Line.Cells[0], row.Line.Cells[1])).ToList();
         if (tables.Count == 0) return;
         var known = Read(files, "columns.csv").ToLookup(row => Types.Contains(row.Line.Cells[2]));
         foreach (var (path, line) in known[false]) context.ReportDiagnostic(UnknownType(path, line));
