@@ -52,7 +52,7 @@ public sealed class RowGenerator : IIncrementalGenerator
     private static IEnumerable<(string Path, CsvLine Line)> Read(ImmutableArray<(string Path, string Text)> files, string name) =>
         from file in files
         where Path.GetFileName(file.Path) == name
-        from line in Csv.Lines(file.Text).Skip(1)
+        from line in Csv.Rows(file.Text)
         select (file.Path, line);
 
     private static Diagnostic UnknownType(string path, CsvLine line)

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using System.Text;
 
 namespace Lantern;
@@ -31,6 +32,22 @@ public static class Csv
             if (cells.Count > 1 || cells[0].Length > 0) yield return new CsvLine(start, cells.ToArray());
             cells.Clear();
             start = ++line;
+        }
+    }
+
+    /// <summary>The lines below the first one, which names the columns. Cells that are left out at the end of a line are empty.</summary>
+    public static IEnumerable<CsvLine> Rows(string text)
+    {
+        string[]? columns = null;
+        foreach (var line in Lines(text))
+        {
+            if (columns is null)
+            {
+                columns = line.Cells;
+                continue;
+            }
+            var missing = columns.Skip(line.Cells.Length).Select(_ => "");
+            yield return new CsvLine(line.Number, line.Cells.Concat(missing).ToArray());
         }
     }
 

@@ -18,8 +18,8 @@ public sealed class RequestGenerator : IIncrementalGenerator
 
     private static string Write(string table)
     {
-        var lines = Csv.Lines(table).ToList();
-        var requests = lines.Skip(1).Select(line => lines[0].Cells.Zip(line.Cells, (column, cell) => (column, cell))
+        var columns = Csv.Lines(table).First().Cells;
+        var requests = Csv.Rows(table).Select(line => columns.Zip(line.Cells, (column, cell) => (column, cell))
             .ToDictionary(pair => pair.column, pair => pair.cell));
         var code = new CodeText();
         code.Line("namespace Lantern;");

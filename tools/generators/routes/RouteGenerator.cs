@@ -16,7 +16,7 @@ public sealed class RouteGenerator : IIncrementalGenerator
     {
         var routes = context.AdditionalTextsProvider
             .Where(file => Path.GetFileName(file.Path) == "routes.csv")
-            .Select((file, cancel) => Csv.Lines(file.GetText(cancel)?.ToString() ?? "").Skip(1)
+            .Select((file, cancel) => Csv.Rows(file.GetText(cancel)?.ToString() ?? "")
                 .Where(line => line.Cells[3].Length > 0)
                 .Select(line => new Route(line.Cells)).ToImmutableArray())
             .Collect()
