@@ -125,9 +125,12 @@ public sealed class SceneTests : IDisposable
         child.SetParent(null, keepWorld: true);
         Near(new(12, 0, 0), child.LocalPosition);
         Near(new(0, 90, 0), child.LocalAngles);
+        Near(new(2), child.LocalScale);
 
         child.SetParent(parent, keepWorld: true);
         Near(new(12, 0, 0), child.Position);
+        Near(new(1, 0, 0), child.Forward);
+        Near(new(1), child.LocalScale);
     }
 
     private static void Near(Vector3 expected, Vector3 actual) =>

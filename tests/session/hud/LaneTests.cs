@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lantern.Engine;
+using MarloEngine;
 
 namespace Lantern.Tests;
 
@@ -104,9 +105,13 @@ public sealed class LaneTests : MainScreen
         Hands.Wait(1);
         Raise("attributes");
         Hands.Wait(1);
-        Global.uiMsgReceive!.CleanSelectCharData();
-        Hands.Wait(1);
-        Assert.Empty(Ui.Root.GetBelow<AttributeChangePanelData>(inactive: false)!.itemList);
+        MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR, null, true);
+        Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(button => button.Words == "Enter"), 30));
+        Hands.Wait(0.5f);
+        Hands.Tap("Enter");
+        Assert.True(Hands.WaitFor(() => Session.isEnterGameOver && DisplayMap.mTarget, 30));
+        var attributes = Ui.Root.GetBelow<AttributeChangePanelData>(inactive: false)!;
+        Assert.False(Hands.WaitFor(() => attributes.itemList.Count > 0, 3));
     }
 
     private static ActivityTips News => Global.uiMsgReceive!.activityTipsPanelForSystem!.Get<ActivityTips>()!;

@@ -35,9 +35,8 @@ public sealed class PassingNoticeTests : MainScreen
         Assert.DoesNotContain(Global.GetTip("HUD_BOSS_COMES"), Words);
     }
 
-    /// <summary>Also one that comes in the very frame in which the last one ends.</summary>
     [Fact]
-    public void EveryRefusalIsSeen()
+    public void ARefusalIsSeenEvenInTheFrameInWhichTheLastOneEnds()
     {
         var frames = 0;
         for (Global.Alert("Not yet"); frames < 3 || Words.Contains("Not yet"); frames++) Hands.Wait(AloneWorld.FrameTime);

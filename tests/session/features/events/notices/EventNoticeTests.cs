@@ -33,7 +33,7 @@ public sealed class AnnouncementTests
     private const int Row = 900, Window = 58;
 
     [Fact]
-    public void EveryAnnouncedEventHasAnIconThatCanBeSeen()
+    public void EveryAnnouncedEventHasAPictureAndAName()
     {
         TableFiles.Load();
         var events = new Starter().Rows("announced.csv").Select(row => JsonDB.Get_bigdealDB(row.Whole("bigdeal"))).ToList();
