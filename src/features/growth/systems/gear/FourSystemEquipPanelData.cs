@@ -7,7 +7,7 @@ public sealed partial class FourSystemEquipPanelData : CustomBehavior
 
     private const int BagTab = 0, StrongTab = 1, SuitTab = 2;
     private const int Results = 2015, Fed = 1, Made = 2;
-    private const int SoulRing = 410, MagicArray = 300;
+    private const int SoulRing = 410, MagicArray = 300, Shield = 408, Footprint = 401;
 
     public int mSystemID;
     public int[] mCurPos = [];
@@ -145,6 +145,7 @@ public sealed partial class FourSystemEquipPanelData : CustomBehavior
         // It would be seen from its edge.
         if (mSystemID == MagicArray) (shown.scale, shown._modelRotate) = (0.8f, new(90, 0, 0));
         ui3DModel.LoadOtherModel(shown);
+        if (mSystemID is Shield or Footprint) GrowthPageView.ShowWearer(wearer_spr);
     }
 
     /// <summary>Pieces for any growth system that may be worn at this tier.</summary>

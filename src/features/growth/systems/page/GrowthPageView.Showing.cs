@@ -152,7 +152,7 @@ public abstract partial class GrowthPageView
 
     /// <summary>The player, for looks that are models of their own. He lies over them, so it is he who can be turned.</summary>
     /// <param name="place">None where a page is shown without its figure.</param>
-    protected static void ShowWearer(Sprite? place)
+    internal static void ShowWearer(Sprite? place)
     {
         if (!place || UI3DModelMgr.Pool(place.Node) is not { } stage) return;
         var figure = Dressed(place);
