@@ -188,7 +188,7 @@ public sealed class GreatBossTests : MainScreen
         teams.Make(other, target);
         Hands.Tap("Find a team");
         Hands.Wait(1);
-        Assert.Contains("Extreme bosses", Words);
+        Assert.Contains(StringHelper.GetShortName(other.Role.Name)!, Words);
         // Who is sent there for a target founds a team of his own only where nobody has one.
         SystemOpenUtil.OpenPanel(TeamList, target);
         Hands.Wait(1);
