@@ -9,7 +9,7 @@ public sealed partial class FactionBattlePanelView : Component
 {
     public const string BattleMap = "citywar";
 
-    private const int Terms = 1;
+    private const int Terms = 1, Longest = 1800;
 
     public static FactionBattlePanelView? Instance;
 
@@ -17,7 +17,7 @@ public sealed partial class FactionBattlePanelView : Component
 
     /// <summary>The battle that he is in was decided.</summary>
     public bool isEnd;
-    public int limittime = 1800;
+    public int limittime = Longest;
     public float counttime;
     public int lefttime, hour, min, sec;
 
@@ -48,6 +48,7 @@ public sealed partial class FactionBattlePanelView : Component
     public void StartBattle(object? param)
     {
         if (param is not bool begins) return;
+        limittime = Longest;
         if (begins)
         {
             isEnd = false;
@@ -100,11 +101,19 @@ public sealed partial class FactionBattlePanelView : Component
         this.Listen<S_C_SettlementPanel?>(BangPaiDuiZhanViewData.Guild_Settlement, SettlementPanel);
         this.Listen(InterProtocol.cNotifySessionClosed, BackLogin);
         this.Listen(LocalMsgType.DISCONNECT, ClosePanel);
+        this.Listen<object?>(InterProtocol.cNotifyFBCountDown, TakeTime);
         this.Listen(InterProtocol.cNotifyMapEnter, () => StartBattle(Global.GetMapID() == BattleMap));
     }
 
     protected override void OnDestroy()
     {
         if (Instance == this) Instance = null;
+    }
+
+    /// <summary>Whoever comes late, or comes back, has less of the battle before him.</summary>
+    private void TakeTime(object? clock)
+    {
+        if (Global.GetMapID() != BattleMap || BusParam.Get<int>(clock, "limittime") is not (> 0 and var left)) return;
+        (limittime, counttime) = (left, 0);
     }
 }

@@ -51,6 +51,15 @@ public sealed class CityWarPanelTests : MainScreen
         Hands.Wait(5);
         Assert.NotEqual("citywar", Global.GetMapID());
         Assert.False(battle.ControlShow.ActiveSelf);
+
+        // Whoever comes back sees how much is left of it.
+        Hands.Wait(20);
+        Hands.Tap("mGuildDomainWar");
+        Hands.Wait(1);
+        Tap(Ui.Root.GetBelow<WarStartPanelView>(inactive: false)!.fly_go);
+        Hands.Wait(5);
+        var war = World.Server.World.Get<Instances>().Of(Player)!;
+        Assert.InRange(battle.lefttime - (war.Seconds - war.Elapsed), -3, 3);
     }
 
     [Fact]
