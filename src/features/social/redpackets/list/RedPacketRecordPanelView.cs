@@ -13,6 +13,8 @@ public sealed partial class RedPacketRecordPanelView : CustomBehavior
     /// <summary>As the server counts kinds; 0 for all.</summary>
     public int showRedPacketType;
 
+    private int waiting;
+
     public SendRedPacketPanelLogic panelLogic => ModelManager.Instance.Get<SendRedPacketPanelLogic>();
 
     public override void Init(object? param)
@@ -58,5 +60,13 @@ public sealed partial class RedPacketRecordPanelView : CustomBehavior
         this.Listen<Msg_S2C_RedPacket_Answer_List?>(SendRedPacketPanelLogic.ListCame, RefreshRedPacketListShow);
         this.Listen(SendRedPacketPanelLogic.Expired, DeleteItemRefreshShow);
         this.Listen(SendRedPacketPanelLogic.Refresh, GetRefreshShow);
+        this.ListenRecord<Msg_S2C_RedPacket_Have>(48, 6, Follow);
+    }
+
+    /// <summary>A packet that is given while somebody looks at the list appears on it.</summary>
+    private void Follow(Msg_S2C_RedPacket_Have news)
+    {
+        if (news.nNum > waiting) panelLogic.SendMsg(ListOfKind, showRedPacketType);
+        waiting = news.nNum;
     }
 }

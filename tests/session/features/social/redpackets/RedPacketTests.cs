@@ -83,12 +83,20 @@ public sealed class RedPacketTests : AtTheBag
         Assert.Contains("This red packet is for others.", Words);
         LogInAgain();
         Press("WorldRedPacket");
-        Assert.Contains(Ui.Root.GetBelow<RedPacketRecordPanelView>()!.redPacketList_grid.Node.Children, row =>
+        var list = Ui.Root.GetBelow<RedPacketRecordPanelView>()!.redPacketList_grid.Node;
+        Assert.Contains(list.Children, row =>
             row.Get<RedPacketRecordItemView>() is { selfData: { bGet: true } shown } && shown.nPacketID == packet.Id);
 
         // The company leaves half of it to players.
         Hands.Wait(25);
         Assert.Equal(2, forAll.SharesLeft);
+
+        // What is given while he looks at the list appears there.
+        var rows = list.Children.Count(row => row.ActiveSelf);
+        Command("/end packets");
+        Command("/start packets");
+        Hands.Wait(1);
+        Assert.True(list.Children.Count(row => row.ActiveSelf) > rows);
     }
 
     [Theory]
