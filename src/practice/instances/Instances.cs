@@ -13,9 +13,6 @@ public sealed class Instances : Service
     /// <summary>A way back to life that neither moves nor blesses.</summary>
     private const int Quietly = 0;
 
-    /// <summary>How fights go on the maps of most runs.</summary>
-    private const int ByThemselves = 2;
-
     private readonly Dictionary<Player, Instance> runs = [];
     private readonly List<Instance> open = [];
     private ILookup<string, CsvRow> waves = null!;
@@ -108,8 +105,8 @@ public sealed class Instances : Service
         if (Of(player) is not { } run) return;
         CountDown(run);
         if (run.IsOver || !run.Counted.Add(player)) return;
-        // With the count fights begin by themselves, so whoever came too late for it has one of his own.
-        if (JsonDB.Get_mapinfoDB(run.Map) is { _automatic_fighting: ByThemselves }) player.Tell(Count());
+        // At its end clients begin to fight by themselves, so whoever came too late for it has one of his own.
+        player.Tell(Count());
     }
 
     private static BinaryMessage Count() => Routes.Message(new TopTipsType { nType = StartCountdown, nTime = CountdownSeconds });
@@ -204,6 +201,7 @@ public sealed class Instances : Service
     {
         if (!runs.Remove(player, out var run)) return;
         run.Party.Remove(player);
+        run.Counted.Remove(player);
         run.Left(player);
         if (player.Dead) World.Get<Revivals>().Rise(player, Quietly);
         if (!run.IsDeserted || run is { Lasts: true, IsOver: false }) return;

@@ -52,12 +52,13 @@ public sealed class CityWarPanelTests : MainScreen
         Assert.NotEqual("citywar", Global.GetMapID());
         Assert.False(battle.ControlShow.ActiveSelf);
 
-        // Whoever comes back sees how much is left of it.
+        // Whoever comes back sees how much is left of it, and fights by himself again.
         Hands.Wait(20);
         Hands.Tap("mGuildDomainWar");
         Hands.Wait(1);
         Tap(Ui.Root.GetBelow<WarStartPanelView>(inactive: false)!.fly_go);
-        Hands.Wait(5);
+        Hands.Wait(8);
+        Assert.True(HookController.instance!.mIsHooking);
         var war = World.Server.World.Get<Instances>().Of(Player)!;
         Assert.InRange(battle.lefttime - (war.Seconds - war.Elapsed), -3, 3);
     }
