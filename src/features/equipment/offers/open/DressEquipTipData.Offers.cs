@@ -85,6 +85,9 @@ public sealed partial class DressEquipTipData
 
     private static bool IsUsable(itemdefDB row) => UseTypeLimit(row) && JobLimit(row) && EquipUtil.IsEnoughLevelToAuction(row);
 
+    /// <summary>Nothing counts down for what is for the market, so it would stand before the fight all the time.</summary>
+    private static bool WaitsForPeace(InterItem item) => RowOf(item)?._business_task_price > 0 && XmlDataParse.IsInCopyMap();
+
     private static bool NeedsButton(itemdefDB row) => row._use_type is ByButton or OnceADay or OnceALogin;
 
     private static long PowerOf(InterItem? item) =>
@@ -172,7 +175,8 @@ public sealed partial class DressEquipTipData
     {
         if (ItemList.Count == 0) return null;
         foreach (var overtaken in ItemList.FindAll(offer => IsBetter(offer) && !BeatsWorn(offer))) Forget(overtaken);
-        return ItemList.MinBy(offer => RowOf(offer) is { } row && !NeedsButton(row) ? row._use_type : int.MaxValue);
+        var due = ItemList.Where(offer => !WaitsForPeace(offer));
+        return due.MinBy(offer => RowOf(offer) is { } row && !NeedsButton(row) ? row._use_type : int.MaxValue);
     }
 
     private void Forget(InterItem offer)

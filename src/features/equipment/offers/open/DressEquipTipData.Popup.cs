@@ -32,9 +32,6 @@ public sealed partial class DressEquipTipData
     private DelayedCall? shakeCall;
     private bool closing;
 
-    /// <summary>What is for the market waits until the fight is over: nothing counts down, so it would stand there all the time.</summary>
-    private bool StepsAside => RowOf(CurShowItem)?._business_task_price > 0 && XmlDataParse.IsInCopyMap();
-
     /// <summary>The worn piece has something that the new one lacks, and should hand it on.</summary>
     public static bool CheckIfBetterEquip(InterItem equipinrole, InterItem newItem) =>
         equipinrole.mUpgradeCount > newItem.mUpgradeCount || equipinrole.mSpiritLevel > newItem.mSpiritLevel
@@ -134,12 +131,19 @@ public sealed partial class DressEquipTipData
 
     private void ClearItem()
     {
+        if (CurShowItem is { } offer) Forget(offer);
+        EquipPower.Clear();
+        closing = false;
+        PutOff();
+    }
+
+    /// <summary>Nothing is shown any more. An offer that was not forgotten comes again.</summary>
+    private void PutOff()
+    {
         Motion.Kill(mObj);
         guideCall?.Cancel();
         shakeCall?.Cancel();
         mObj.SetActive(false);
-        if (CurShowItem is { } offer) Forget(offer);
-        EquipPower.Clear();
-        (CurShowItem, ShowingTime, closing) = (null, 0, false);
+        (CurShowItem, ShowingTime) = (null, 0);
     }
 }

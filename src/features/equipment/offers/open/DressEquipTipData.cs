@@ -95,12 +95,12 @@ public sealed partial class DressEquipTipData : Component
     {
         if ((time += Clock.Delta) < 1 || !Global.mInterClient) return;
         time %= 1;
+        if (CurShowItem is { } shown && !closing && WaitsForPeace(shown)) PutOff();
         if (CurShowItem is null && NextOffer() is { } next)
         {
             CurShowItem = next;
             ShowObj(true);
         }
-        if (CurShowItem is not null && !closing) mObj.SetActive(!StepsAside);
         CountDown();
         if (canShowNextItem && quene.TryDequeue(out var pos)) ShowChangItem(pos);
     }

@@ -101,7 +101,8 @@ public sealed class EquipOfferTests : MainScreen
     [Fact]
     public void Goods_beyond_what_an_errand_asks_for_are_offered_each_time_and_wait_for_an_answer()
     {
-        const int Goods = 3005, Errand = 5001;
+        const int Goods = 3005, Find = 3006, Errand = 5001;
+        JsonDB.Get_itemdefDB(Find)!._use_type = 3;
         var row = JsonDB.Get_itemdefDB(Goods)!;
         (row._use_type, row._business_task_price, row._tag_items_type) = (0, 1, 1);
         JsonDB.Get_taskRunBusinessRateDB(Errand)!._task_type = 4;
@@ -116,10 +117,14 @@ public sealed class EquipOfferTests : MainScreen
             AwaitOffer(Goods);
             Hands.Wait(20);
             Assert.True(Offers.mObj.ActiveSelf);
-            // In a dungeon they would stand before the fight.
+            // In a dungeon they would stand before the fight, and before what is found there.
             Global.MapRow!._scene_type = 1;
             Hands.Wait(1.1f);
             Assert.False(Offers.mObj.ActiveSelf);
+            AwaitOffer(Find);
+            Offers.Close_Click();
+            Hands.Wait(1.1f);
+            Assert.Null(Offers.CurShowItem);
             Global.MapRow!._scene_type = 0;
             Hands.Wait(1.1f);
             Assert.True(Offers.mObj.ActiveSelf);
