@@ -32,7 +32,7 @@ void main()
     float most = max(here, max(max(a, b), max(c, d)));
     if (most - least < max(Faint, most * 0.1)) return;
 
-    vec2 edge = vec2(c + d - a - b, a + c - b - d);
+    vec2 edge = vec2(c + d - a - b, b + d - a - c);
     edge = clamp(edge / (min(abs(edge.x), abs(edge.y)) + 0.02), -Longest, Longest);
     vec3 near = (at(edge * -0.17) + at(edge * 0.17)) * 0.5;
     vec3 wide = near * 0.5 + (at(edge * -0.5) + at(edge * 0.5)) * 0.25;
