@@ -20,11 +20,11 @@ void main()
 {
     vec3 p = vec3(place.x * copyLook.w + place.z * copyLook.x, place.y, place.z * copyLook.w - place.x * copyLook.x) * copyPlace.w;
     root = copyPlace.xyz;
-    // A blade before the lens would be as large as a house.
-    p *= smoothstep(0.8, 2.4, distance(root, eye.xyz));
     vec2 gust = vec2(sin(time.x * 1.7 + root.x * 0.35 + root.z * 0.2), sin(time.x * 1.3 + root.z * 0.4)) * 0.7
               + vec2(sin(time.x * 4.1 + root.x * 2.0), cos(time.x * 3.7 + root.z * 2.3)) * 0.3;
     p.xz += gust * extra.y * 0.5 * copyPlace.w;
+    // A blade before the lens would be as large as a house.
+    p *= smoothstep(0.8, 2.4, distance(root, eye.xyz));
     here = root + p;
     vec4 mask = paintAt(root.xz);
     vec3 ground = landColour(root, mask);
