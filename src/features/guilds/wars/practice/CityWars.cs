@@ -207,7 +207,7 @@ public sealed class CityWars : Service
     private void Refund(string city, Guild attacker, Guild? defender)
     {
         var bids = Domains.Book.Of(city).Bids;
-        foreach (var (id, money) in bids.Where(bid => bid.Key != attacker.Id && bid.Key != defender?.Id).ToArray())
+        foreach (var (id, money) in bids.Where(bid => bid.Value > 0 && bid.Key != attacker.Id && bid.Key != defender?.Id).ToArray())
         {
             if (Guilds.Find(id) is not { } guild || World.Reach(guild.Leader) is not { IsCompany: false }) continue;
             Guilds.Give(guild, Guilds.Funds, money);
