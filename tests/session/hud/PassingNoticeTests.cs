@@ -54,18 +54,10 @@ public sealed class PassingNoticeTests : MainScreen
     [Fact]
     public void OnATallScreenTheButtonsBesideGreatEventsStayInTheirRow()
     {
-        var window = Ui.Pixels;
         var row = Above();
-        try
-        {
-            Ui.Pixels = new(1024, 768);
-            Hands.Wait(0.5f);
-            Assert.Equal(row, Above(), 1f);
-        }
-        finally
-        {
-            Ui.Pixels = window;
-        }
+        Ui.Pixels = new(1024, 768);
+        Hands.Wait(0.5f);
+        Assert.Equal(row, Above(), 1f);
 
         static float Above()
         {
@@ -78,20 +70,13 @@ public sealed class PassingNoticeTests : MainScreen
     public void OnAWideScreenAutoFightStaysNearTheMiddleAndStillMakesWay()
     {
         var button = DownControllerView.Instance!.objHookButton;
-        var (usual, window) = (button.Position, Ui.Pixels);
-        try
-        {
-            Ui.Pixels = new(2560, 720);
-            Hands.Wait(0.5f);
-            Assert.Equal(usual, button.Position);
-            MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_OUT, null, true);
-            Hands.Wait(1);
-            Assert.True(button.Position.Y - Ui.Camera.Node.Position.Y < -Ui.Size.Y / 2, $"{button.Position} on {Ui.Size}");
-        }
-        finally
-        {
-            Ui.Pixels = window;
-        }
+        var usual = button.Position;
+        Ui.Pixels = new(2560, 720);
+        Hands.Wait(0.5f);
+        Assert.Equal(usual, button.Position);
+        MsgDispatch.SendMsg(LocalMsgType.NPCTALK_SLIDE_OUT, null, true);
+        Hands.Wait(1);
+        Assert.True(button.Position.Y - Ui.Camera.Node.Position.Y < -Ui.Size.Y / 2, $"{button.Position} on {Ui.Size}");
     }
 
     [Fact]

@@ -57,31 +57,26 @@ public sealed class ReturningTests : AtTheLogin
     [InlineData(1024, 768)]
     public void PictureAndButtonsFollowTheShapeOfTheWindow(int width, int height)
     {
-        // The window outlasts a scene.
-        var usual = Ui.Pixels;
-        try
-        {
-            Ui.Pixels = new(width, height);
-            Hands.Wait(0.2f);
-            var corners = Global.uiMsgReceive!.loginController!.StaticBG.WorldCorners;
-            var covered = corners[2] - corners[0];
-            Assert.True(covered.X >= Ui.Size.X - 1 && covered.Y >= Ui.Size.Y - 1, $"{covered} of {Ui.Size}");
+        Ui.Pixels = new(width, height);
+        Hands.Wait(0.2f);
+        var corners = Global.uiMsgReceive!.loginController!.StaticBG.WorldCorners;
+        var covered = corners[2] - corners[0];
+        Assert.True(covered.X >= Ui.Size.X - 1 && covered.Y >= Ui.Size.Y - 1, $"{covered} of {Ui.Size}");
 
-            Tap("start_go");
-            Name("Lin Wan");
-            var begin = View<CharacterPanelView>().create_go.Position - Ui.Camera.Node.Position;
-            Assert.Equal(Ui.Size.X / 2 - 182, begin.X, 1f);
-            Assert.Equal(56 - Ui.Size.Y / 2, begin.Y, 1f);
+        Tap("start_go");
+        Name("Lin Wan");
+        var begin = View<CharacterPanelView>().create_go.Position - Ui.Camera.Node.Position;
+        Assert.Equal(Ui.Size.X / 2 - 182, begin.X, 1f);
+        Assert.Equal(56 - Ui.Size.Y / 2, begin.Y, 1f);
 
-            Tap("cards_go");
-            Hands.Wait(0.5f);
-            var land = View<SelectNationPanelView>().nationDi_tf.GetBelow<TexturePicture>(inactive: false)!;
-            var part = (land.Uv.Z - land.Uv.X) / (land.Uv.W - land.Uv.Y) * 16 / 9;
-            Assert.Equal(Ui.Size.X / Ui.Size.Y, part, 0.01f);
-        }
-        finally
-        {
-            Ui.Pixels = usual;
-        }
+        Tap("cards_go");
+        Hands.Wait(0.5f);
+        var land = View<SelectNationPanelView>().nationDi_tf.GetBelow<TexturePicture>(inactive: false)!;
+        Assert.Equal(Ui.Size.X / Ui.Size.Y, Part(), 0.01f);
+        Ui.Pixels = new(1280, 720);
+        Hands.Wait(0.2f);
+        Assert.Equal(Ui.Size.X / Ui.Size.Y, Part(), 0.01f);
+
+        float Part() => (land.Uv.Z - land.Uv.X) / (land.Uv.W - land.Uv.Y) * 16 / 9;
     }
 }

@@ -72,20 +72,12 @@ public sealed class QuestTests : IDisposable
     [Fact]
     public void OnATallScreenWhoeverSpeaksStandsAtItsLowerEdge()
     {
-        var window = Ui.Pixels;
-        try
-        {
-            Ui.Pixels = new(1024, 768);
-            hands.Wait(0.5f);
-            hands.Tap("Elder Wen");
-            Assert.True(hands.WaitFor(() => Talks, 30));
-            hands.Wait(1);
-            Assert.Equal(50 - Ui.Size.Y / 2, NpcTalkPanelView.Instance!.close_go.Position.Y - Ui.Camera.Node.Position.Y, 1f);
-        }
-        finally
-        {
-            Ui.Pixels = window;
-        }
+        Ui.Pixels = new(1024, 768);
+        hands.Wait(0.5f);
+        hands.Tap("Elder Wen");
+        Assert.True(hands.WaitFor(() => Talks, 30));
+        hands.Wait(1);
+        Assert.Equal(50 - Ui.Size.Y / 2, NpcTalkPanelView.Instance!.close_go.Position.Y - Ui.Camera.Node.Position.Y, 1f);
     }
 
     [Fact]

@@ -126,6 +126,20 @@ public sealed class StoryTests : MainScreen
         Assert.True(Hands.WaitFor(() => DisplayMap.mIsDoingTaskID == InterTask.MainTask, 8));
     }
 
+    [Fact]
+    public void WhoTurnsToSomethingElseInATalkIsNotLedOnByHisQuest()
+    {
+        Command("/level 30");
+        Command("/story 11");
+        XmlDataParse.mInstance!.StartToDoTask(InterTask.MainTask);
+        Assert.True(Hands.WaitFor(() => StoryManager.IsTalking, 60));
+        Assert.Equal(InterTask.MainTask, DisplayMap.mIsDoingTaskID);
+        Hands.Wait(1);
+        Hands.Tap("Make something of my ore");
+        Hands.Wait(0.5f);
+        Assert.False(DisplayMap.mIsDoingTask);
+    }
+
     /// <summary>A talk can be led by scripts. What they have begun in one is over with it.</summary>
     [Fact]
     public void TheNextTalkKnowsNothingOfAButtonThatPressedItself()

@@ -16,7 +16,12 @@ internal static class ClientStatics
                 .Any(field => !field.IsLiteral))
             .Select(type => new StaticState(type))
             .ToList();
-        Scene.Ended += () => states.ForEach(state => state.Restore());
+        Scene.Ended += () =>
+        {
+            states.ForEach(state => state.Restore());
+            // The window outlasts a scene, but not a test that has changed its shape.
+            Ui.Pixels = Camera.Screen = new(Ui.DesignWidth, Ui.DesignHeight);
+        };
     }
 
     private static bool IsOfTheClient(Assembly project) => project == typeof(Global).Assembly

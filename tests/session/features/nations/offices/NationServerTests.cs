@@ -46,6 +46,11 @@ public sealed class NationServerTests
         foreach (var role in others.Take(10).ToArray()) Offices.Of(Dawn).Officers[role.Id] = new(Lifeguard, 0);
         Appoint(lin, mei, Lifeguard);
         Assert.Equal(0, Offices.Of(mei.Player));
+
+        // Whoever is replaced hears of it too.
+        Offices.Appoint(mei.Player, Chancellor);
+        lin.Wait();
+        Assert.Contains("Chancellor", lin.Last<cNotifyAlert>().msg, StringComparison.Ordinal);
     }
 
     [Fact]
