@@ -29,6 +29,8 @@ public sealed partial class RedPacketRecordPanelView : CustomBehavior
         var open = list.packetList.Where(ConfirmInstantiate).Select(packet => new RedPacketMainInfoData { redPacketMainInfo = packet })
             .ToList();
         panelLogic.SortRedPacketList(open);
+        // Else the next news, even of one that is gone, would lead him back to the top.
+        waiting = Math.Max(waiting, open.Count(entry => !entry.redPacketMainInfo.bGet));
         Rows.Fill<RedPacketRecordItemView, RedPacketMainInfoData>(redPacketList_grid, redPacketItemPrefab, open,
             (row, entry) => row.InitShowInfo(entry.redPacketMainInfo));
         redPacketList_sv.ResetPosition();
