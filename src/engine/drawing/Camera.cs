@@ -24,6 +24,11 @@ public sealed class Camera : Component
     /// <summary>Width by height; 0 takes that of the picture.</summary>
     public float Aspect;
 
+    /// <summary>
+    /// The shape for which its view was arranged. A narrower picture loses nothing at the sides then, and has more above and below.
+    /// </summary>
+    public float ArrangedFor;
+
     /// <summary>Cameras draw in ascending order.</summary>
     public int Order;
 
@@ -68,9 +73,12 @@ public sealed class Camera : Component
         get
         {
             var aspect = Aspect > 0 ? Aspect : Size.X / Size.Y;
-            return Orthographic
-                ? Projections.Orthographic(OrthographicSize * 2 * aspect, OrthographicSize * 2, Near, Far)
-                : Projections.Perspective(FieldOfView, aspect, Near, Far);
+            if (Orthographic) return Projections.Orthographic(OrthographicSize * 2 * aspect, OrthographicSize * 2, Near, Far);
+            var projection = Projections.Perspective(FieldOfView, aspect, Near, Far);
+            // Smaller, until the sides have room.
+            var fit = ArrangedFor > 0 ? MathF.Min(1, aspect / ArrangedFor) : 1;
+            (projection.M11, projection.M22) = (projection.M11 * fit, projection.M22 * fit);
+            return projection;
         }
     }
 

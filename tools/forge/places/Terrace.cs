@@ -46,6 +46,8 @@ public static class Terrace
     {
         var eye = SceneBuilder.Add<Camera>(root, "CreateCharacter");
         (eye.FieldOfView, eye.Order, eye.CullingMask, eye.Far) = (28, -10, 1 << Layer, 400);
+        // Whoever stands there has room between the cards on both sides.
+        eye.ArrangedFor = Ui.DesignWidth / Ui.DesignHeight;
         eye.Node.LocalPosition = new Vector3(0, 1.5f, 5.2f);
         eye.Node.LocalRotation = Angles.Looking(new Vector3(0, -0.3f, -5.2f));
         var shadow = SceneBuilder.Add<SunShadow>(root, "shadow");

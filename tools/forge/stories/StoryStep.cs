@@ -94,7 +94,8 @@ internal sealed class StoryStep : IForgeStep, ICheck
     {
         var eye = Node.Template(name);
         eye.SetParent(root);
-        eye.Add<Camera>().FieldOfView = 40;
+        var camera = eye.Add<Camera>();
+        (camera.FieldOfView, camera.ArrangedFor) = (40, Ui.DesignWidth / Ui.DesignHeight);
         eye.SetActive(false);
     }
 
