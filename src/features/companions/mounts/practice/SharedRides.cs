@@ -55,6 +55,7 @@ public sealed class SharedRides : Service
 
     protected internal override void Left(Player player)
     {
+        if (rides.GetValueOrDefault(player) is { } ride) ride.Other(player).Alert(Starter.Say("MOUNTS_RIDE_LEFT", player.Name));
         End(player);
         foreach (var (by, _) in asked.Where(one => one.To == player && one.By.IsCompany)) World.Get<Company>().Dismiss(by);
         asked.RemoveWhere(one => one.By == player || one.To == player);

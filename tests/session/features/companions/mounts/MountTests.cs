@@ -1,6 +1,7 @@
 using DataLibrary;
 using Lantern.Engine;
 using Lantern.Practice;
+using Lantern.Tests.Practice;
 using Mount;
 
 namespace Lantern.Tests;
@@ -298,6 +299,40 @@ public sealed class MountTests : AtTheForge
         Hands.Wait(6);
         Assert.Equal((0, 40, 60), (DisplayMap.mTarget!.mDoubleMountFollowInfo.nState, DisplayMap.mTarget.GetTransformX(), DisplayMap.mTarget.GetTransformZ()));
         Assert.Equal((40, 60), (Player.X, Player.Y));
+    }
+
+    [Fact]
+    public void WhoeverSatBehindADriverWithoutALineGoesOnAloneFromThere()
+    {
+        var me = Player;
+        var (driver, onlooker) = (Enter("Mei"), Enter("Bo"));
+        World.Server.World.Get<Lantern.Practice.Commands>().Obey(driver.Player, "/wear 200 36401");
+        driver.Say("mount", 200, new Msg_C2S_Mount_Notify_Love { strTargetRoleID = $"{me.Role.Id}" });
+        Hands.Wait(0.5f);
+        Press(Global.GetTip("t_1"));
+        Assert.Equal(2, DisplayMap.mTarget!.mDoubleMountFollowInfo.nState);
+        World.Server.World.Get<Walking>().Put(driver.Player, me.X + 6, me.Y);
+        Hands.Wait(0.5f);
+        var (x, y) = (driver.Player.X, driver.Player.Y);
+        driver.HangUp();
+        Hands.Wait(1);
+        Assert.Contains("Mei has left the game, so your ride ends here.", Words);
+        Assert.Equal((0, x, y), (DisplayMap.mTarget.mDoubleMountFollowInfo.nState, DisplayMap.mTarget.GetTransformX(), DisplayMap.mTarget.GetTransformZ()));
+        Hands.Press((Key)'w', 1);
+        Assert.True(me.Distance(x, y) > 2);
+
+        // Nobody sees him behind her when she is back.
+        Enter("Mei");
+        onlooker.Wait();
+        var seats = onlooker.Heard.OfType<InterMsg.S_C_DoubleMount_State_Ntfy>().Select(seat => seat.info).ToLookup(info => info.nSrcID);
+        Assert.Equal([0, 0], seats.Select(told => told.Last().nState));
+
+        Visitor Enter(string name)
+        {
+            var visitor = new Visitor(World.Server).Enter(name);
+            World.Server.World.Get<Growth>().Raise(visitor.Player, 50);
+            return visitor;
+        }
     }
 
     [Fact]
