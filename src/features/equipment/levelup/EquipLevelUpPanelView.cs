@@ -49,6 +49,7 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
         merge = new(EquipLevelUpPanel_CheckOneKey, OkOneKeySynthetic);
         this.Listen<S_C_EquipUpLevelResult>(EquipUpgradeViewData.EquipUpLevelResult, UpdateEquipUpLevelResult);
         this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, NotifyItemChange);
+        this.Listen(InterProtocol.cNotifyLevelChange, ShowAgain);
     }
 
     protected override IEnumerable<InterItem> Pieces() => Worn(EquipUtil.roleEquipPos);
@@ -73,6 +74,7 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
         fullLv_go.SetActive(next is not null && !isOpen);
         phaseUpConsume_go.SetActive(isOpen);
         levelButtons_go.SetActive(next is not null && !isStage);
+        Global.SetGreyRecursively(levelButtons_go, !isOpen);
         stageButtons_go.SetActive(next is not null && isStage);
         oneKeySyntheticObj_go.SetActive(GetOneKeySyntheticObjState());
         ShowCost();

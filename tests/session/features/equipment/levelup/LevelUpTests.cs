@@ -1,4 +1,5 @@
 using InterMsg;
+using Lantern.Engine;
 using Lantern.Practice;
 
 namespace Lantern.Tests;
@@ -46,6 +47,7 @@ public sealed class LevelUpTests : AtTheForge
         Press("lvUp_go");
         Assert.Equal(20311, WornWeapon);
         Assert.Contains("Come back at level 55", Words);
+        Assert.Equal(WidgetEffect.Grey, ButtonEffect());
 
         Give(Whetstone, 40);
         Give(Gold, 20_000);
@@ -53,6 +55,9 @@ public sealed class LevelUpTests : AtTheForge
         Player.Tell(new cNotifyLevelChange { mLevel = 55 });
         Hands.Wait(0.5f);
         Assert.True(RedPointTipsData.HasRedPoint(EquipFunction.LevelUp));
+        Assert.Equal(WidgetEffect.None, ButtonEffect());
+
+        WidgetEffect ButtonEffect() => Page<EquipLevelUpPanelView>().lvUp_go.Get<Sprite>()!.Effect;
     }
 
     [Fact]
