@@ -13,7 +13,7 @@ public static class AudioRecorder
     /// <summary>False without a microphone.</summary>
     public static bool Start() => GetAudioRecorder().Begin();
 
-    /// <summary>Gives the file; empty when nothing was recorded.</summary>
+    /// <summary>Gives the file; empty when nothing was recorded or could be kept.</summary>
     public static string Stop() => GetAudioRecorder().End();
 
     private sealed class Recording : Component
@@ -36,10 +36,9 @@ public static class AudioRecorder
             Audio.Microphone?.Stop();
             if (samples.Count == 0) return "";
             var path = Path.Combine(Application.Machine.PersistentFolder, "cache", "recorder.sound");
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            using var file = new BinaryWriter(File.Create(path));
-            SoundEncoder.Encode("recorder", CollectionsMarshal.AsSpan(samples)).Save(file);
-            return path;
+            using var bytes = new MemoryStream();
+            using (var file = new BinaryWriter(bytes)) SoundEncoder.Encode("recorder", CollectionsMarshal.AsSpan(samples)).Save(file);
+            return FileHelper.WriteBytes(path, bytes.ToArray()) ? path : "";
         }
 
         protected override void OnUpdate()
