@@ -76,7 +76,7 @@ public sealed class Lanternford : MapPlan
         Put(Kit.GreenPavilion, 79, 65, 190);
         Put(Kit.House, 46.5f, 64.5f, 102);
         Put(Kit.LargeHouse, 46, 56, 84, shade: 0.03f);
-        Put(Kit.LargeHouse, 50, 74, 142);
+        Put(Kit.LargeHouse, 46, 73, 100);
         // Or the way to the valley would squeeze between tea house and clinic.
         Put(Kit.Fence, 48.2f, 68.3f, 90, 0.7f);
         Put(Kit.House, 69, 76, 212, shade: -0.03f);
@@ -148,7 +148,7 @@ public sealed class Lanternford : MapPlan
         Put(Kit.Pine, 75.5f, 71, 0, 1.2f);
         Put(Kit.OldPine, 50.8f, 69.2f, 40, 1.1f);
         Put(Kit.Bamboo, 50.4f, 52.5f);
-        Put(Kit.Bamboo, 42.5f, 69, 0, 1.2f);
+        Put(Kit.Bamboo, 41.5f, 68.4f, 0, 1.2f);
         Put(Kit.Willow, 74.6f, 50, 0, 1.1f);
         Put(Kit.Willow, 68.2f, 80, 90);
         bool Dry(float x, float z) => MathF.Abs(x - Stream(z)) > 4.5f && Away(x, z, 60, 61) > 15 && (x > 42 || MathF.Abs(z - 48) > 5);
