@@ -147,7 +147,7 @@ public sealed class BagTests : AtTheBag
         Player.Pay([new(Money.Jade, Player.Count(Money.Jade)), new(Money.BoundJade, Player.Count(Money.BoundJade))]);
         Player.Reward([new(Money.BoundJade, 10), new(Money.Jade, 10)]);
         TapCell(Bag, 40);
-        Assert.Contains("opens at level 10", Words);
+        Assert.Contains("opens at level 5", Words);
         TapCell(Bag, 230);
         Assert.Contains("opens at VIP 1", Words);
         TapCell(Bag, 272);
