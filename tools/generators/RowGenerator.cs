@@ -18,8 +18,10 @@ public sealed class RowGenerator : IIncrementalGenerator
     private const string Head =
         "// Written from the table catalogue.\n#nullable enable\nusing System.Collections.Generic;\nnamespace Lantern;\n\n";
 
-    /// <summary>Ends the meaning of a column that only the rows know. The compiler refuses to read it until its meaning is written.</summary>
+    /// <summary>Ends the meaning of a column that nothing reads. The compiler refuses code that reads it all the same.</summary>
     private const string Unread = "unused";
+
+    private const string Refusal = "    [System.Obsolete(\"columns.csv calls it unused: say there what it means\")]\n";
 
     /// <summary>What a column can be: the types whose cells the table reader knows.</summary>
     private static readonly string[] Types =
@@ -73,7 +75,7 @@ public sealed class RowGenerator : IIncrementalGenerator
             foreach (var column in columns[table.Name])
             {
                 code.Append($"    /// <summary>{Escape(column[3])}</summary>\n");
-                if (column[3].EndsWith(Unread)) code.Append("    [System.Obsolete(\"columns.csv calls it unused: say there what it means\")]\n");
+                if (column[3].EndsWith(Unread)) code.Append(Refusal);
                 code.Append($"    public {TypeOf(column[2])} _{column[1]}{StartOf(column[2])};\n");
             }
             code.Append($"}}\n\npublic partial class {table.Row}Pair : DBPair<{table.Key}, {table.Row}>;\n\n");
