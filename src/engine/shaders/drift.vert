@@ -8,11 +8,12 @@ uniform mat4 projection;
 uniform vec4 eye;
 uniform vec4 time;
 uniform vec4 driftBox;      // half sides, size of a piece
-uniform vec4 driftWind;     // metres a second; 1 when it glows
+uniform vec4 driftWind;     // metres a second; 1 when it glows, -1 when it is a bird
 uniform vec4 driftMiddle;   // of the box; 1 when it stays there
 
 out vec2 across;
 out float strength;
+out float beat;             // of its wings: 1 up, -1 down
 out vec3 here;
 
 void main()
@@ -28,10 +29,11 @@ void main()
     float inside = smoothstep(1.0, 0.8, max(edge.x, max(edge.y, edge.z)));
     // A petal before the lens would hide the world.
     inside *= smoothstep(0.8, 2.2, distance(here, eye.xyz));
-    strength = inside * mix(1.0, smoothstep(0.1, 0.9, sin(time.x * 1.3 + own * 9.0)), driftWind.w);
+    strength = inside * mix(1.0, smoothstep(0.1, 0.9, sin(time.x * 1.3 + own * 9.0)), max(driftWind.w, 0.0));
     across = outline.xy * 2.0 - 1.0;
     vec2 corner = across;
-    if (driftWind.w < 0.5)
+    beat = sin(time.x * 9.0 + own * 6.0);
+    if (driftWind.w == 0.0)
     {
         // Petals tumble: seen from the edge they are thin.
         float turn = time.x * 2.0 + own * 4.0;

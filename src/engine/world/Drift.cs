@@ -22,6 +22,9 @@ public sealed class Drift : Renderer
     /// <summary>Pieces that shine and fade: fireflies, sparks.</summary>
     public bool Glows;
 
+    /// <summary>Birds beat their wings; all else tumbles.</summary>
+    public bool Flies;
+
     /// <summary>The box stays around its node: steam over a pool, sparks over a fire.</summary>
     public bool Stays;
 
@@ -43,7 +46,7 @@ public sealed class Drift : Renderer
             Values =
             {
                 [ShaderValues.Number("driftColour")] = Colour.ToVector(), [ShaderValues.Number("driftBox")] = new Vector4(Box, Size),
-                [ShaderValues.Number("driftWind")] = new Vector4(Wind, Glows ? 1 : 0),
+                [ShaderValues.Number("driftWind")] = new Vector4(Wind, Glows ? 1 : Flies ? -1 : 0),
                 [ShaderValues.Number("driftMiddle")] = new Vector4(Node.Position, Stays ? 1 : 0),
             },
         };

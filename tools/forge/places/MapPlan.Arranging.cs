@@ -86,6 +86,12 @@ public abstract partial class MapPlan
         return drift;
     }
 
+    protected static void Birds(Node root, string name, string colour, float size, Vector3 flight, int count, Vector3 room)
+    {
+        var birds = Afloat(root, name, colour, size, flight, count);
+        (birds.Flies, birds.Box) = (true, room);
+    }
+
     /// <summary>Steam, smoke or sparks that rise in a box; its middle is above the ground.</summary>
     protected void Rising(Node root, string name, string colour, float size, float speed, int count, Vector3 middle, Vector3 half)
     {

@@ -31,7 +31,7 @@ public sealed class Greenfields : Amberfields
         var shoots = Cover(root, ground, "shoots", Plants.Grass(2, 0x6CBC48, 0.3f, 4, 0.3f), 3.5f, 36);
         (shoots.RowGap, shoots.Highest) = (0.7f, 14);
         Afloat(root, "petals", "FFFFFF", 0.035f, new Vector3(-0.4f, -0.3f, 0.2f), 60);
-        Afloat(root, "swallows", "28303C", 0.16f, new Vector3(2.5f, 0.1f, 4), 12).Box = new Vector3(26, 4, 26);
+        Birds(root, "swallows", "28303C", 0.2f, new Vector3(2.5f, 0.1f, 4), 12, new Vector3(26, 4, 26));
     }
 
     protected override void Farm()

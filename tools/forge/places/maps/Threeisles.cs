@@ -57,7 +57,7 @@ public sealed class Threeisles : MapPlan
         ground.RoundPaving = new Vector3(Middle, 4.8f);
         Cover(root, ground, "grass", Plants.Grass(1, height: 0.3f), 4, 32);
         Cover(root, ground, "thrift", Plants.Flower(0xFF8CA8), 0.3f, 26).Patchy = 0.8f;
-        Afloat(root, "gulls", "FFFFFF", 0.2f, new Vector3(2, 0.1f, -1.5f), 14).Box = new Vector3(40, 6, 40);
+        Birds(root, "gulls", "FFFFFF", 0.3f, new Vector3(2, 0.1f, -1.5f), 14, new Vector3(40, 6, 40));
     }
 
     protected override void Furnish()
