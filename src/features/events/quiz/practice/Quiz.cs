@@ -53,7 +53,8 @@ public sealed class Quiz : Service
         if (IsDone(player) || !Timetable[Name].Runs)
         {
             player.Tell(new LeftDisplay { nSurplusQuestion = 0, nTimeConsume = IsDone(player) ? round.Spent : 0 });
-            if (round.Since == 0) player.Refuse(IsDone(player) ? "QUIZ_DONE" : "QUIZ_NOT_YET");
+            // When the next ones come stands on the page.
+            if (IsDone(player) && round.Since == 0) player.Refuse("QUIZ_DONE");
             return;
         }
         if (round.Day != Days.Today) round.Begin(Days.Today, DrawQuestions());

@@ -43,7 +43,7 @@ public sealed class QuizPanelTests : MainScreen
         Command("/veteran");
         Open();
         Assert.True(Panel.answerOverTip_go.ActiveSelf);
-        Assert.Contains("Scholar Bai asks every hour", Words);
+        Assert.Contains("No question is open. Scholar Bai asks thirty of them every hour", Words);
         Tell(68, 1, new LeftDisplay { nQuestionId = 9999, nSurplusQuestion = 5 });
         Assert.False(Panel.title_go.ActiveSelf);
         Tell(68, 6, new AwardInfo { strRankCondition = "You knew 3 of 30." });
