@@ -115,7 +115,11 @@ public sealed partial class RankingItemView : ChartGroup
     {
         onChangeBtnSelectState(false);
         rankItemArrow_spr.Node.SetActive(!LeadsAway(rankId));
-        if (LeadsAway(rankId)) btnBg_spr.Node.Need<QXButtonScale>().tweenTarget = btnBg_spr.Node;
+        if (LeadsAway(rankId))
+        {
+            btnBg_spr.Node.Need<QXButtonScale>().tweenTarget = btnBg_spr.Node;
+            btnName_lbl.Node.QXSetX(0);
+        }
         if (itemranktype == RankingType.FlowerRank) LoggerHelper.Debug("排行榜==鲜花榜");
     }
 
