@@ -17,6 +17,8 @@ public abstract partial class TrigramArrayView : CustomBehavior
     /// <summary>One effect of a name in each set; a slot has its own.</summary>
     private readonly Dictionary<int, EffectSet> allEffectObjs = [];
 
+    private bool bagChanged;
+
     protected abstract TrigramArrayLogic Array { get; }
 
     protected abstract int Help { get; }
@@ -66,6 +68,15 @@ public abstract partial class TrigramArrayView : CustomBehavior
         this.Listen(Array.PowerEvent, Refresh_nCeShow);
         this.Listen(TrigramArrayLogic.operateBack, Refresh);
         this.Listen(TrigramArrayLogic.RefreshMainGoToUpLvPanelBtnRpState, RefreshGoToUpLvPanelBtnRpState);
+        this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, change => bagChanged |= Array.IsBag(change.position));
+    }
+
+    /// <summary>Many pieces may come or go at once.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (!bagChanged) return;
+        bagChanged = false;
+        Refresh();
     }
 
     protected override void OnDisable()

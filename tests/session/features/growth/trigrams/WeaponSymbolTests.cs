@@ -107,12 +107,20 @@ public sealed class WeaponSymbolTests : AtTheBag
     {
         Put(First, Reed, More(Life, 8, 1), More(Dodge, 2, 2), More(Life, 8, 2));
         Put(InBag, Reed, More(Accuracy, 2, 1), More(Dodge, 2, 1));
+        Put(InBag + 1, Heron, More(Life, 8, 1));
         Player.Reward(new Pile(Wax, 3), new Pile(Powder, 2));
         var (wax, powder) = (Player.Count(Wax), Player.Count(Powder));
-        Logic.RequestSpiritSymbolFusionTransform([1, First, InBag, 1, "1_3", false]);
-        Hands.Wait(0.5f);
+        UIManager.OpenPanel(ShenBingLingFuRhPanelView.panelName, Session.ShenBing_BaGuaItemDic[First]);
+        Hands.Wait(1);
+        Press("addIconBg_go");
+        Assert.DoesNotContain("Heron", Words);
+        Press("select_go");
+        foreach (var place in new[] { 1, 3, 2 }) Press($"leftAttr_grid/{place}/box_spr");
+        Assert.Contains("At most 2 can be locked.", Words);
+        Assert.Contains($"{wax}[-]/3", Words);
+        Press("rongHe_go");
         Assert.Equal([More(Life, 8, 1), More(Accuracy, 2, 1), More(Life, 8, 2)], Player.Role.Items[First].Keep<Talisman>().More);
-        Assert.Equal((wax - 3, powder - 2, 0), (Player.Count(Wax), Player.Count(Powder), Session.ShenBing_LingFuBagItemDic.Count));
+        Assert.Equal((wax - 3, powder - 2, 1), (Player.Count(Wax), Player.Count(Powder), Session.ShenBing_LingFuBagItemDic.Count));
     }
 
     [Fact]

@@ -115,16 +115,34 @@ public sealed class WingTrigramTests : AtTheBag
         Assert.Equal([new(Life, 8, Heaven), new(Dodge, 2, Lake)], Player.Role.Items[Heaven].Keep<Talisman>().More);
         Assert.Equal((wax - 1, powder - 1, 0), (Player.Count(Wax), Player.Count(Powder), Session.LingFuBagItemDic.Count));
         Assert.Contains("Choose one from the bag", Words);
+
+        // The lock holds for the next one, too, whose things are bought.
+        Put(InBag, SpiritSigil, (Heaven, 2), More(Accuracy, 2, Fire));
+        Player.Pay(new Pile(Wax, wax - 1), new Pile(Powder, powder - 1));
+        Player.Reward(new Pile(Money.Jade, 100));
+        var jade = Player.Count(Money.Jade);
+        Press("addIconBg_go");
+        Press("select_go");
+        Press("rongHe_go");
+        Assert.Single(Session.LingFuBagItemDic);
+        Press("Cancel");
+        Press("autoBuy_go");
+        Press("rongHe_go");
+        Assert.Equal([new(Life, 8, Heaven), new(Accuracy, 2, Fire)], Player.Role.Items[Heaven].Keep<Talisman>().More);
+        Assert.Equal((jade - 20, 0), (Player.Count(Money.Jade), Session.LingFuBagItemDic.Count));
     }
 
     [Fact]
     public void DecomposingByQualitySparesWhatIsWorn()
     {
         Put(Heaven, FireSigil, (Lake, 4));
-        Player.Reward(new Pile(FireSigil, 2), new Pile(270001, 1));
-        var sun = Player.Count(Sun);
         SystemOpenUtil.OpenPanel(Page);
         Hands.Wait(1);
+        Assert.Contains("No talismans in the bag.", Words);
+        Player.Reward(new Pile(FireSigil, 2), new Pile(270001, 1));
+        Hands.Wait(0.3f);
+        Assert.DoesNotContain("No talismans in the bag.", Words);
+        var sun = Player.Count(Sun);
         Press("Decompose");
         Ui.Root.GetBelow<WingLianLingOneKeyFjPanelView>()!.GouOnClickEvents("4");
         Press("confirm_go");
