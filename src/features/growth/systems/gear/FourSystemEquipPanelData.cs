@@ -145,7 +145,7 @@ public sealed partial class FourSystemEquipPanelData : CustomBehavior
         // It would be seen from its edge.
         if (mSystemID == MagicArray) (shown.scale, shown._modelRotate) = (0.8f, new(90, 0, 0));
         ui3DModel.LoadOtherModel(shown);
-        if (mSystemID is Shield or Footprint) GrowthPageView.ShowWearer(wearer_spr);
+        wearer_go.SetActive(mSystemID is Shield or Footprint);
     }
 
     /// <summary>Pieces for any growth system that may be worn at this tier.</summary>

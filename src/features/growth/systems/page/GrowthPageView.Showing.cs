@@ -150,23 +150,6 @@ public abstract partial class GrowthPageView
     protected virtual void LoadModel(UI3DModel stage, int look) =>
         stage.LoadOtherModel(new PlayerSculptParam { systemUId = mType.QXToInt(), instanceID = look, centerSprite = mModTran });
 
-    /// <summary>The player, for looks that are models of their own. He lies over them, so it is he who can be turned.</summary>
-    /// <param name="place">None where a page is shown without its figure.</param>
-    internal static void ShowWearer(Sprite? place)
-    {
-        if (!place || UI3DModelMgr.Pool(place.Node) is not { } stage) return;
-        var figure = Dressed(place);
-        figure.instanceID = figure.clothID;
-        stage.SetRotateStatus(true);
-        stage.LoadClothModel(figure);
-    }
-
-    protected static PlayerSculptParam Dressed(Sprite place)
-    {
-        var me = My.Character;
-        return new() { centerSprite = place, job = me.mJob, gender = me.mGender, clothID = me.mCloth, lWeaponID = me.mWeapon };
-    }
-
     private static int SortOf(int type) => JsonDB.Get_character_attributeDB(type)?._sort ?? 0;
 
     private IEnumerable<int> Sorted(PlayerSystemDef step) => (step.attributecolumn ?? []).Keys.Order(Comparer<int>.Create(ComparedPeiYang));

@@ -9,10 +9,24 @@ public sealed class HunHuanSystemPanelView : GrowthPageView
 
     protected override Dictionary<string, int> GearWindow() => WithWearer(base.GearWindow());
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        this.Listen<uint>(InterProtocol.cNotifyPlayerChange, DressAnew);
+    }
+
     protected override void LoadModel(UI3DModel stage, int look)
     {
-        var figure = Dressed(mModTran);
-        (figure.systemUId, figure.instanceID, figure.hunHuanId) = (1337, look, look);
-        stage.LoadClothModel(figure);
+        var me = My.Character;
+        stage.LoadClothModel(new PlayerSculptParam
+        {
+            systemUId = 1337, instanceID = look, hunHuanId = look, centerSprite = mModTran,
+            job = me.mJob, gender = me.mGender, clothID = me.mCloth, lWeaponID = me.mWeapon,
+        });
+    }
+
+    private void DressAnew(uint who)
+    {
+        if (who == My.Character.mID) ShowModel(curModelId + curIndex);
     }
 }

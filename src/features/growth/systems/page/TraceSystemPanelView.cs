@@ -3,7 +3,7 @@ using LogicLibrary;
 namespace Lantern;
 
 /// <summary>The footprint, which can break many layers at once.</summary>
-public sealed partial class TraceSystemPanelView : GrowthPageView
+public sealed class TraceSystemPanelView : GrowthPageView
 {
     private const int ManyItems = 50;
     private const int Looks = 1223, FootprintLooks = 500000, Pills = 11462;
@@ -55,12 +55,6 @@ public sealed partial class TraceSystemPanelView : GrowthPageView
         var held = InterItemDef.GetItemNumInBag(item);
         breakItemName_label.Text = $"{ColorFormatHelper.GetEnoughColorHex(held >= count, true)}{thing!._DB?._name} ({held}/{count})[-]";
         ItemCell.ShowCost(breakItem_transform, item, count);
-    }
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        ShowWearer(wearer_spr);
     }
 
     protected override void ShowBreakNeeds() => ShowBreakItem();
