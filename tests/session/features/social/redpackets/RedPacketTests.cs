@@ -134,15 +134,18 @@ public sealed class RedPacketTests : AtTheBag
         Hands.Wait(0.5f);
         var packet = Assert.Single(Sent);
         Assert.Equal("Hi", packet.Words);
-        packet.Ends = Server.Seconds;
-        Hands.Wait(2);
+        packet.Ends = Server.Seconds + 3;
+        Press("WorldRedPacket");
+        Assert.DoesNotContain("No red packets just now", Words);
+        Hands.Wait(4);
+        Assert.Contains("No red packets just now", Words);
         // He paid 20 less than is in it, and nobody got anything that would earn him points.
         Assert.Equal((180, 0), (Letters.Of(Player.Role)[^1].Things.Sum(thing => thing.Count), packet.SharesLeft));
         Assert.Equal(points, Player.Count(Points));
         ToServer.red_packet.GrabRedPacket(new() { nPacketID = packet.Id });
         Hands.Wait(0.5f);
         Assert.Empty(packet.Drawn);
-        Assert.Contains("It is empty. Better luck next time!", Words);
+        Assert.Contains("Too late! There is nothing left in it.", Words);
     }
 
     /// <summary>Also where there is just 1 for each.</summary>
