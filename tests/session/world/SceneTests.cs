@@ -112,6 +112,12 @@ public sealed class SceneTests : InTheWorld
         var bags = World.Server.World.Get<Bags>();
         if (full) bags.Give(Player, new Pile(sword, bags.Bag(Player).Room(Player)));
         var before = Global.mInterClient!.BagItemNumDic.GetValueOrDefault(lotus);
+        // Somebody whom he chose before, and who came into view first, does not keep him from it.
+        var seen = Global.mInterClient.mMap.mGhosts;
+        var sorted = seen.OrderBy(one => one.Value.mType).ToArray();
+        seen.Clear();
+        foreach (var (key, ghost) in sorted) seen.Add(key, ghost);
+        DisplayMap.mMonTarget = seen.Values.First(ghost => ghost.mType == InterGhost.GHOST_TYPE_PLAYER).mID;
         Hands.Tap("Gather");
         var loader = DisplayMap.mPlantLoading!;
         Assert.True(Hands.WaitFor(() => loader.spriteFg.FillAmount > 0.3f));

@@ -53,8 +53,9 @@ public partial class GameMsgReceive
     public bool HandleTypePlayer(InterGhost ghost)
     {
         NpcTalkOver();
-        if (ghost.mID != DisplayMap.mMonTarget) return false;
-        if (Player is not { AttackTarget: { Destroyed: false } target } || !Find(target.mParam)) return false;
+        // By now he may want something else, such as a plant.
+        if (ghost.mID != DisplayMap.mMonTarget || Player is not { AttackTarget: { Destroyed: false } target }) return false;
+        if (target.mParam != ghost.mID || !Find(ghost.mID)) return false;
         DisplayMap.mIsCrossAuto = false;
         DisplayMap.mUseSkillNowFlag |= HookController.instance;
         return true;
