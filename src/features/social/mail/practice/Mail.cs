@@ -81,12 +81,13 @@ public sealed class Mail : Service
         });
     }
 
-    /// <summary>Among all letters those stay that still hold something.</summary>
+    /// <summary>Among all letters those stay that are unread or still hold something.</summary>
     [Answer]
     private void Delete(Player player, C_S_Delete_Mail ask)
     {
         var letters = Letters.Of(player.Role);
-        int[] deleted = [.. letters.Where(letter => ask.index == All ? !letter.Waits : letter.Id == ask.index).Select(letter => letter.Id)];
+        var done = letters.Where(letter => ask.index == All ? !letter.Waits && StateOf(letter) != Unread : letter.Id == ask.index);
+        int[] deleted = [.. done.Select(letter => letter.Id)];
         letters.RemoveAll(letter => deleted.Contains(letter.Id));
         if (deleted.Length > 0) player.Tell(new cNotifyDeleteMessages { index = deleted });
         else if (ask.index == All) player.Refuse("MAIL_ALL_WAIT");

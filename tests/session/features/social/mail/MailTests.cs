@@ -34,9 +34,13 @@ public sealed class MailTests : MainScreen
     }
 
     [Fact]
-    public void WhatStillHoldsSomethingIsNotDeletedUnasked()
+    public void WhatIsUnreadOrStillHoldsSomethingIsNotDeletedUnasked()
     {
         Open();
+        Press("Delete all");
+        Assert.Equal(2, Panel.ItemList.Count);
+        Press("Where your letters are");
+        Press("Something for the road");
         Press("delete_go");
         Press("Cancel");
         Press("Delete all");
