@@ -58,7 +58,7 @@ public sealed partial class BuySellLogic
     {
         SettingGoldIcon(currency.ToString());
         BuySell.each_lbl.Text = price.ToString();
-        BuySell.mPrice.Colour = most < 1 ? colours.TooDear : colours.Payable;
+        BuySell.mPrice.Colour = price > 0 && most < 1 ? colours.TooDear : colours.Payable;
         limitNum = Math.Max(1, BuyTime > 0 ? Math.Min(most, BuyTime) : most);
         SetNumPrice(mNum = count, mPrice = price);
     }

@@ -47,7 +47,9 @@ public sealed class ShopWindowTests : Shopper
         Assert.Null(Shown<BuySellData>());
         Assert.Contains("Sold out.", Words);
 
+        Assert.True(Player.Pay(new Pile(Money.BoundJade, 80)));
         Press(Card("Purse of Silver"));
+        Assert.Equal(Dialog.each_lbl.Text, Dialog.mPrice.Text);
         Press("BuyButton");
         Hands.Wait(1.5f);
         Assert.False(RedPointTipsData.HasRedPoint(1227));
