@@ -15,7 +15,7 @@ const STAGE_LEVELS = [40, 60];
 const FORMS = [1, 6, 10, 15, 20, 25, 30, 35, 40, 40, 45, 50, 55, 60, 60, 65, 70, 75, 80].map((level, step, all) =>
   ({ level, step, isStage: all[step - 1] === level, stage: STAGE_LEVELS.filter(at => all.lastIndexOf(at) <= step).length }));
 const LEAST_GAIN = { [LIFE]: 5, [ATTACK_MIN]: 1, [ATTACK_MAX]: 1 };
-const BEFORE_THE_SCALE = { 1: [17, 60, 6], 6: [49, 480, 28] };
+const BEFORE_THE_SCALE = { 1: [17, 240, 14], 6: [49, 480, 28] };
 
 const pairs = text => Object.fromEntries(text.split('|').filter(Boolean).map(pair => pair.split(';').map(Number)));
 const scale = read(world('scale.csv'));
