@@ -3,6 +3,9 @@ namespace Lantern.Practice;
 /// <summary>Somebody who can be hurt.</summary>
 public abstract class Fighter : Thing
 {
+    /// <summary>Clients divide this by <see cref="WalkingValue"/>.</summary>
+    protected const float StepLength = 440;
+
     public int Level { get; set; }
 
     public long Life { get; set; }
@@ -31,6 +34,9 @@ public abstract class Fighter : Thing
 
     /// <summary>Steps a second.</summary>
     public abstract float Speed { get; }
+
+    /// <summary>The speed as clients are told it. Of monsters they are told how long a stride takes.</summary>
+    public virtual int WalkingValue => Math.Max(1, (int)(StepLength / Speed));
 
     /// <summary>
     /// In a battle, and 0 outside. It counts before nation, guild and team: nobody strikes his own side, and everybody may strike another.

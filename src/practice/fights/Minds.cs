@@ -98,7 +98,7 @@ public sealed class Minds : Service
         monster.Harm.Clear();
     }
 
-    /// <summary>Walks as far as it gets until its next thought. Clients are told the end of the stride and its time.</summary>
+    /// <summary>Walks as far as it gets until its next thought. Clients are told the end of the stride.</summary>
     internal static void Stride(Fighter walker, float x, float y, float near)
     {
         var distance = walker.Distance(x, y);
@@ -109,7 +109,8 @@ public sealed class Minds : Service
         walker.Direction = walker.DirectionFrom(from);
         walker.Place.Tell(new cNotifyWalk
         {
-            srcid = walker.Id, newx = walker.X, newy = walker.Y, dir = walker.Direction, walkSpeedGap = Thought,
+            srcid = walker.Id, newx = walker.X, newy = walker.Y, dir = walker.Direction,
+            walkSpeedGap = walker is Monster ? Thought : walker.WalkingValue,
         });
     }
 }

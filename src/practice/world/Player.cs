@@ -54,10 +54,9 @@ public sealed partial class Player(World world, Role role) : Fighter
     /// <summary>When services look at him again.</summary>
     internal long NextSecond { get; set; } = world.Now + 1000;
 
-    /// <summary>The number that clients divide 440 by.</summary>
-    public int WalkingValue => Math.Max(1, World.Rules.WalkingSpeed * 10000 / (int)(10000 + Traits[Trait.WalkingSpeed]));
+    public override int WalkingValue => Math.Max(1, World.Rules.WalkingSpeed * 10000 / (int)(10000 + Traits[Trait.WalkingSpeed]));
 
-    public override float Speed => 440f / WalkingValue;
+    public override float Speed => StepLength / WalkingValue;
 
     /// <summary>What others call him, where he is now.</summary>
     public string ShownName => Place is { IsMasked: true } ? Starter.Say("Masked_men") : Name;

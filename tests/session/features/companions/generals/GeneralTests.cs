@@ -89,6 +89,9 @@ public sealed class GeneralTests : AtTheForge
         Assert.True(Hands.WaitFor(() => wolf.Slayer == Player, 30));
         Assert.False(World.Server.World.Get<AttackModes>().Allows(Player, Companion));
         Assert.True(Hands.WaitFor(() => Companion.Distance(Player) < 4, 10));
+        Hands.Press((Key)'w', 4);
+        var seen = DisplayMap.mLayerMid!.find_object(Companion.Id)!;
+        Assert.InRange(Companion.Distance(seen.GetTransformX(), seen.GetTransformZ()), 0, 3);
 
         // Another takes his place; whoever is out travels along, and is gone once he is called back.
         Own.Generals[Xi] = new();
