@@ -49,7 +49,8 @@ public static class WorldDrawing
         List.Begin(view.Look, view.Projection, camera.Replacement);
         foreach (var step in CollectionsMarshal.AsSpan(Before)) step(camera, List);
         List.Collect(camera.CullingMask);
-        SetEye(List, Shared);
+        // Outlines thinner than a pixel would break into dashes.
+        SetEye(List, Shared, camera.Target is null ? Fineness.Current.Scale : 1);
         Shared.Set(SubjectName, camera.Subject ? new Vector4(camera.Subject.Position, 1) : default);
         DrawSorted(device, view);
         if (camera.Afterwards.Count == 0) return;
@@ -67,11 +68,12 @@ public static class WorldDrawing
     }
 
     /// <summary>What shaders need to know of the eye, also how large a pixel of a picture 720 high is.</summary>
-    public static void SetEye(DrawList list, ShaderValues values)
+    /// <param name="scale">How much smaller the picture is drawn than it is shown.</param>
+    public static void SetEye(DrawList list, ShaderValues values, float scale = 1)
     {
         values.Set(EyeName, new Vector4(list.Eye, 1));
         values.Set(TimeName, new Vector4((float)(Clock.Now % 3600), 0, 0, 0));
-        var pixel = 1 / (list.Zoom * 720);
+        var pixel = 1 / (list.Zoom * 720 * scale);
         values.Set(PixelName, list.Orthographic ? new Vector4(0, pixel, 0, 0) : new Vector4(pixel, 0, 0, 0));
     }
 }

@@ -4,6 +4,7 @@
 in vec3 here;
 in vec4 paint;
 in float pen;
+in vec3 outward;
 out vec4 result;
 
 void main()
@@ -11,6 +12,12 @@ void main()
     // What has no outline must not be drawn again in ink.
     if (pen < 0.02 || cleared(here)) discard;
     // Ink takes a little of the colour it surrounds.
+    vec3 ink = paint.rgb * paint.rgb * 0.22 + vec3(0.02, 0.02, 0.035);
+#ifdef WITH_givesWay
+    // Where a house has opened one looks at its far walls from within, which would be black.
+    float within = smoothstep(0.4, 0.8, dot(normalize(outward), normalize(here - eye.xyz)));
+    ink = mix(ink, paint.rgb * vec3(0.5, 0.48, 0.55), within);
+#endif
     vec4 between = air(here);
-    result = vec4(mix(paint.rgb * paint.rgb * 0.22 + vec3(0.02, 0.02, 0.035), between.rgb, between.a), 1.0);
+    result = vec4(mix(ink, between.rgb, between.a), 1.0);
 }

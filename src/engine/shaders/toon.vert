@@ -23,6 +23,7 @@ out vec3 facing;
 out vec4 paint;
 out float glow;
 out float pen;
+out vec3 outward;           // of the outline
 #ifdef WITH_asOne
 flat out vec4 root;         // where the copy stands, and its size
 #endif
@@ -46,12 +47,15 @@ void main()
               + vec2(sin(time.x * 4.1 + still.x * 2.0), cos(time.x * 3.7 + still.z * 2.3)) * 0.3;
     point.xz += gust * extra.y * 0.5;
 
+    outward = vec3(0.0);
     if (inkWidth.x > 0.0)
     {
         // As wide as a pen on the screen, but never thicker than 9 mm, or far figures would turn black.
         float width = inkWidth.x * (pixel.x * distance(eye.xyz, still) + pixel.y) / length(world[0].xyz);
         width = min(width, 0.009) * outline.w * 2.0;
-        point.xyz += normalize(turned(mat3(bend) * (outline.xyz * 2.0 - 1.0))) * width;
+        vec3 away = normalize(turned(mat3(bend) * (outline.xyz * 2.0 - 1.0)));
+        point.xyz += away * width;
+        outward = mat3(world) * away;
     }
     here = (world * point).xyz;
     facing = normalize(mat3(world) * turned(mat3(bend) * (normal.xyz * 2.0 - 1.0)));
