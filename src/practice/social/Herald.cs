@@ -26,7 +26,7 @@ public sealed class Herald : Service
 
     protected internal override void Arrived(Player player)
     {
-        if (player.IsNew) player.Tell(new cNotifyAlert { lv = AmongAll, msg = Starter.Say("WORLD_WELCOME", player.Name) });
+        if (player.IsNew) player.Tell(new cNotifyAlert { lv = AmongAll, msg = Starter.Say(Welcome(player.Role), player.Name) });
         player.IsNew = false;
         if (player.Place!.Id == "mistnight") player.Tell(Note(Starter.Say("WORLD_NIGHT_FALLS")));
     }
@@ -57,4 +57,7 @@ public sealed class Herald : Service
         var time = World.Time.TimeOfDay;
         if (time >= LanternHour && time < LanternHour + TimeSpan.FromSeconds(1)) Announce(Starter.Say("WORLD_LANTERN_HOUR"));
     }
+
+    /// <summary>A lantern is lit once.</summary>
+    private static string Welcome(Role role) => role is { Level: 1, Experience: 0 } ? "WORLD_WELCOME" : "WORLD_WELCOME_BACK";
 }

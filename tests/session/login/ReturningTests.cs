@@ -43,9 +43,12 @@ public sealed class ReturningTests : AtTheLogin
         Name("Lin Wan");
         Tap("create_go");
         Assert.True(Hands.WaitFor(() => InTheWorld));
+        Global.mInterClient!.NormalChat("/level 2", 0);
+        Hands.Wait(0.5f);
         MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR, null, true);
         Tap("create_go");
         Assert.True(Hands.WaitFor(() => InTheWorld));
+        Assert.Contains(Hands.Words(Ui.Root), line => line.Contains("Welcome back, Lin Wan"));
         Tap("MiniTaskItem_pref");
         Hands.Wait(0.5f);
         Assert.True(View<AutoActTipView>().objAutoGo.Active);
