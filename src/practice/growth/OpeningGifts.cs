@@ -9,7 +9,9 @@ public sealed class OpeningGifts : Service
     internal ILookup<int, Pile> Gifts
     {
         get => field ??= Starter.Rows("gifts.csv")
-            .ToLookup(row => row.Whole("function"), row => new Pile(row.Whole("item"), row.Whole("count")));
+            .ToLookup(
+                row => row.Whole("function"),
+                row => new Pile(row.Whole("item"), row.Whole("count")) { Bound = row["bound"] == "1" });
         set;
     }
 

@@ -260,7 +260,12 @@ public sealed class RoundsTests
         var goods = Mine(5001, 6000).Where(errand => JsonDB.Get_taskRunBusinessRateDB(errand.Key)!._task_type == 4).Select(errand => errand.Key).ToArray();
         var kinds = Mine(5001, 6000).Select(errand => JsonDB.Get_taskRunBusinessRateDB(errand.Key)!._task_type).Distinct();
         Assert.Equal([1, 2, 3, 4], kinds);
-        foreach (var item in new[] { Rice, Rice + 1, Rice + 2 }) Take(item);
+        foreach (var item in new[] { Rice, Rice + 1, Rice + 2 })
+        {
+            // Else the market would ask for what the errands need.
+            Assert.True(Player.World.Get<Bags>().TakesBound(Player, [new Pile(item, 1)]));
+            Take(item);
+        }
 
         visitor.Say("TaskRunBusiness", 103, new TaskRunBusiness.C_S_Shipment { nTaskId = goods[0] });
         visitor.Say("TaskRunBusiness", 101, new TaskRunBusiness.C_S_ReqAid { nTaskId = goods[0] * 100 + Running });
