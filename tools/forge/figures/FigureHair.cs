@@ -20,7 +20,7 @@ public sealed partial class Figure
             case HairCut.Loops: Knot(0.11f, 1.0f, -0.1f); Curtain(-0.7f); Loops(); Mane(-1.5f, 0.3f); break;
             case HairCut.Buns: Curtain(0.05f); Buns(); break;
             case HairCut.Braid: Knot(0.12f, 0.7f, -0.46f); Curtain(0); Braid(); break;
-            case HairCut.Short: Fringe(); Brush(); break;
+            case HairCut.Short: Fringe(); if (look.HeadWear != HeadWear.StrawHat) Brush(); break;
         }
         Mesh.Place = Matrix4x4.Identity;
     }
