@@ -25,7 +25,7 @@ public sealed partial class JinJieItemData : Component
             + Global.GetTip("DUNGEON_FROM", Global.GetTotalLevelString(row._need_level, true)) + "[-]";
         attackType.Text = Global.GetTip("P_I_D_11351", Global.GetJobAttackType(My.Character.mJob));
         power_lbl.Text = Global.GetTip("DUNGEON_POWER", GlodPanelView.Advised(My.Character.mAllce, row._recommend_power));
-        CommonTexture.Change(icon_tex, row._bg_tex);
+        sign_go.SetActive(PlacePictures.Show(icon_tex, sign_spr, row._bg_tex));
         lock_go.SetActive(!isLevelEnough);
         redPoint.SetActive(false);
         SetSelected(false);

@@ -50,7 +50,6 @@ public sealed partial class materialsItemView : Component
         redPoint_go.SetActive(info.enterNum > 0);
     }
 
-    /// <param name="pictures">The painting, and where there is one the sign on it.</param>
     private void Fill(string name, int level, int power, string pictures)
     {
         var open = My.Character.mLevel >= level;
@@ -58,8 +57,6 @@ public sealed partial class materialsItemView : Component
         var from = Global.GetTip("DUNGEON_FROM", Global.GetTotalLevelString(level, true));
         lv_lbl.Text = $"{ColorFormatHelper.GetEnoughColorHex(open, true)}{from}[-]";
         power_lbl.Text = Global.GetTip("DUNGEON_POWER", power);
-        var parts = pictures.Split('|');
-        CommonTexture.Change(bg_go, parts[0]);
-        if (parts.Length > 1) Icon.Set(icon_spr, parts[1]);
+        PlacePictures.Show(bg_go, icon_spr, pictures);
     }
 }

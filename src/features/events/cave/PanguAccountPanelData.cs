@@ -27,6 +27,7 @@ public sealed partial class PanguAccountPanelData : CustomBehavior
     {
         if (award is not { nSelfRank: var place }) return;
         var row = JsonDB.lieximoku_award_configDBDict.Values.FirstOrDefault(row => row._min_rank <= place && place <= row._max_rank);
+        unpaid_go.SetActive(row is null);
         if (row is not null) ItemCell.Fill(awardGrid_grid, Global.ParseAwardMsg(row._awards_front));
     }
 

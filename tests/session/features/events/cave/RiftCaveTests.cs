@@ -100,6 +100,11 @@ public sealed class RiftCaveTests : MainScreen
         Hands.Wait(1);
         var prizes = Ui.Root.GetBelow<PanguAccountPanelData>(inactive: false)!.awardGrid_grid.Node;
         Assert.Equal(30, prizes.GetBelow<PubItemView>()!.itemParam!.mZipNum);
+        Assert.DoesNotContain("No reward this time.", Words);
+        UIManager.GetInstance().Close(PanguAccountPanelData.panelName);
+        ModelManager.Instance.Get<FractureCaveLogic>().ShowAccount(new());
+        Hands.Wait(1);
+        Assert.Contains("No reward this time.", Words);
     }
 
     [Fact]
