@@ -80,6 +80,19 @@ public sealed class BagTests : AtTheBag
     }
 
     [Fact]
+    public void Materials_and_looks_lead_to_the_page_that_takes_them()
+    {
+        const int whetstone = 3005, firstFunction = 1000;
+        Assert.All(JsonDB.itemdefDBDict.Values.Where(row => row._use_type >= firstFunction),
+            row => Assert.True(SystemOpenUtil.Exists(row._use_type), row._name));
+        Command("/level 6");
+        Open((0, whetstone));
+        TapCell(Bag, 0);
+        Press("Use");
+        Assert.True(Ui.Root.GetBelow<EquipLevelUpPanelView>());
+    }
+
+    [Fact]
     public void The_buttons_of_a_tip_act_on_what_was_tapped_whatever_the_cell_shows_by_then()
     {
         Open((5, Sword), (6, Feather));
@@ -132,9 +145,9 @@ public sealed class BagTests : AtTheBag
         Bags.TellSizes(Player);
         Hands.Wait(0.3f);
         Assert.Equal(
-            [(UtilBagLockType.None, 0), (UtilBagLockType.Level, 20), (UtilBagLockType.Level, 40), (UtilBagLockType.VipLevel, 3),
+            [(UtilBagLockType.None, 0), (UtilBagLockType.Level, 20), (UtilBagLockType.Level, 35), (UtilBagLockType.VipLevel, 3),
                 (UtilBagLockType.VipLevel, 8), (UtilBagLockType.Buy, 1), (UtilBagLockType.Buy, 60)],
-            new[] { 99, 100, 239, 240, 269, 270, 329 }.Select(CellLocks.OfBag));
+            new[] { 129, 130, 239, 240, 269, 270, 329 }.Select(CellLocks.OfBag));
         Assert.Equal(
             [(UtilBagLockType.None, 0), (UtilBagLockType.DepotVipLevel, 3), (UtilBagLockType.DepotBuy, 1)],
             new[] { 49, 50, 80 }.Select(CellLocks.OfDepot));

@@ -21,7 +21,7 @@ public sealed class WiderWorldTests() : InTheWorld(grounds: true)
     [Fact]
     public void Put_behind_a_house_on_his_way_he_walks_round_it()
     {
-        Go("lanternford", 46, 76);
+        Go("lanternford", 52, 77);
         DisplayMap.mTarget!.AutoGoToNavPos(new(46, 0, 89), 0.1f);
         Hands.Wait(1);
         Command("/go lanternford 76 89");
