@@ -10,14 +10,15 @@ public sealed class Feuds : Service
     /// <summary>More would cover the skills.</summary>
     private const int Shown = 3;
 
-    private readonly Dictionary<Player, Dictionary<Player, long>> attackers = [];
+    /// <summary>When and where each struck last.</summary>
+    private readonly Dictionary<Player, Dictionary<Player, (long At, Place? Where)>> attackers = [];
 
     protected internal override void Wounded(Fighter who, Fighter by)
     {
         if (who is not Player player || by.Master is not { } enemy || player == enemy) return;
         var known = attackers.TryGetValue(player, out var list) ? list : attackers[player] = [];
         var isNew = !known.ContainsKey(enemy);
-        known[enemy] = World.Now;
+        known[enemy] = (World.Now, player.Place);
         if (isNew) Tell(player);
         if (player.Dead) Write(player, enemy);
     }
@@ -26,7 +27,9 @@ public sealed class Feuds : Service
     {
         foreach (var (player, list) in attackers)
         {
-            var old = list.Where(entry => World.Now - entry.Value > Rules.FeudTime || entry.Key.Place != player.Place).ToArray();
+            // After a duel both may be back in the same town: there it is over, too.
+            var old = list.Where(entry => World.Now - entry.Value.At > Rules.FeudTime
+                || entry.Value.Where != player.Place || entry.Key.Place != player.Place).ToArray();
             foreach (var (enemy, _) in old) list.Remove(enemy);
             if (old.Length > 0) Tell(player);
         }
@@ -82,7 +85,7 @@ public sealed class Feuds : Service
     private void Tell(Player player)
     {
         // Who still stands comes first, and of those whoever struck last.
-        var latest = attackers[player].OrderBy(entry => entry.Key.Dead).ThenByDescending(entry => entry.Value).Take(Shown).ToArray();
+        var latest = attackers[player].OrderBy(entry => entry.Key.Dead).ThenByDescending(entry => entry.Value.At).Take(Shown).ToArray();
         player.Tell(FeudWindow, Attackers, new Counterattack.S_C_AttackerData
         {
             iNum = latest.Length, list = [.. latest.Select(entry => Card(entry.Key))],

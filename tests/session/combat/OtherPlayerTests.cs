@@ -31,6 +31,11 @@ public sealed class OtherPlayerTests : Battle
         // Also in peace, since he began it.
         var life = Stranger.Life;
         Assert.True(Hands.WaitFor(() => Stranger.Life < life, 10));
+
+        // Elsewhere it is over, also if both go there.
+        foreach (var who in new[] { Stranger, Served }) Service<Travel>().Go(who, "lanternford", 60, 54);
+        Hands.Wait(3);
+        Assert.Empty(Ui.Root.GetAllBelow<CounterAttackItemData>(inactive: false));
     }
 
     [Fact]
