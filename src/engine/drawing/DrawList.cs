@@ -12,6 +12,9 @@ public sealed class DrawList
     /// <summary>How many figures get all their detail, and how many stand out from the crowd.</summary>
     private const int Detailed = 3, Foremost = 10;
 
+    /// <summary>Of a distance: they make up half a thousandth of it.</summary>
+    private const uint LastBits = 0xFFF;
+
     private readonly float[] largest = new float[Foremost + 1];
     private float largeSize = LargeSize;
     private DrawCall[] calls = new DrawCall[256];
@@ -127,11 +130,12 @@ public sealed class DrawList
             if (call.Material.Blend != Blend.None) return;
             entry.Material = Replacement;
         }
-        var away = Vector3.DistanceSquared(Eye, call.World.Translation);
-        entry.Depth = away;
+        var away = call.Depth > 0 ? call.Depth : Vector3.Distance(Eye, call.World.Translation);
         // Solid things from front to back, what one sees through from back to front.
         var distance = BitConverter.SingleToUInt32Bits(away);
         if (call.Material.Blend != Blend.None) distance = ~distance;
+        // What is equally far away keeps its order: effects do not change places, and a surface hides most of its own outline.
+        distance = distance & ~LastBits | (uint)Count & LastBits;
         var layer = from ? Math.Max(0, SortingLayers.IndexOf(from.SortingLayer)) : 0;
         var rank = (ulong)Math.Clamp((from ? from.SortingOrder : 0) + 128, 0, 255);
         keys[Count] = (ulong)Math.Clamp(call.Queue, 0, 0xFFFF) << 44 | (ulong)(layer & 15) << 40 | rank << 32 | distance;

@@ -146,7 +146,7 @@ public struct DrawCall
 {
     /// <summary>Coarse order: sky, ground, people, effects, then 3000 and the panel's depth.</summary>
     public int Queue;
-    /// <summary>Order inside the queue: of widgets, or the distance of what can be seen through.</summary>
+    /// <summary>How far away it is, for the order inside the queue; 0 takes the distance of its place.</summary>
     public float Depth;
     public Material Material;
     public MeshBuffer Mesh;

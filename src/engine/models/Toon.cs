@@ -30,7 +30,7 @@ public static class Toon
     /// <summary>Houses, trees, stones.</summary>
     public static Material World => Graphics.Material("toon world");
 
-    /// <summary>Ground and grass, which have no outline.</summary>
+    /// <summary>Mountains, clouds, ice: they have no outline. After the ground, which hides most of what lies on the horizon.</summary>
     public static Material Plain => Graphics.Material("toon plain");
 
     /// <summary>Half transparent, with a glowing rim: ghosts, shadows of the past, what is being placed.</summary>
@@ -47,7 +47,7 @@ public static class Toon
     {
         Graphics.DefineMaterial("toon", () => Solid(FigureQueue, 1.6f));
         Graphics.DefineMaterial("toon world", () => Scenery());
-        Graphics.DefineMaterial("toon plain", () => Solid(WorldQueue, 0));
+        Graphics.DefineMaterial("toon plain", () => Solid(WorldQueue + 30, 0));
         Graphics.DefineMaterial("ghost", () => new Material(Graphics.Shader("toon/ghost"))
         {
             Queue = 2990,

@@ -39,19 +39,26 @@ public sealed class CopiedMesh : Renderer
     protected internal override void Write(DrawList list)
     {
         if (CurrentMaterials.Length == 0 || Spots.Length == 0) return;
-        foreach (var batch in batches) batch.Rows.Clear();
+        foreach (var batch in batches)
+        {
+            batch.Rows.Clear();
+            batch.Nearest = float.MaxValue;
+        }
         outlined = 0;
         var share = Fineness.Current.Reach;
         for (var i = 0; i < Spots.Length; i++)
         {
             if (!list.Frustum.Sees(reaches[i])) continue;
-            var away = (Vector3.Distance(list.Eye, reaches[i].Centre) - reaches[i].Radius) * NormalZoom / list.Zoom;
+            var distance = Vector3.Distance(list.Eye, reaches[i].Centre);
+            var away = (distance - reaches[i].Radius) * NormalZoom / list.Zoom;
             // Shadows are soft: a simpler shape will do.
             var version = list.Replacement is null ? 0 : 1;
             // Simpler sooner, but gone no sooner.
             while (version < Distances.Length && away > Distances[version] * (version + 1 < Versions.Length ? share : 1)) version++;
             if (version >= Versions.Length && Distances.Length >= Versions.Length) continue;
-            var rows = batches[Math.Min(version, Versions.Length - 1)].Rows;
+            var batch = batches[Math.Min(version, Versions.Length - 1)];
+            batch.Nearest = MathF.Min(batch.Nearest, distance);
+            var rows = batch.Rows;
             rows.Add(new SpotRow(Spots[i]));
             if (version > 0 || away > OutlineDistance) continue;
             // Those with an outline stand first.
@@ -75,7 +82,14 @@ public sealed class CopiedMesh : Renderer
         {
             device.Update(batch.Buffer, rows, []);
         }
-        var call = new DrawCall { Mesh = mesh.Buffer, World = Matrix4x4.Identity, Copies = batch.Buffer, CopyCount = batch.Rows.Count };
+        var call = new DrawCall
+        {
+            Mesh = mesh.Buffer,
+            World = Matrix4x4.Identity,
+            Depth = batch.Nearest,
+            Copies = batch.Buffer,
+            CopyCount = batch.Rows.Count,
+        };
         foreach (var material in CurrentMaterials)
         {
             Add(material);
@@ -112,6 +126,7 @@ public sealed class CopiedMesh : Renderer
     private sealed class Batch
     {
         public readonly List<SpotRow> Rows = [];
+        public float Nearest;
         public MeshBuffer? Buffer;
         public IDevice? Owner;
     }

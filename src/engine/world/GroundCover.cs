@@ -58,7 +58,8 @@ public sealed class GroundCover : Renderer
                 ref var square = ref CollectionsMarshal.GetValueRefOrAddDefault(squares, (x, z), out var known);
                 if (!known) square = Grow(land, x, z);
                 if (square is null || !list.Frustum.Sees(square.Reach)) continue;
-                var away = MathF.Max(0, Vector3.Distance(list.Eye, square.Reach.Centre) - SquareSize / 2);
+                var distanceTo = Vector3.Distance(list.Eye, square.Reach.Centre);
+                var away = MathF.Max(0, distanceTo - SquareSize / 2);
                 var share = 1 - MathF.Pow(away / distance, 1.5f);
                 if (share <= 0) continue;
                 list.Add(new DrawCall
@@ -68,6 +69,7 @@ public sealed class GroundCover : Renderer
                     Mesh = Tuft.Buffer,
                     Count = Tuft.Indices.Length,
                     World = Matrix4x4.Identity,
+                    Depth = distanceTo,
                     Copies = square.Rows,
                     CopyCount = (int)MathF.Ceiling(square.Count * share),
                 }, this);

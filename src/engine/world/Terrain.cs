@@ -79,22 +79,23 @@ public sealed class Terrain : Renderer
     {
         if (Land is null || list.Replacement is not null) return;
         if (tiles.Count == 0) Cut(Land);
-        if (Around is not null) Draw(list, Around);
+        if (Around is not null) Draw(list, Around, Land.Width);
         foreach (var tile in CollectionsMarshal.AsSpan(tiles))
         {
             if (!list.Frustum.Sees(tile.Reach)) continue;
-            var near = Vector3.Distance(list.Eye, tile.Reach.Centre) < NearDistance;
-            Draw(list, near ? tile.Fine ??= Build(Land, tile, 1) : tile.Coarse ??= Build(Land, tile, CoarseStep));
+            var away = Vector3.Distance(list.Eye, tile.Reach.Centre);
+            Draw(list, away < NearDistance ? tile.Fine ??= Build(Land, tile, 1) : tile.Coarse ??= Build(Land, tile, CoarseStep), away);
         }
     }
 
-    private void Draw(DrawList list, MeshData mesh) => list.Add(new DrawCall
+    private void Draw(DrawList list, MeshData mesh, float away) => list.Add(new DrawCall
     {
         Material = Surface,
         Queue = Surface.Queue,
         Mesh = mesh.Buffer,
         Count = mesh.Indices.Length,
         World = Matrix4x4.Identity,
+        Depth = away,
     }, this);
 
     private void Cut(LandData land)

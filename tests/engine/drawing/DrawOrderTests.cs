@@ -1,0 +1,38 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+public sealed class DrawOrderTests : IDisposable
+{
+    public void Dispose() => Scene.Clear();
+
+    [Fact]
+    public void What_is_nearer_hides_the_rest_before_it_is_painted_and_copies_count_from_where_they_stand()
+    {
+        var trees = new Node("trees").Add<CopiedMesh>();
+        trees.Versions = [Line()];
+        trees.Spots = [new Spot { At = new Vector3(0, 0, 90), Scale = 1 }, new Spot { At = new Vector3(0, 0, 70), Scale = 1 }];
+        var list = new DrawList();
+        list.Begin(Matrix4x4.CreateTranslation(0, 0, -50), Projections.Perspective(60, 1, 0.1f, 100));
+        var (near, far) = (Stand(60), Stand(80));
+        foreach (var renderer in new Renderer[] { far, trees, near })
+        {
+            renderer.SharedMaterials = [Toon.World];
+            Assert.True(list.Frustum.Sees(renderer.Reach));
+            list.Collect(renderer.Node);
+        }
+        var surfaces = list.Sorted().ToArray().Where(call => call.Material == Toon.World).Select(call => call.Mesh);
+        Assert.Equal([near.Mesh!.Buffer, trees.Versions[0].Buffer, far.Mesh!.Buffer], surfaces);
+    }
+
+    private static MeshRenderer Stand(float away)
+    {
+        var renderer = new Node("house") { LocalPosition = new Vector3(0, 0, away) }.Add<MeshRenderer>();
+        renderer.Mesh = Line();
+        return renderer;
+    }
+
+    private static MeshData Line() =>
+        MeshData.Of([new SurfaceVertex { Place = Vector3.Zero }, new SurfaceVertex { Place = Vector3.UnitY }], [0, 1, 0]);
+}
