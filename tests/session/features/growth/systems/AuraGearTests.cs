@@ -54,6 +54,7 @@ public sealed class AuraGearTests : AtTheBag
         Hands.Wait(0.3f);
         Assert.Equal(0, Work(Core).Level);
         Page.SelectAll();
+        Assert.Equal("+2", Page.nextStrLevel_lbl.Text);
         Page.ClickStrongBtn();
         Hands.Wait(2);
         Assert.Equal((2, 20), (Work(Core).Level, Work(Core).Experience));
@@ -72,6 +73,7 @@ public sealed class AuraGearTests : AtTheBag
         Page.ClickMakeBtn();
         Hands.Wait(0.5f);
         Assert.Equal((1, 1), (Work(Core).Suit, Player.Count(Lacing)));
+        Assert.Contains("1/6", Page.suitName_lbl.Text);
         Page.ClickShenpinBtn();
         Assert.Equal(0, Page.mShowSuitTag);
 
@@ -80,6 +82,26 @@ public sealed class AuraGearTests : AtTheBag
         My.Session.UndressItem(Core);
         Hands.Wait(0.5f);
         Assert.Equal((1, 2), (things[GearBag].Keep<AuraGear.GearWork>().Suit, My.Character.mItems[GearBag].mUpgradeCount));
+    }
+
+    [Fact]
+    public void TheBestThatFitsIsListedFirstAndPutOn()
+    {
+        Begin();
+        Player.Reward(new Pile(StarlitCore, 1), new Pile(InkRune, 1), new Pile(InkCore, 1));
+        Hands.Wait(0.3f);
+        OpenGear(tab: 0);
+        Assert.Equal([InkCore, InkRune, StarlitCore], Listed());
+        Page.SelectOnlyCanUse();
+        Assert.Equal([InkCore, InkRune], Listed());
+        Player.Keep<AuraSteps>().Of(300).Key = 3000200;
+        My.Character.mPlayerSystemLevelDic[300] = 2;
+        Page.ClickAddBtn(Page.bagAddBtnList[0]);
+        Hands.Wait(0.3f);
+        Assert.Equal(StarlitCore, Player.Role.Items[Core].Type);
+
+        static int[] Listed() =>
+            [.. Page.mBagEmptyDataList.Where(cell => cell.mPos > 0).Select(cell => My.Character.mItems[cell.mPos].mTypeID)];
     }
 
     [Fact]

@@ -105,12 +105,13 @@ public sealed class WeaponSymbolTests : AtTheBag
     [Fact]
     public void EachLockMakesAFusionDearer()
     {
-        Put(First, Reed, More(Life, 8, 1), More(Dodge, 2, 2), More(Life, 8, 2));
+        const int Target = InBag + 2;
+        Put(Target, Reed, More(Life, 8, 1), More(Dodge, 2, 2), More(Life, 8, 2));
         Put(InBag, Reed, More(Accuracy, 2, 1), More(Dodge, 2, 1));
         Put(InBag + 1, Heron, More(Life, 8, 1));
         Player.Reward(new Pile(Wax, 3), new Pile(Powder, 2));
         var (wax, powder) = (Player.Count(Wax), Player.Count(Powder));
-        UIManager.OpenPanel(ShenBingLingFuRhPanelView.panelName, Session.ShenBing_BaGuaItemDic[First]);
+        UIManager.OpenPanel(ShenBingLingFuRhPanelView.panelName, Session.ShenBing_LingFuBagItemDic[Target]);
         Hands.Wait(1);
         Press("addIconBg_go");
         Assert.DoesNotContain("Heron", Words);
@@ -119,8 +120,8 @@ public sealed class WeaponSymbolTests : AtTheBag
         Assert.Contains("At most 2 can be locked.", Words);
         Assert.Contains($"{wax}[-]/3", Words);
         Press("rongHe_go");
-        Assert.Equal([More(Life, 8, 1), More(Accuracy, 2, 1), More(Life, 8, 2)], Player.Role.Items[First].Keep<Talisman>().More);
-        Assert.Equal((wax - 3, powder - 2, 1), (Player.Count(Wax), Player.Count(Powder), Session.ShenBing_LingFuBagItemDic.Count));
+        Assert.Equal([More(Life, 8, 1), More(Accuracy, 2, 1), More(Life, 8, 2)], Player.Role.Items[Target].Keep<Talisman>().More);
+        Assert.Equal((wax - 3, powder - 2, 2), (Player.Count(Wax), Player.Count(Powder), Session.ShenBing_LingFuBagItemDic.Count));
     }
 
     [Fact]

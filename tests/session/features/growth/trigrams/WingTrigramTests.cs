@@ -94,12 +94,20 @@ public sealed class WingTrigramTests : AtTheBag
         Assert.Equal(wish, (talisman.PartnerIn, talisman.PartnerKind));
         Assert.Equal((0, silver - 300), (Player.Count(Wax), Player.Count(Money.Silver)));
         Assert.Equal([More(Life, 8, Heaven)], talisman.More);
+
+        Press("Cancel");
+        Player.Reward(new Pile(Money.Jade, 20));
+        var jade = Player.Count(Money.Jade);
+        Press("gou_go");
+        Press("gaiZao_go");
+        Assert.NotEqual(wish, (talisman.PartnerIn, talisman.PartnerKind));
+        Assert.Equal(jade - 10, Player.Count(Money.Jade));
     }
 
     [Fact]
     public void FusingBringsTheChosenAttributeAndKeepsTheLockedOne()
     {
-        Put(Heaven, FireSigil, (Lake, 4), More(Life, 8, Heaven), More(Life, 6, Lake));
+        Put(Heaven, FireSigil, (Lake, 4), More(Life, 8, Heaven));
         Put(InBag, SpiritSigil, (Heaven, 2), More(Accuracy, 2, Fire), More(Dodge, 2, Lake));
         Player.Reward(new Pile(Wax, 5), new Pile(Powder, 5));
         var (wax, powder) = (Player.Count(Wax), Player.Count(Powder));
