@@ -144,9 +144,14 @@ public sealed class AuraGearTests : AtTheBag
         Player.Renew();
         var life = Player.Traits[Trait.Life];
         Player.Reward(new Pile(Lacing, 5));
-        foreach (var place in new[] { Core, Rune })
+        Bags.Tell(Player, [Core, Rune]);
+        Hands.Wait(0.3f);
+        OpenGear(tab: 2);
+        foreach (var entry in Page.mSuitEqpItemDataList.Take(2))
         {
-            Global.SendLuaMsg("PlayerSystemEqpMgr", 101, new C_S_SuitForge { iSystemID = 300, iEqpPos = place, iForgeType = 3 });
+            entry.Select();
+            Page.ClickShenpinBtn();
+            Page.ClickMakeBtn();
             Hands.Wait(0.3f);
         }
         Assert.Equal((2, 2, 1), (Work(Core).Suit, Work(Rune).Suit, Player.Count(Lacing)));

@@ -109,7 +109,7 @@ public sealed class WingTrigramTests : AtTheBag
     {
         Put(Heaven, FireSigil, (Lake, 4), More(Life, 8, Heaven));
         Put(InBag, SpiritSigil, (Heaven, 2), More(Accuracy, 2, Fire), More(Dodge, 2, Lake));
-        Player.Reward(new Pile(Wax, 5), new Pile(Powder, 5));
+        Player.Reward(new Pile(Wax, 5), new Pile(Powder, 4));
         var (wax, powder) = (Player.Count(Wax), Player.Count(Powder));
         UIManager.GetInstance().Open(WingLingFuRhPanelView.panelName, Session.BaGuaItemDic[Heaven]);
         Hands.Wait(1);
@@ -118,6 +118,7 @@ public sealed class WingTrigramTests : AtTheBag
         Press("addIconBg_go");
         Press("select_go");
         Press("leftAttr_grid/1/box_spr");
+        Assert.Contains($"{powder}[-]/1", Words);
         Press("rightAttr_grid/2/box_spr");
         Press("rongHe_go");
         Assert.Equal([new(Life, 8, Heaven), new(Dodge, 2, Lake)], Player.Role.Items[Heaven].Keep<Talisman>().More);
@@ -150,14 +151,15 @@ public sealed class WingTrigramTests : AtTheBag
         Player.Reward(new Pile(FireSigil, 2), new Pile(270001, 1));
         Hands.Wait(0.3f);
         Assert.DoesNotContain("No talismans in the bag.", Words);
-        var sun = Player.Count(Sun);
+        var (sun, moon, silver) = (Player.Count(Sun), Player.Count(Moon), Player.Count(Money.Silver));
         Press("Decompose");
         Ui.Root.GetBelow<WingLianLingOneKeyFjPanelView>()!.GouOnClickEvents("4");
         Press("confirm_go");
         Assert.Contains("Tick a quality first.", Words);
         Press("Purple");
         Press("confirm_go");
-        Assert.Equal((sun + 8, 1, 1), (Player.Count(Sun), Session.LingFuBagItemDic.Count, Session.BaGuaItemDic.Count));
+        Assert.Equal((sun + 8, moon + 8, silver + 300), (Player.Count(Sun), Player.Count(Moon), Player.Count(Money.Silver)));
+        Assert.Equal((1, 1), (Session.LingFuBagItemDic.Count, Session.BaGuaItemDic.Count));
     }
 
     [Theory]
