@@ -62,6 +62,20 @@ public sealed class FunctionIconTests : MainScreen
     }
 
     [Fact]
+    public void WhereBossesLiveOnlyTheWayToOthersStaysBesideTheWayOut()
+    {
+        Command("/level 20");
+        Hands.Wait(1);
+        Assert.True(CanTap(Icons.btnShouChong.Node));
+        Command("/go secret1 60 16");
+        Hands.Wait(6);
+        Assert.Equal([Icons.btnBoss], Icons.Logic.buttonDic.Keys.Where(icon => CanTap(icon.Node)));
+        Command("/go lanternford 60 54");
+        Hands.Wait(6);
+        Assert.True(CanTap(Icons.btnShouChong.Node));
+    }
+
+    [Fact]
     public void AnIconShinesUntilItIsTapped()
     {
         var icon = Icons.Logic.SubIconObjs[Skills];

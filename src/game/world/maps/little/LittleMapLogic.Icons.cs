@@ -57,8 +57,11 @@ public sealed partial class LittleMapLogic
     {
         if (!state) PickUpAllIcons();
         littleMap.IconsManagerDynamicParent_tf.LocalPosition = state ? Vector3.Zero : horFarVec;
-        littleMap.iconsManagerData.mObjParent_tf.LocalPosition = state || _needShowBossBtn ? Vector3.Zero : horFarVec;
-        littleMap.iconsManagerData.arrow_go.LocalScale = state ? Vector3.One : Vector3.Zero;
+        var icons = littleMap.iconsManagerData;
+        icons.mObjParent_tf.LocalPosition = state || _needShowBossBtn ? Vector3.Zero : horFarVec;
+        // They would stand on the words below the way out.
+        icons.lowerRows_tf.LocalPosition = state ? Vector3.Zero : horFarVec;
+        icons.arrow_go.LocalScale = state ? Vector3.One : Vector3.Zero;
         if (state && tuckedAway) ShowAllIcons();
         tuckedAway = !state;
     }
