@@ -69,7 +69,7 @@ public sealed partial class PubBgPrefabView : Component
     public void SetTitle(bool show, string? title)
     {
         titleLabel.Text = show ? title ?? "" : "";
-        titleTrans.SetActive(show);
+        titleTrans.SetActive(titleLabel.Text.Length > 0);
     }
 
     public void SetCloseBtn(bool show, Action? close, bool shieldCloses)

@@ -81,6 +81,8 @@ public sealed class WheelPageTests : MainScreen
             view.ClickButton("1");
             Hands.Wait(0.5f);
             Assert.Contains("Draw for Jade x20?", Words);
+            // It has no title, so there is nothing to underline.
+            Assert.DoesNotContain(Ui.Root.GetAllBelow<PubBgPrefabView>(inactive: false), frame => frame.titleTrans.Active);
             Hands.Tap("Do not ask again");
             Hands.Tap(answer);
             Hands.Wait(3);
