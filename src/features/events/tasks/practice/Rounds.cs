@@ -89,6 +89,7 @@ public sealed class BeaconRounds : QuestFamily
             if (quest.State != Running || quest.Ring != target) continue;
             quest.Ring = BeaconsOf(id)[Math.Min(quest.Count + 1, BeaconsOf(id).Length - 1)];
             Advance(player, id, quest);
+            if (quest.State == Running) player.Alert(Starter.Say("TASKS_NEXT_BEACON"));
         }
     }
 

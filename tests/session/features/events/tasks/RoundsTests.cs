@@ -36,6 +36,8 @@ public sealed class RoundsTests
             Assert.Equal(jade + 10, Player.Count(Money.BoundJade));
         }
         Assert.Empty(Mine(first, last));
+        // Only beacons stand so far apart that nobody sees the next one.
+        Assert.Equal(first == 8001, visitor.Heard.OfType<cNotifyAlert>().Any(alert => alert.msg.Contains("to the next one")));
         NextDay();
         Assert.Single(Mine(first, last));
     }
