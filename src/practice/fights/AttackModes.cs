@@ -21,7 +21,7 @@ public sealed class AttackModes : Service
     {
         if (!Allowed(player.Place!).Contains(player.Role.AttackMode)) player.Role.AttackMode = Peace;
         Tell(player);
-        foreach (var other in player.Place!.Players.Where(other => other.Role.AttackMode == Peace)) TellOf(player, other);
+        foreach (var other in player.Place!.Players.Where(other => IsSpared(other, player))) TellOf(player, other);
     }
 
     protected internal override void Wounded(Fighter who, Fighter by)
@@ -48,6 +48,13 @@ public sealed class AttackModes : Service
         Tell(player);
     }
 
+    /// <summary>He has joined a team, or left it.</summary>
+    public void TeamChanged(Player player)
+    {
+        Tell(player);
+        foreach (var other in player.Place?.Players ?? []) TellOf(player, other);
+    }
+
     /// <summary>Whether one may hurt the other.</summary>
     public bool Allows(Fighter from, Fighter to)
     {
@@ -67,10 +74,12 @@ public sealed class AttackModes : Service
 
     private bool AllowsDuel(Player player, Player other)
     {
-        if (player.Place!.NoDuels || !MayStrike(player, other)) return false;
-        if (SparesTeam(player) && World.Get<Teams>().Together(player, other)) return false;
+        if (player.Place!.NoDuels || IsSpared(player, other)) return false;
         return !World.Services.Any(service => service.Spares(player, other));
     }
+
+    private bool IsSpared(Player player, Player other) =>
+        !MayStrike(player, other) || SparesTeam(player) && World.Get<Teams>().Together(player, other);
 
     /// <summary>
     /// Whoever chooses to strike anybody means it, and his automatic battle goes for friends too. In a run they share the foes, but
@@ -103,10 +112,10 @@ public sealed class AttackModes : Service
         player.Tell(new cResChangeAttackMode { mAttackMode = player.Role.AttackMode });
     }
 
-    /// <summary>Automatic battle goes for strangers in peace too, and for ever, unless it hears that they cannot be hurt.</summary>
+    /// <summary>Automatic battle strikes at friends, and at strangers in peace, for ever, unless it hears that they are spared.</summary>
     private void TellOf(Player stranger, Player player)
     {
         if (stranger == player || player.Client is null) return;
-        player.Tell(new BossMeet.S_C_CanbeDamage { id = (int)stranger.Id, canBeDamaged = MayStrike(player, stranger) ? 1 : 0 });
+        player.Tell(new BossMeet.S_C_CanbeDamage { id = (int)stranger.Id, canBeDamaged = IsSpared(player, stranger) ? 0 : 1 });
     }
 }

@@ -32,6 +32,7 @@ public sealed class TargetTests : Field
     [InlineData("wolf", new[] { All, Peace, Team, Guild, Evil, Camp })]
     [InlineData("guard of the nation", new int[0])]
     [InlineData("cannot be hurt", new int[0])]
+    [InlineData("spared by the server", new int[0])]
     [InlineData("dead", new int[0])]
     [InlineData("townsman", new int[0])]
     public void EachModeSparesItsOwn(string who, int[] modes)
@@ -82,7 +83,7 @@ public sealed class TargetTests : Field
         if (who == "of the group") record.mGroupID = 8;
         if (who == "of the camp") record.mTeamID = 7;
         if (who == "of the guild") record.mGuildName = "Lamplighters";
-        if (who == "cannot be hurt") record.mIsBeHurt = 0;
+        if (who is "cannot be hurt" or "spared by the server") record.mIsBeHurt = 0;
         if (who == "dead") other.Die();
         return other;
     }

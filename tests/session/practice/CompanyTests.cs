@@ -103,9 +103,9 @@ public class CompanyTests
         player.World.Get<Travel>().Go(player, "mistfall", hunter.X + 1, hunter.Y);
 
         Assert.DoesNotContain(visitor.Use(1, hunter).OfType<cNotifyInjury>(), hit => hit.srcid == hunter.Id);
-        Assert.False(MayBeHurt());
+        Assert.False(MayBeHurt(visitor, hunter));
         visitor.Ask(new cReqChangeAttackMode { attack_mode = AttackModes.All });
-        Assert.True(MayBeHurt());
+        Assert.True(MayBeHurt(visitor, hunter));
         visitor.Wait(500);
         visitor.Use(1, hunter);
         visitor.Wait(3000);
@@ -113,8 +113,27 @@ public class CompanyTests
         Assert.Contains(visitor.Heard.OfType<cNotifyInjury>(), hit => hit.srcid == hunter.Id);
         Assert.Contains(visitor.Heard.OfType<cNotifyInjury>(), hit => hit.srcid == player.Id && hit.attacker == hunter.Id);
         Assert.Contains(visitor.Heard.OfType<cResCommonLuaMsg>(), message => message is { windowid: 1005, talkid: 2 });
-
-        // A client's automatic battle goes by what it was told of him.
-        bool MayBeHurt() => visitor.Records<BossMeet.S_C_CanbeDamage>(2013, 3).Last(told => told.id == hunter.Id).canBeDamaged != 0;
     }
+
+    [Fact]
+    public void AutomaticBattleLeavesTheTeamAloneUntilItPartsWays()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var player = visitor.Player;
+        var teams = player.World.Get<Teams>();
+        var friend = player.World.Players.First(other => other.Place!.Id == "mistfall" && !teams.Has(other));
+        player.World.Get<Travel>().Go(player, "mistfall", friend.X + 1, friend.Y);
+        visitor.Ask(new cReqChangeAttackMode { attack_mode = AttackModes.Guild });
+        Assert.True(MayBeHurt(visitor, friend));
+        teams.Make(player);
+        Assert.True(teams.Join(friend, player));
+        visitor.Wait();
+        Assert.False(MayBeHurt(visitor, friend));
+        visitor.Ask(new C_S_Leave_Group());
+        Assert.True(MayBeHurt(visitor, friend));
+    }
+
+    /// <summary>A client's automatic battle goes by what it was told of somebody.</summary>
+    private static bool MayBeHurt(Visitor visitor, Player other) =>
+        visitor.Records<BossMeet.S_C_CanbeDamage>(2013, 3).Last(told => told.id == other.Id).canBeDamaged != 0;
 }

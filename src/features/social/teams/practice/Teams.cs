@@ -187,6 +187,7 @@ public sealed partial class Teams : Service
         Forget(player);
         ShowBadge(player);
         Tell(player);
+        World.Get<AttackModes>().TeamChanged(player);
         CompanyJoined(team, player);
         return true;
     }
@@ -207,6 +208,7 @@ public sealed partial class Teams : Service
         player.Tell(new S_C_Group_Update_Follow_OBJ_ID());
         player.Tell(new S_C_Leave_Group());
         ShowBadge(player);
+        World.Get<AttackModes>().TeamChanged(player);
         CompanyLeft(player);
         foreach (var member in Here(team)) member.Tell(new S_C_Del_Group_Member { rollid = player.Role.Id });
         if (!team.IsOfCompany && team.Members.All(member => member.Player.IsCompany))

@@ -42,7 +42,7 @@ public sealed partial class AttackTargetFinder(Player3DMain playerMain)
 
         bool IsOpen(Player3D one) => one.mObjectType switch
         {
-            InterGhost.GHOST_TYPE_PLAYER => !peaceful && one.mLevel >= lowest,
+            InterGhost.GHOST_TYPE_PLAYER => !peaceful && one.mLevel >= lowest && RecordOf(one.mID) is not { mIsBeHurt: 0 },
             InterGhost.GHOST_TYPE_MONSTER => (!arena || one.mGhostJob != 0) && RecordOf(one.mID) is not { IsSpared: true },
             _ => false,
         };
