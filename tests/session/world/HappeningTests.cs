@@ -71,6 +71,21 @@ public sealed class HappeningTests : InTheWorld
         Assert.Equal((state, onQuest), (DisplayMap.mAutoFightState, (bool)DisplayMap.mTarget!.AttackTarget));
     }
 
+    [Fact]
+    public void OfTwoPigsHeSpeaksToHisOwnGuildsThoughHeCouldStrikeTheOther()
+    {
+        const int GuildPig = 23001;
+        foreach (var (id, away) in new[] { (One, 9), (Two, 2) })
+        {
+            var pig = Meet(id, InterGhost.GHOST_TYPE_MONSTER, 0, away);
+            pig.mIsBeHurt = id == Two ? 0 : 1;
+            Hear(pig, new cNotifyMonsterAddInfo { id = id, mLevel = 3, mMonsterTypeID = GuildPig });
+        }
+        DisplayMap.mLastFindTargetName = $"{GuildPig}";
+        Global.mGameMsgReceive!.processGotoEnd();
+        Assert.Equal(Two, Global.mGameMsgReceive.LastFindNpcID);
+    }
+
     [Theory]
     [InlineData(true, 0, "otherCutHp")]
     [InlineData(true, 0x2, "crit")]

@@ -30,7 +30,8 @@ public partial class GameMsgReceive
             DisplayMap.mStartAutoFight = true;
             return;
         }
-        var nearest = player.FindNearestTarget(DisplayMap.mLastFindTargetName);
+        var wanted = DisplayMap.mLastFindTargetName;
+        var nearest = Global.MonsterIsPig(wanted) ? NearestPig(player, wanted) : player.FindNearestTarget(wanted);
         lock (map.mGhosts) TakeFirst(map, nearest ? nearest.mParam : 0);
     }
 
@@ -49,6 +50,10 @@ public partial class GameMsgReceive
         Session!.NpcTalk((int)ghost.mID, "100", 0, 0);
         return true;
     }
+
+    /// <summary>The pigs of all guilds are of one kind; one speaks to one's own, whom nobody would strike.</summary>
+    private static DisplayPixesObject? NearestPig(Player3DMain player, string kind) =>
+        DisplayMap.mLayerMid?.mObjs.Where(one => one && one.mUniqueID == kind).MinBy(player.DistanceTo);
 
     public bool HandleTypePlayer(InterGhost ghost)
     {
