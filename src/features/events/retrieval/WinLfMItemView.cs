@@ -7,6 +7,7 @@ namespace Lantern;
 public sealed partial class WinLfMItemView : Component
 {
     private const int Unknown = -2;
+    private const float TitleAboveExperience = 14;
 
     public resource_recoverDB? GetSlefDb { get; private set; }
 
@@ -31,6 +32,7 @@ public sealed partial class WinLfMItemView : Component
         (GetSlefDb, GetResourceInfo) = (row, entry);
         var isExperience = row._expIs >= 1;
         title_lbl.Text = Times > 1 ? $"{row._titleName} x{Times}" : row._titleName;
+        title_lbl.Node.QXSetY(isExperience ? TitleAboveExperience : 0);
         // Its number is that of the activity.
         Icon.Set(activity_spr, JsonDB.Get_ActivitywindowDB(row._t_id)?._icon ?? "");
         btn1_lbl.Text = Global.GetTip(isExperience ? "WinLooking_Tip_11" : "WinLooking_Tip_7");
