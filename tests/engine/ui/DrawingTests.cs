@@ -76,6 +76,28 @@ public sealed class DrawingTests : Stage
     }
 
     [Fact]
+    public void A_moving_picture_costs_no_memory()
+    {
+        // Each call is put between those before it, so none has the place in which it was begun.
+        Sprite("p0", 0, 0, 600, 0);
+        for (var i = 0; i < 20; i++) Sprite("p1", -200 + i, 0, 24, 1);
+        Sprite("p2", 200, 0, 40, 2);
+        var moving = Sprite("p3", 200, 0, 24, 3);
+        for (var i = 0; i < 2; i++) Move();
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 10; i++) Move();
+
+        Assert.Equal((4, 0), (UiDrawing.DrawCalls, GC.GetAllocatedBytesForCurrentThread() - before));
+
+        void Move()
+        {
+            moving.Node.LocalPosition += Vector3.UnitX;
+            UiDrawing.Draw(device);
+        }
+    }
+
+    [Fact]
     public void A_clipped_sprite_keeps_its_part_of_the_picture()
     {
         var panel = Root.Get<Panel>()!;

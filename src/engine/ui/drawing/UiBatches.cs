@@ -11,17 +11,20 @@ internal sealed class UiBatches
 {
     private const int FarthestBack = 48;
 
+    /// <summary>In the order in which they are taken. That hardly changes from frame to frame, so each has the room that it needs.</summary>
     private readonly List<UiBatch> pool = [];
+    private readonly List<UiBatch> drawn = [];
     private int firstOpen;
 
-    public int Count { get; private set; }
+    public int Count => drawn.Count;
 
-    public UiBatch this[int index] => pool[index];
+    public UiBatch this[int index] => drawn[index];
 
     public void Clear()
     {
-        for (var i = 0; i < Count; i++) pool[i].Clear();
-        Count = firstOpen = 0;
+        foreach (var batch in drawn) batch.Clear();
+        drawn.Clear();
+        firstOpen = 0;
     }
 
     public void Add(WidgetImage image, Vector2 screen)
@@ -37,7 +40,7 @@ internal sealed class UiBatches
     /// <summary>Models come between: nothing later may go below them.</summary>
     public void AddModels(List<Node> nodes, Rectangle clip)
     {
-        var batch = Next();
+        var batch = Take(Count);
         batch.Models = nodes;
         batch.Clip = clip;
         firstOpen = Count;
@@ -48,21 +51,21 @@ internal sealed class UiBatches
         var place = Count;
         for (; place > Math.Max(firstOpen, Count - FarthestBack); place--)
         {
-            var below = pool[place - 1];
+            var below = drawn[place - 1];
             if (ReferenceEquals(below.Texture, texture)) return below;
             if (below.Drawn.Meets(area)) break;
         }
-        var batch = Next();
+        var batch = Take(place);
         batch.Texture = texture;
-        pool.RemoveAt(Count - 1);
-        pool.Insert(place, batch);
         return batch;
     }
 
-    private UiBatch Next()
+    private UiBatch Take(int place)
     {
         if (Count == pool.Count) pool.Add(new UiBatch());
-        return pool[Count++];
+        var batch = pool[Count];
+        drawn.Insert(place, batch);
+        return batch;
     }
 }
 
