@@ -6,22 +6,18 @@ using MarloEngine;
 namespace Lantern.Tests;
 
 /// <summary>A newcomer follows somebody grown in the same client.</summary>
-public sealed class NextCharacterTests : IDisposable
+public sealed class NextCharacterTests
 {
     private const string MainScreen = "";
 
     /// <summary>What the server tells everybody there: who stood by an anchor, and that soul jade is sold.</summary>
     private static readonly string[] ForAll = ["guardianpanel", "vippanelbase"];
 
-    private readonly Delivery delivery = new();
-
     public NextCharacterTests() => Log.Output = null;
 
     public static TheoryData<string> Areas => [.. PanelAreas.Panels.Select(area => area.Key)];
 
-    public void Dispose() => delivery.Dispose();
-
-    /// <summary>He reads no words of the former one, unless another newcomer would have left them too.</summary>
+    /// <summary>He finds no words or pictures of the former one, unless another newcomer would have left them too.</summary>
     [Theory]
     [MemberData(nameof(Areas))]
     public void He_sees_nothing_of_the_former_one(string area)
@@ -34,8 +30,9 @@ public sealed class NextCharacterTests : IDisposable
         Assert.True(left.Count == 0, string.Join("\n", left));
     }
 
-    private (Dictionary<string, HashSet<string>> Former, Dictionary<string, HashSet<string>> Next) PlayBoth(string[] panels, string stage)
+    private static (Dictionary<string, HashSet<string>> Former, Dictionary<string, HashSet<string>> Next) PlayBoth(string[] panels, string stage)
     {
+        using var delivery = new Delivery();
         var world = delivery.Start();
         using var preview = new PanelPreview(stage, world);
         var (hands, server) = (new Hands(world), world.Server.World);
@@ -59,10 +56,16 @@ public sealed class NextCharacterTests : IDisposable
             hands.Wait(0.6f);
             var shell = UIMsgReceive.instance!;
             Node[] parts = [shell.Windows!, shell.longstandingWindow!, MainPanel.instance!.Node];
-            var words = parts.SelectMany(Hands.Words).Where(text => text.Count(char.IsLetter) > 2).ToHashSet();
+            var words = parts.SelectMany(Hands.Words).Where(text => text.Count(char.IsLetter) > 2).Concat(parts.SelectMany(Pictures)).ToHashSet();
             preview.Close();
             UIManager.GetInstance().CloseAll();
             return words;
         }
+
+        // Red points also come with time.
+        static IEnumerable<string> Pictures(Node part) =>
+            from sprite in part.GetAllBelow<Sprite>(inactive: false)
+            where sprite.Enabled && sprite.SpriteName != "red-dot"
+            select $"picture {sprite.SpriteName}";
     }
 }
