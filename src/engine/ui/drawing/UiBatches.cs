@@ -11,7 +11,7 @@ internal sealed class UiBatches
 {
     private const int FarthestBack = 48;
 
-    /// <summary>In the order in which they are taken. That hardly changes from frame to frame, so each has the room that it needs.</summary>
+    /// <summary>As they are taken. That order hardly changes from frame to frame, so each batch has the room that it needs.</summary>
     private readonly List<UiBatch> pool = [];
     private readonly List<UiBatch> drawn = [];
     private int firstOpen;
