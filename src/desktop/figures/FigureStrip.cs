@@ -98,8 +98,23 @@ internal sealed class FigureStrip : IDisposable
 
     private void Draw()
     {
+        var bodies = Passers().SelectMany(one => one.Node.GetAllBelow<Renderer>()).Where(body => body.Enabled).ToArray();
+        foreach (var body in bodies) body.Enabled = false;
         if (Panels) Screen.Draw(window.Device);
         else WorldDrawing.Draw(window.Device);
+        foreach (var body in bodies) body.Enabled = true;
+    }
+
+    /// <summary>The company strolls about, also between the eye and whom it looks at.</summary>
+    private IEnumerable<Player3D> Passers()
+    {
+        const float beside = 0.2f;
+        var eye = CameraManager.MainCamera!.Node.Position;
+        var shown = Shown ? Shown : Own;
+        var near = Vector3.Distance(eye, shown.Node.Position) - beside;
+        return Everybody.Where(player => player.IsCompany)
+            .Select(player => DisplayMap.mLayerMid!.showPlayer3D.GetValueOrDefault(player.Id)).OfType<Player3D>()
+            .Where(one => one != shown && Vector3.Distance(eye, one.Node.Position) < near);
     }
 
     private void Look()
