@@ -55,6 +55,13 @@ public sealed class AttackModes : Service
         foreach (var other in player.Place?.Players ?? []) TellOf(player, other);
     }
 
+    /// <summary>With its mode a client lets go of a target that is spared now, so it hears of the others first.</summary>
+    public void Tell(Player player)
+    {
+        foreach (var other in player.Place?.Players ?? []) TellOf(other, player);
+        player.Tell(new cResChangeAttackMode { mAttackMode = player.Role.AttackMode });
+    }
+
     /// <summary>Whether one may hurt the other.</summary>
     public bool Allows(Fighter from, Fighter to)
     {
@@ -103,13 +110,6 @@ public sealed class AttackModes : Service
         }
         blows.Remove((victim, attacker));
         TellOf(attacker, victim);
-    }
-
-    /// <summary>With its mode a client lets go of a target that is spared now, so it hears of the others first.</summary>
-    private void Tell(Player player)
-    {
-        foreach (var other in player.Place?.Players ?? []) TellOf(other, player);
-        player.Tell(new cResChangeAttackMode { mAttackMode = player.Role.AttackMode });
     }
 
     /// <summary>Automatic battle strikes at friends, and at strangers in peace, for ever, unless it hears that they are spared.</summary>

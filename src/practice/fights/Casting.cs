@@ -8,7 +8,7 @@ public sealed class Casting : Service
     /// <summary>Milliseconds until the dash of a skill is over, its movement's beginning included.</summary>
     private const int Dash = 700;
 
-    private const string NotReady = "R_B_11437", NoMana = "R_B_11436", TooFar = "D_C_L_10601";
+    private const string NotReady = "R_B_11437", NoMana = "R_B_11436", TooFar = "D_C_L_10601", AtPeace = "WORLD_AT_PEACE";
 
     [Answer]
     public void Use(Player player, cReqUseSkill ask)
@@ -22,6 +22,8 @@ public sealed class Casting : Service
             player.Tell(player.Health());
             // Who is shown where both really stand needs no words.
             if (reason == TooFar && Correct(player, target!, ask)) return;
+            // His client then lets go of whom he spares.
+            if (reason == AtPeace) World.Get<AttackModes>().Tell(player);
             if (reason.Length > 0) player.Alert(Starter.Say(reason));
             return;
         }
@@ -69,7 +71,11 @@ public sealed class Casting : Service
         if (World.Now < player.StruckAt + Rules.BlowPause * 10000 / (10000 + player.Traits[Trait.AttackSpeed])) return "";
         if (player.Mana < Cost(player, skill)) return NoMana;
         if (skill._t_target is 1 or 2 || strike.Lands is Lands.Around or Lands.Way) return null;
-        if (target is null || !World.Get<AttackModes>().Allows(player, target)) return "";
+        if (target is null) return "";
+        if (!World.Get<AttackModes>().Allows(player, target))
+        {
+            return target is Player { Dead: false } && player.Role.AttackMode == AttackModes.Peace ? AtPeace : "";
+        }
         return player.Distance(target) <= skill._t_range_limit + Rules.ReachSlack ? null : TooFar;
     }
 

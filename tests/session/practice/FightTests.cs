@@ -110,6 +110,21 @@ public class FightTests
         Assert.Equal(strikes, server.World.Get<AttackModes>().Allows(lin, mei));
     }
 
+    [Theory]
+    [InlineData(AttackModes.Peace, true)]
+    [InlineData(AttackModes.All, false)]
+    public void WhoStrikesAtAPlayerInPeaceHearsWhyNothingHappensAndLetsGoOfHim(int mode, bool spares)
+    {
+        var server = Practising.Server();
+        var (lin, mei) = (new Visitor(server).Enter("Lin"), new Visitor(server).Enter("Mei").Player);
+        foreach (var one in (Player[])[lin.Player, mei]) server.World.Get<Travel>().Go(one, "mistfall", 60, 60);
+        server.World.Get<AttackModes>().Set(lin.Player, mode);
+        lin.Wait();
+        var told = lin.Use(1, mei);
+        Assert.Equal((spares, spares), (told.OfType<cNotifyAlert>().Any(), told.OfType<cResChangeAttackMode>().Any()));
+        Assert.Equal(!spares, told.OfType<cResUseSkill>().Any());
+    }
+
     [Fact]
     public void WhoDiesIsOfferedTheWaysOfTheTableAndPaysWhenTheFreeOnesAreUsed()
     {
