@@ -23,6 +23,7 @@ public static class Toon
     public static readonly int Bright = ShaderValues.Number("_Bright");
     public static readonly int Tint = ShaderValues.Number("_TintColor");
     private static readonly int InkWidth = ShaderValues.Number("inkWidth");
+    private static readonly int Nearness = ShaderValues.Number("nearness");
 
     /// <summary>Figures and what they carry.</summary>
     public static Material Figure => Graphics.Material("toon");
@@ -68,7 +69,7 @@ public static class Toon
             Coarse = true,
             WritesDepth = false,
             // A hem that dips into the ground is not behind a wall: only what is covered by something far nearer shows.
-            Values = { [Tint] = new Vector4(0.45f, 0.72f, 0.9f, 1), [InkWidth] = new Vector4(0, 0.7f, 0, 0) },
+            Values = { [Tint] = new Vector4(0.45f, 0.72f, 0.9f, 1), [Nearness] = new Vector4(0.7f) },
         });
     }
 

@@ -16,7 +16,8 @@ uniform mat4 bones[40];
 uniform vec4 eye;
 uniform vec4 time;
 uniform vec4 pixel;         // its height for each metre of distance, and at any distance
-uniform vec4 inkWidth;      // in pixels of a picture 720 high; 0 draws the surface itself. Then metres that it counts as nearer
+uniform vec4 inkWidth;      // in pixels of a picture 720 high; 0 draws the surface itself
+uniform vec4 nearness;      // metres that it counts as nearer than it is
 
 out vec3 here;
 out vec3 facing;
@@ -48,22 +49,23 @@ void main()
     point.xz += gust * extra.y * 0.5;
 
     outward = vec3(0.0);
-    if (inkWidth.x > 0.0)
-    {
-        // As wide as a pen on the screen, but never thicker than 9 mm, or far figures would turn black.
-        float width = inkWidth.x * (pixel.x * distance(eye.xyz, still) + pixel.y) / length(world[0].xyz);
-        width = min(width, 0.009) * outline.w * 2.0;
-        vec3 away = normalize(turned(mat3(bend) * (outline.xyz * 2.0 - 1.0)));
-        point.xyz += away * width;
-        outward = mat3(world) * away;
-    }
+#ifdef WITH_inkWidth
+    // As wide as a pen on the screen, but never thicker than 9 mm, or far figures would turn black.
+    float width = inkWidth.x * (pixel.x * distance(eye.xyz, still) + pixel.y) / length(world[0].xyz);
+    width = min(width, 0.009) * outline.w * 2.0;
+    vec3 away = normalize(turned(mat3(bend) * (outline.xyz * 2.0 - 1.0)));
+    point.xyz += away * width;
+    outward = mat3(world) * away;
+#endif
     here = (world * point).xyz;
     facing = normalize(mat3(world) * turned(mat3(bend) * (normal.xyz * 2.0 - 1.0)));
     paint = vec4(colour.rgb * (1.0 + copyLook.y), colour.a);
     glow = extra.x;
-    vec4 nearer = projection * look * vec4(here + normalize(eye.xyz - here) * inkWidth.y, 1.0);
     gl_Position = projection * look * vec4(here, 1.0);
-    if (inkWidth.y > 0.0 && inkWidth.x == 0.0) gl_Position.z = nearer.z / nearer.w * gl_Position.w;
+#ifdef WITH_nearness
+    vec4 nearer = projection * look * vec4(here + normalize(eye.xyz - here) * nearness.x, 1.0);
+    gl_Position.z = nearer.z / nearer.w * gl_Position.w;
+#endif
     pen = outline.w;
 #ifdef WITH_asOne
     root = vec4((world * vec4(copyPlace.xyz, 1.0)).xyz, copyPlace.w);
