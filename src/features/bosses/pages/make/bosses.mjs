@@ -30,7 +30,7 @@ const WORLD = [
   [2, [['Captain Cinder', 31103, 130, 28, 'mojie', 48, 86, 'Who left the fire on?'], ['Banner Eater', 31106, 140, 36, 'mojie', 72, 34, 'Tastes of glory.']]],
   [3, [['The Blue Toll', 31101, 160, 52, 'highpass', 46, 42, 'Pay in steps.']]],
   [3, [['The Green Toll', 31102, 160, 52, 'highpass', 62, 30, 'Pay in breath.']]],
-  [3, [['The Red Toll', 31103, 140, 52, 'highpass', 56, 96, 'Pay in courage.']]],
+  [3, [['The Red Toll', 31103, 140, 52, 'highpass', 68, 64, 'Pay in courage.']]],
 ];
 
 const LAIR = [[26, 60], [94, 60], [40, 98]], COURT = [[60, 60], [60, 92]];
