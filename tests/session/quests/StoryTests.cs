@@ -33,6 +33,15 @@ public sealed class StoryTests : MainScreen
     }
 
     [Fact]
+    public void AfterTheLastStepATitleWithoutANumberSaysThatTheStoryIsTold()
+    {
+        Preferences.SetInt("chapterbegin_" + My.Character.mName, 44);
+        End(44, "highpass 58 86", "Wen Qiu");
+        Assert.True(Hands.WaitFor(() => Words.Contains("The story is told."), 20));
+        Assert.False(Ui.Root.GetBelow<ChapterBeginData>()!.chapter_go.Active);
+    }
+
+    [Fact]
     public void ARewardThatCannotBePaidWaitsForThePlayer()
     {
         End(35, "lanternford 54 57", "Smith Tao");

@@ -59,8 +59,11 @@ public sealed partial class ChapterBeginData : CustomBehavior
         mAction = null;
     }
 
+    /// <summary>What comes after the last chapter has none.</summary>
     private void ShowNumber(int number)
     {
+        chapter_go.SetActive(number > 0);
+        mTitleTable.Node.SetActive(number > 0);
         if (number <= 0) return;
         mTitleList[0].SpriteName = "word_zj" + Math.Min(number, MostDigits);
         mTitleList[1].Node.SetActive(number > MostDigits);
