@@ -68,7 +68,7 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
         curLevel_lbl.Text = Form(now, isStage);
         curLevel_lbl.Node.QXSetX(next is null ? 0 : -nextLevel_lbl.Node.LocalPosition.X);
         nextLevel_lbl.Text = next is null ? "" : Form(next, isStage);
-        fullLv_lbl.Text = Global.GetTip("LEVELUP_WAITS", next?._need_level ?? 0);
+        fullLv_lbl.Text = Global.GetTip("LEVELUP_WAITS", Global.GetTotalLevelString(next?._need_level ?? 0, false));
         arrow_go.SetActive(next is not null);
         maxLevel_go.SetActive(next is null);
         fullLv_go.SetActive(next is not null && !isOpen);

@@ -42,11 +42,11 @@ public sealed class LevelUpTests : AtTheForge
         Press("oneKeyLvUp_go");
         Assert.Equal(20311, WornWeapon);
 
-        // Four levels on, the next form could not be put on again.
+        // Four levels on, the next form could not be put on again. The level is written as beside his portrait.
         Command("/level 54");
         Press("lvUp_go");
         Assert.Equal(20311, WornWeapon);
-        Assert.Contains("Come back at level 55", Words);
+        Assert.Contains("Come back at level 1★5", Words);
         Assert.Equal(WidgetEffect.Grey, ButtonEffect());
 
         Give(Whetstone, 40);
