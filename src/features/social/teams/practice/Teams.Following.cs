@@ -37,6 +37,13 @@ public sealed partial class Teams
             player.Refuse("TEAM_LEADER_INSIDE", team.Leader.Name);
             return;
         }
+        // A follower asks every second, and each answer would put the question anew whether he leaves.
+        if (player.Place != place && player.Place.Row._autoRoadNeedLeave == 1)
+        {
+            SetFollowing(team, player, false);
+            player.Refuse("TEAM_LEAVE_FIRST", team.Leader.Name);
+            return;
+        }
         player.Tell(new cNotifyFindRoadGotoNotify { map = place.Id, x = team.Leader.X, y = team.Leader.Y, target = "", walk = 1 });
     }
 

@@ -158,6 +158,12 @@ public sealed class TeamServerTests
         leader.Ask(new C_S_Group_Cancel_Follow());
         Assert.DoesNotContain(member.Ask(new C_S_Group_FindRoadAndGoTo()), told => told is cNotifyFindRoadGotoNotify);
 
+        // From a cave that one has to leave first no road is begun that would ask him so again each second.
+        server.World.Get<Travel>().Go(member.Player, "idlecave1", 60, 36);
+        Follows();
+        Assert.DoesNotContain(member.Ask(new C_S_Group_FindRoadAndGoTo()), told => told is cNotifyFindRoadGotoNotify);
+        Assert.DoesNotContain(Team.Members, one => one.Follows);
+
         Follows();
         leader.Ask(new C_S_Group_Set_Leader { rollid = member.Player.Role.Id });
         Assert.DoesNotContain(Team.Members, one => one.Follows);
