@@ -85,8 +85,12 @@ public sealed class AttackModes : Service
         return !World.Services.Any(service => service.Spares(player, other));
     }
 
-    private bool IsSpared(Player player, Player other) =>
-        !MayStrike(player, other) || SparesTeam(player) && World.Get<Teams>().Together(player, other);
+    /// <summary>In a battle friends may stand on two sides.</summary>
+    private bool IsSpared(Player player, Player other)
+    {
+        if (player.Side > 0 && other.Side > 0) return AreAllies(player, other);
+        return !MayStrike(player, other) || SparesTeam(player) && World.Get<Teams>().Together(player, other);
+    }
 
     /// <summary>
     /// Whoever chooses to strike anybody means it, and his automatic battle goes for friends too. In a run they share the foes, but

@@ -129,6 +129,10 @@ public class CompanyTests
         Assert.True(teams.Join(friend, player));
         visitor.Wait();
         Assert.False(MayBeHurt(visitor, friend));
+        (player.Side, friend.Side) = (1, 2);
+        visitor.Ask(new cReqChangeAttackMode { attack_mode = AttackModes.Camp });
+        Assert.True(MayBeHurt(visitor, friend));
+        (player.Side, friend.Side) = (0, 0);
         visitor.Ask(new C_S_Leave_Group());
         Assert.True(MayBeHurt(visitor, friend));
     }
