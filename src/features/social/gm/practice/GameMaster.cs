@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Lantern.Practice;
 
 /// <summary>Somebody of the house who looks in on newcomers and answers whoever writes to him.</summary>
@@ -18,10 +20,9 @@ public sealed class GameMaster : Service
     private void Hear(Player player, C_S_GM_Chat ask)
     {
         if (string.IsNullOrWhiteSpace(ask.msg)) return;
-        var known = Starter.Rows("answers.csv").Find(row => row["words"].Split('|').Any(IsAsked));
+        // A ride is asked for, not a bride.
+        var known = Starter.Rows("answers.csv").Find(row => Regex.IsMatch(ask.msg, $@"\b({row["words"]})", RegexOptions.IgnoreCase));
         World.After(Writes, () => Say(player, known is null ? Starter.Say("GM_ANSWER") : known["text"]));
-
-        bool IsAsked(string word) => ask.msg.Contains(word, StringComparison.OrdinalIgnoreCase);
     }
 
     private void Say(Player player, string text) => player.Tell(new S_C_GM_Chat_Ntfy { time = World.Seconds, msg = text });

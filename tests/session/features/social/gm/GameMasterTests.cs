@@ -30,6 +30,11 @@ public sealed class GameMasterTests : MainScreen
         Command("/gm");
         Press("mGmBtn");
         Assert.Single(Rows);
+        Press("mInput");
+        Hands.Type("Mounts?");
+        Press("sendMsg_btn");
+        Hands.Wait(3);
+        Assert.Contains("Your horse", Rows[^1].mMsg_lbl.Text);
     }
 
     private void Press(string what)
