@@ -224,6 +224,8 @@ public sealed class LadderTests : InADungeon
             Open("Ladders");
             Hands.Tap("Advancement");
             Hands.Wait(1);
+            // It says what is won there.
+            Assert.True(Ui.Root.GetBelow<JinJieItemData>(inactive: false)!.sign_go.Active);
             Hands.Tap("The Bridle Path");
             Hands.Wait(0.5f);
             Ui.Root.GetBelow<JinJiePanelData>(inactive: false)!.ComeIn();

@@ -49,7 +49,7 @@ public sealed class ShopWindowTests : Shopper
 
         Assert.True(Player.Pay(new Pile(Money.BoundJade, 80)));
         Press(Card("Purse of Silver"));
-        Assert.Equal(Dialog.each_lbl.Text, Dialog.mPrice.Text);
+        Assert.Equal(ColorFormatHelper.GetActiveAttrLabColor(true), Dialog.mPrice.Colour);
         Press("BuyButton");
         Hands.Wait(1.5f);
         Assert.False(RedPointTipsData.HasRedPoint(1227));
