@@ -6,6 +6,9 @@ namespace Lantern.Engine;
 /// <summary>Draws what the cameras see. Sky, shadows and the like put in their own work between.</summary>
 public static class WorldDrawing
 {
+    /// <summary>How many pixels wide an outline is that has no gaps, though it is narrower beside corners.</summary>
+    private const float WholeLine = 1.5f;
+
     private static readonly DrawList List = new();
     private static readonly int EyeName = ShaderValues.Number("eye");
     private static readonly int TimeName = ShaderValues.Number("time");
@@ -49,8 +52,7 @@ public static class WorldDrawing
         List.Begin(view.Look, view.Projection, camera.Replacement);
         foreach (var step in CollectionsMarshal.AsSpan(Before)) step(camera, List);
         List.Collect(camera.CullingMask);
-        // Outlines thinner than a pixel would break into dashes.
-        SetEye(List, Shared, camera.Target is null ? Fineness.Current.Scale : 1);
+        SetEye(List, Shared, Fineness.Current.SmoothEdges ? 0 : WholeLine / Fineness.Current.Scale);
         Shared.Set(SubjectName, camera.Subject ? new Vector4(camera.Subject.Position, 1) : default);
         DrawSorted(device, view);
         if (camera.Afterwards.Count == 0) return;
@@ -68,12 +70,12 @@ public static class WorldDrawing
     }
 
     /// <summary>What shaders need to know of the eye, also how large a pixel of a picture 720 high is.</summary>
-    /// <param name="scale">How much smaller the picture is drawn than it is shown.</param>
-    public static void SetEye(DrawList list, ShaderValues values, float scale = 1)
+    /// <param name="line">How many of them an outline has to be wide, or it breaks into dashes.</param>
+    public static void SetEye(DrawList list, ShaderValues values, float line = 0)
     {
         values.Set(EyeName, new Vector4(list.Eye, 1));
         values.Set(TimeName, new Vector4((float)(Clock.Now % 3600), 0, 0, 0));
-        var pixel = 1 / (list.Zoom * 720 * scale);
-        values.Set(PixelName, list.Orthographic ? new Vector4(0, pixel, 0, 0) : new Vector4(pixel, 0, 0, 0));
+        var pixel = 1 / (list.Zoom * 720);
+        values.Set(PixelName, list.Orthographic ? new Vector4(0, pixel, line, 0) : new Vector4(pixel, 0, line, 0));
     }
 }

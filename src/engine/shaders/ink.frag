@@ -5,7 +5,11 @@ in vec3 here;
 in vec4 paint;
 in float pen;
 in vec3 outward;
+in float strength;
 out vec4 result;
+
+uniform vec4 sunTint;
+uniform vec4 shadeTint;
 
 void main()
 {
@@ -18,6 +22,8 @@ void main()
     float within = smoothstep(0.4, 0.8, dot(normalize(outward), normalize(here - eye.xyz)));
     ink = mix(ink, paint.rgb * vec3(0.5, 0.48, 0.55), within);
 #endif
+    vec3 surface = paint.rgb * (sunTint.rgb + shadeTint.rgb) * 0.5;
+    ink = mix(surface, ink, strength);
     vec4 between = air(here);
     result = vec4(mix(ink, between.rgb, between.a), 1.0);
 }

@@ -15,7 +15,7 @@ uniform mat4 projection;
 uniform mat4 bones[40];
 uniform vec4 eye;
 uniform vec4 time;
-uniform vec4 pixel;         // its height for each metre of distance, and at any distance
+uniform vec4 pixel;         // its height for each metre of distance, and at any distance; how many of them a line needs to be whole
 uniform vec4 inkWidth;      // in pixels of a picture 720 high; 0 draws the surface itself
 uniform vec4 nearness;      // metres that it counts as nearer than it is
 
@@ -25,6 +25,7 @@ out vec4 paint;
 out float glow;
 out float pen;
 out vec3 outward;           // of the outline
+out float strength;         // of its ink
 #ifdef WITH_asOne
 flat out vec4 root;         // where the copy stands, and its size
 #endif
@@ -49,10 +50,15 @@ void main()
     point.xz += gust * extra.y * 0.5;
 
     outward = vec3(0.0);
+    strength = 1.0;
 #ifdef WITH_inkWidth
     // As wide as a pen on the screen, but never thicker than 9 mm, or far figures would turn black.
-    float width = inkWidth.x * (pixel.x * distance(eye.xyz, still) + pixel.y) / length(world[0].xyz);
-    width = min(width, 0.009) * outline.w * 2.0;
+    float onePixel = (pixel.x * distance(eye.xyz, still) + pixel.y) / length(world[0].xyz);
+    float width = min(inkWidth.x * onePixel, 0.009) * outline.w * 2.0;
+    // A thinner line would break into dashes: it is drawn wider, and fainter for it.
+    float whole = max(width, pixel.z * onePixel);
+    if (width < whole) strength = width / whole;
+    width = whole;
     vec3 away = normalize(turned(mat3(bend) * (outline.xyz * 2.0 - 1.0)));
     point.xyz += away * width;
     outward = mat3(world) * away;
