@@ -26,6 +26,18 @@ public sealed class DrawOrderTests : IDisposable
         Assert.Equal([near.Mesh!.Buffer, trees.Versions[0].Buffer, far.Mesh!.Buffer], surfaces);
     }
 
+    [Fact]
+    public void Effects_at_one_place_do_not_flicker_before_each_other()
+    {
+        var list = new DrawList();
+        list.Begin(Matrix4x4.Identity, Projections.Perspective(60, 1, 0.1f, 100));
+        for (var i = 0; i < 50; i++)
+        {
+            list.Add(new DrawCall { Material = Toon.Ghost, First = i, World = Matrix4x4.CreateTranslation(0, 0, i == 49 ? 30 : 20) });
+        }
+        Assert.Equal([49, .. Enumerable.Range(0, 49)], list.Sorted().ToArray().Select(call => call.First));
+    }
+
     private static MeshRenderer Stand(float away)
     {
         var renderer = new Node("house") { LocalPosition = new Vector3(0, 0, away) }.Add<MeshRenderer>();

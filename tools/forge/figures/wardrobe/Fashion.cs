@@ -3,7 +3,9 @@ using static Lantern.Forge.Paints;
 
 namespace Lantern.Forge;
 
-/// <summary>What players of any school can wear in place of their own outfit.</summary>
+/// <summary>
+/// What players of any school can wear in place of their own outfit. It brings a head, so nobody gets a beard or a scar with it.
+/// </summary>
 public static class Fashion
 {
     private static readonly Paint Midnight = Paint.Of(0x26307A, 0.45f), Amber = Paint.Of(0xF08A2C, 0.4f, 0.3f),
@@ -16,7 +18,12 @@ public static class Fashion
 
     public static readonly Outfit CraneMan = Crane(Outfits.SwordMan), CraneWoman = Crane(Outfits.SwordWoman) with { Flare = 1.35f };
 
-    public static readonly Outfit SovereignMan = Sovereign(Outfits.GreatMan), SovereignWoman = Sovereign(Outfits.GreatWoman);
+    public static readonly Outfit SovereignMan = Sovereign(Outfits.GreatMan) with
+    {
+        Face = Outfits.GreatMan.Face with { Scar = false }, Beard = false,
+    };
+
+    public static readonly Outfit SovereignWoman = Sovereign(Outfits.GreatWoman);
 
     public static readonly Outfit WeddingMan = Wedding(Outfits.SwordMan) with
     {
