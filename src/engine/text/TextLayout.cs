@@ -107,7 +107,7 @@ internal sealed class TextLayout
         {
             var letter = letters[i].Letter;
             if (letter == '\n') return Add(start, i + 1, inked);
-            if (i > start && CanBreak(letters[i - 1].Letter, letter)) (lastBreak, inkedAtBreak) = (i, inked);
+            if (i > start && CanBreak(letters, i)) (lastBreak, inkedAtBreak) = (i, inked);
             // Half a unit of grace: widths were rounded when the widget was sized.
             if (width > 0 && letter != ' ' && i > start && at + advances[i] > width + 0.5f)
             {
@@ -126,10 +126,13 @@ internal sealed class TextLayout
         return end;
     }
 
-    private static bool CanBreak(int before, int after)
+    private static bool CanBreak(List<TextLetter> letters, int at)
     {
+        var (before, after) = (letters[at - 1].Letter, letters[at].Letter);
         if (after == ' ' || (after < 0x10000 && Closing.Contains((char)after))) return false;
-        return before is ' ' or '-' or '/' || IsIdeograph(before) || IsIdeograph(after);
+        // At the head of a word these belong to it: "/help", "-5".
+        if (before is '-' or '/') return at > 1 && letters[at - 2].Letter is not (' ' or '\n');
+        return before == ' ' || IsIdeograph(before) || IsIdeograph(after);
     }
 
     private static bool IsIdeograph(int letter) => letter >= 0x2E80 || letter == 0xFFFC;

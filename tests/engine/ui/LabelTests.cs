@@ -38,6 +38,16 @@ public sealed class LabelTests : Stage
         Assert.Equal(label.BoxOf(5).Bottom, label.BoxOf(6).Bottom);
     }
 
+    [Theory]
+    [InlineData("abcdefghij /go", 11)]
+    [InlineData("abcdefghij -50", 11)]
+    public void A_mark_at_the_head_of_a_word_stays_with_it(string text, int mark)
+    {
+        var label = Label(text, Overflow.ResizeHeight, 120, 0);
+        Assert.Equal(label.BoxOf(mark + 1).Top, label.BoxOf(mark).Top);
+        Assert.NotEqual(label.BoxOf(0).Top, label.BoxOf(mark).Top);
+    }
+
     [Fact]
     public void Shrinking_finds_the_largest_size_that_fits()
     {
