@@ -3,11 +3,18 @@ import { readFileSync, writeFileSync } from 'node:fs';
 
 const quoted = cell => /[",\n]/.test(cell) ? `"${String(cell).replaceAll('"', '""')}"` : cell;
 
-/** Writes tables of the feature: `const write = into(import.meta.url)`, then `write('itemdef', rows)`. The first row names the columns. */
+/**
+ * Writes tables of the feature: `const write = into(import.meta.url)`, then `write('itemdef', rows)`. The first row names the columns.
+ * With COMPARE=1 it only names those that would change.
+ */
 export const into = (script, folder = '../tables') => (table, rows) => {
   const heads = Object.keys(rows[0]);
   const lines = [heads, ...rows.map(row => heads.map(head => quoted(row[head] ?? '')))];
-  writeFileSync(new URL(`${folder}/${table}.csv`, script), lines.join('\n') + '\n');
+  const file = new URL(`${folder}/${table}.csv`, script), text = lines.join('\n') + '\n';
+  if (!process.env.COMPARE) return writeFileSync(file, text);
+  if (readFileSync(file, 'utf8') === text) return;
+  console.error(`${file.pathname}: changed by hand, but written by ${script.replace(/.*\//, '')}`);
+  process.exitCode = 1;
 };
 
 /** The rows of a CSV file, by the names in its head. */

@@ -33,7 +33,7 @@ const CHAPTERS = [
     ['Anvil Kong', 31653, 4, EMBER, 'The anvil gave in first.', 'He carries his own door, because he has never met one that was wide enough.'],
     ['Tea Mistress Ruo', 31658, 3, FROST, 'The second cup tells the truth.', 'She can read in the leaves who will come next. Usually it is somebody thirsty.'],
   ]],
-  ['High Halls', 'companion-33008', [ATTACK, 4], [
+  ['High Halls', 'companion-33014', [ATTACK, 4], [
     ['Lady of the Veil', 31673, 4, NOWHERE, 'Nobody knows her nation. Good.', 'She sells secrets by the cup and fortunes by the bowl. The soup is free.'],
     ['Inkstone Pei', 31654, 4, DAWN, 'He writes it down, and it happens.', 'His battles end in good grammar. His enemies end in the footnotes.'],
     ['Aunt Thunder', 31655, 5, EMBER, 'Everybody\'s aunt.', 'Nobody has forgotten her birthday twice.'],
