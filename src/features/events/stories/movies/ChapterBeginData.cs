@@ -63,7 +63,6 @@ public sealed partial class ChapterBeginData : CustomBehavior
     private void ShowNumber(int number)
     {
         chapter_go.SetActive(number > 0);
-        mTitleTable.Node.SetActive(number > 0);
         if (number <= 0) return;
         mTitleList[0].SpriteName = "word_zj" + Math.Min(number, MostDigits);
         mTitleList[1].Node.SetActive(number > MostDigits);
