@@ -17,6 +17,9 @@ public sealed partial class ZaiXianJiangLiData : QXBaseData
 
     public void CountTime() => Post(nameof(CountTime));
 
+    /// <summary>A new count begins with a whole second; otherwise it would be over before the server pays.</summary>
+    internal void BeginSecond() => time = 0;
+
     protected override void OnCreate()
     {
         LoadLogic(nameof(LogicLibrary.ZaiXianJiangLiLogic));

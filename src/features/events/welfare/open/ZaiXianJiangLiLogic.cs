@@ -121,6 +121,7 @@ public sealed class ZaiXianJiangLiLogic
         }
         mID = next.nIndex;
         mTime = next.nState == Counting ? next.nCountTime : 0;
+        data.BeginSecond();
         SetButton(next.nState);
         // There is nothing more to do here until the next one is due.
         if (claims && next.nState == Counting) ClosePanel();

@@ -84,6 +84,22 @@ public sealed class WelfareTests : MainScreen
     }
 
     [Fact]
+    public void TheIconCountsToTheMomentAtWhichTheServerPays()
+    {
+        Command("/level 12");
+        var day = Player.Today<OnlineGifts.OnlineDay>();
+        for (var asks = 0; asks < 4; asks++)
+        {
+            day[0] = 297;
+            Hands.Wait(0.25f);
+            ToServer.OnLineReward.OnlineRewardPackages();
+            Hands.Wait(0.1f);
+            Assert.True(Hands.WaitFor(() => MainPanel.instance!.online.TimeLabel.Text == "Claim", 5));
+            Assert.InRange(day[0], 300, 301);
+        }
+    }
+
+    [Fact]
     public void ALevelGiftComesOnceAndAHigherOneWaits()
     {
         Open("Level Gifts");
