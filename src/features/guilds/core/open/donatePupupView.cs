@@ -92,6 +92,7 @@ public sealed partial class donatePupupView : CustomBehavior
     {
         var me = My.Character;
         (price_1_lbl.Text, price_2_lbl.Text) = (Shorten(me.mDiamondBind), Shorten(me.mYinzi));
+        jade_lbl.Text = Shorten(me.mDiamond);
         feat_lbl.Text = Global.GetTip(IsNation ? "FEAT_N" : "GUILD_D_T", "");
         featNum_lbl.Text = Shorten(IsNation ? me.mCourage : me.mBangGong);
         treasuty_lbl.Text = Global.GetTip(IsNation ? "TREASURY_N" : "GUILD_M_T", "");
