@@ -134,12 +134,15 @@ public sealed class Raiders : Service
             if (player.IsCompany || ward.IsFoeOf(player) || player.Role.AttackMode != AttackModes.Peace) continue;
             roused[player] = ward;
             World.Get<AttackModes>().Set(player, AttackModes.Guild);
+            player.Alert(Starter.Say("RAID_ROUSED", ward.Guild.Name));
         }
     }
 
     /// <summary>Unless he has chosen another mode himself.</summary>
     private void Calm(Player player)
     {
-        if (roused.Remove(player) && player.Role.AttackMode == AttackModes.Guild) World.Get<AttackModes>().Set(player, AttackModes.Peace);
+        if (!roused.Remove(player) || player.Role.AttackMode != AttackModes.Guild) return;
+        World.Get<AttackModes>().Set(player, AttackModes.Peace);
+        player.Alert(Starter.Say("RAID_CALMED"));
     }
 }

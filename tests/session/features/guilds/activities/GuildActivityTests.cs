@@ -227,6 +227,7 @@ public sealed class GuildActivityTests
         visitor.Wait(1100);
         Assert.Contains(visitor.Records<Misc.S_C_GCLDFlagAttacked>(2009, 17), alert => alert.nType == 1);
         Assert.True(raiders.IsRaiding(mei) && server.World.Get<AttackModes>().Allows(Player, mei));
+        Assert.Contains("Your attack mode is Guild now", visitor.Last<InterMsg.cNotifyAlert>().msg);
 
         var thanks = Player.Role.Quests[8701].Count;
         server.World.Get<Wounds>().Strike(Player, mei, int.MaxValue);
