@@ -1,6 +1,7 @@
 using System.Numerics;
 using Lantern.Engine;
 using Lantern.Practice;
+using Lantern.Tests.Practice;
 using MarloEngine;
 
 namespace Lantern.Tests.Combat;
@@ -68,6 +69,20 @@ public sealed class WheelTests : Battle
         Assert.False(SkillCDManager.IsCoolingDown(skill));
         Assert.True(Hands.WaitFor(() => SkillCDManager.IsCoolingDown(skill), 6));
         Assert.False(SkillCDManager.IsCoolingDown(former));
+    }
+
+    [Fact]
+    public void WhoSetsOutAfterAPlayerInPeaceHearsAtOnceThatHeSparesHim()
+    {
+        Command("/go mistfall 60 60", 6);
+        var (own, other) = (Served, new Visitor(World.Server).Enter("Mei").Player);
+        Service<Travel>().Go(other, own.Place!, own.X + 12, own.Y);
+        Hands.Wait(1);
+        Hero.AttackTarget = DisplayMap.mLayerMid!.find_object(other.Id);
+        Hands.Press((Key)'1');
+        Hands.Wait(0.5f);
+        Assert.Contains(Global.GetTip("WORLD_AT_PEACE"), string.Join('\n', Hands.Words(Ui.Root)));
+        Assert.InRange(own.Distance(other), 8, 12);
     }
 
     [Fact]

@@ -117,6 +117,9 @@ public sealed partial class RotaryButton
         return true;
     }
 
+    private static bool IsLeftInPeace(Player3D target) => Session.mMainCharacter.mAttackMode == AttackMode.Peace
+        && target.mObjectType == InterGhost.GHOST_TYPE_PLAYER && Session.mMap.Ghost(target.mID) is { mIsBeHurt: 0 };
+
     private void Aim(Player3DMain player)
     {
         var row = SkillUtil.GetDefByIDAndLevel(ButtonID, -1);
@@ -142,6 +145,8 @@ public sealed partial class RotaryButton
         var (from, to) = (player.GetTransformXYZ(), target.GetTransformXYZ());
         if (!SkillUtil.IsInDistanceRange(from.X, from.Z, to.X, to.Z, range))
         {
+            // On the way there is time to change the mode.
+            if (IsLeftInPeace(target)) Global.Alert("WORLD_AT_PEACE", true);
             player.AutoGotoNavPosHasDis(to.X, to.Z, range);
             Wheel.OrNull()?.ForgetPrepared();
             (prepareSkill, walksTo, walksWithin) = (true, to, range);
