@@ -71,6 +71,7 @@ public sealed class Ranks : Service
             var held = player.Keep<OfficialRanks>();
             if (ask.type == Civil) held.Civil++;
             else held.Military++;
+            if (Salary(player, ask.type) == Claimed) PayRest(player, row, next);
             player.Renew();
             player.Did(Deed.Played, Function);
             player.Did(Deed.Reached, Function, next._level);
@@ -95,6 +96,13 @@ public sealed class Ranks : Service
             }
         }
         Show(player);
+    }
+
+    /// <summary>Whoever rises after he was paid gets what the new rank pays more today. All ranks of a line pay in one money.</summary>
+    private static void PayRest(Player player, achieve_amuletDB before, achieve_amuletDB now)
+    {
+        var (paid, due) = (Parse.Piles(before._daily_award).Single(), Parse.Piles(now._daily_award).Single());
+        player.Reward(due with { Count = due.Count - paid.Count });
     }
 
     /// <summary>What is bought is spent at once: it is worth so many points.</summary>

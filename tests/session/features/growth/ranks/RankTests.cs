@@ -63,16 +63,21 @@ public sealed class RankTests : AtTheBag
         Hands.Wait(0.5f);
         Assert.Equal(silver + 2000, Player.Count(Silver));
         Assert.Contains("You have claimed it today.", Words);
+        // The day's salary of the next rank is 500 higher.
+        Player.Reward(new Pile(Merit, 100));
+        ToServer.achieveAmulet.PromoteRankLine(new() { type = 2 });
+        Hands.Wait(0.5f);
+        Assert.Equal((3, silver + 2500), (Held.Military, Player.Count(Silver)));
         Player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
         foreach (var line in new[] { 1, 2 }) ToServer.achieveAmulet.ClaimDailySalaryOfLine(new() { type = line });
         Hands.Wait(0.5f);
-        Assert.Equal(silver + 6000, Player.Count(Silver));
+        Assert.Equal(silver + 7000, Player.Count(Silver));
         Hands.Wait(1);
         Assert.False(RedPointTipsData.HasRedPoint(Tab));
 
         LogInAgain();
         Hands.Wait(1);
-        Assert.Equal((2, 2), (My.Character.mTalismanLevel, My.Character.mForceLevel));
+        Assert.Equal((2, 3), (My.Character.mTalismanLevel, My.Character.mForceLevel));
         SystemOpenUtil.OpenPanel(1074);
         Hands.Wait(2);
         var slot = Ui.Root.GetBelow<PubPlayerShowData>(inactive: false)!.AllEquip[TalismanPlace];
