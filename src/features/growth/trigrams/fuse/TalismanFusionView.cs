@@ -118,6 +118,7 @@ public abstract partial class TalismanFusionView : CustomBehavior
             foreach (var other in RowsOf(leftAttr_grid)) other.State = false;
         }
         row.State = !row.State;
+        if (row.State && RowsOf(leftAttr_grid).Count() <= MostLocked) Global.Alert("TRIGRAM_LOCKS_NOTHING", true);
         ShowDownInfo();
     }
 

@@ -122,6 +122,12 @@ public sealed class WeaponSymbolTests : AtTheBag
         Press("rongHe_go");
         Assert.Equal([More(Life, 8, 1), More(Accuracy, 2, 1), More(Life, 8, 2)], Player.Role.Items[Target].Keep<Talisman>().More);
         Assert.Equal((wax - 3, powder - 2, 2), (Player.Count(Wax), Player.Count(Powder), Session.ShenBing_LingFuBagItemDic.Count));
+
+        UIManager.GetInstance().Close(ShenBingLingFuRhPanelView.panelName);
+        UIManager.OpenPanel(ShenBingLingFuRhPanelView.panelName, Session.ShenBing_LingFuBagItemDic[InBag + 1]);
+        Hands.Wait(1);
+        Press("leftAttr_grid/1/box_spr");
+        Assert.Contains("The new attribute takes the free place.", Words);
     }
 
     [Fact]
