@@ -13,6 +13,9 @@ public sealed partial class HotSpringBoatItemData : Component
     /// <summary>A boat shows its side.</summary>
     public const int Turn = 130;
 
+    /// <summary>Of the words on a button that costs something, and on one that does not.</summary>
+    public Colour payingColor, freeColor;
+
     public int boatId, currencyId, currencyNeedNum;
     public bool hasBoat;
     public UI3DModel? ui3DModel;
@@ -55,6 +58,8 @@ public sealed partial class HotSpringBoatItemData : Component
         (curInfo, hasBoat) = (info, HotSpringPanelLogic.IsHeld(info));
         price_go.SetActive(!hasBoat);
         buy_lbl.Text = Global.GetTip(hasBoat ? "H_S_L_P_D_11466" : "Buy_tip");
+        buy_spr.SpriteName = hasBoat ? "button-jade" : "button-gold";
+        (buy_lbl.Colour, buy_lbl.EffectStyle) = hasBoat ? (freeColor, TextEdge.Shadow) : (payingColor, TextEdge.None);
         Global.SetGrey(buy_spr, buy_lbl, hasBoat && info!.dress == 1);
         CountDown(hasBoat ? info!.remainTime : 0);
     }

@@ -55,6 +55,7 @@ public sealed class HotSpringPanelTests : MainScreen
             Hands.Wait(0.5f);
             Assert.Equal(price, $"{before - Player.Count(money)}");
         }
+        Assert.Equal(["button-jade", "button-jade", "button-gold"], Enumerable.Range(0, 3).Select(boat => Card(boat).buy_spr.SpriteName));
         var jade = Player.Count(Money.BoundJade);
         Tap(Card(0).buy_spr.Node);
         Hands.Wait(0.5f);
