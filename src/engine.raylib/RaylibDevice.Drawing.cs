@@ -22,7 +22,7 @@ public sealed unsafe partial class RaylibDevice
     public void Draw(in View view, ReadOnlySpan<DrawCall> calls)
     {
         if (KeepsCalls) Keep(view, calls);
-        if (view.Target is null) ChooseStandIn(view.Scalable);
+        if (view.Target is null) ChooseStandIn(view);
         Begin(view);
         foreach (ref readonly var call in calls)
         {
@@ -82,13 +82,16 @@ public sealed unsafe partial class RaylibDevice
     }
 
     /// <summary>What is meant for the window may go into a frame that stands in for it. The last one is shown first.</summary>
-    private void ChooseStandIn(bool scalable)
+    private void ChooseStandIn(in View view)
     {
         var fineness = Fineness.Current;
-        IStandIn? wanted = scalable && fineness.Scale < 1 ? small : fineness.SmoothEdges ? sampled : null;
+        // What lies over a smooth figure follows it, so that the picture is handed over only once.
+        var smooth = fineness.SmoothEdges || view.Smooth || !view.Scalable && standIn is SampledFrame;
+        IStandIn? wanted = view.Scalable && fineness.Scale < 1 ? small : smooth ? sampled : null;
         if (wanted == standIn) return;
         Show();
         standIn = wanted;
+        if (!fineness.SmoothEdges && wanted is SampledFrame) sampled!.TakeOver(Width, Height);
     }
 
     private void UseWindow()

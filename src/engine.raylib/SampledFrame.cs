@@ -17,6 +17,16 @@ internal sealed class SampledFrame(Gl gl, int samples) : IStandIn
         Rlgl.EnableFramebuffer(frame);
     }
 
+    /// <summary>Begins with what the window shows.</summary>
+    public void TakeOver(int windowWidth, int windowHeight)
+    {
+        Use(windowWidth, windowHeight);
+        Rlgl.BindFramebuffer(ReadFrame, 0);
+        Rlgl.BindFramebuffer(DrawFrame, frame);
+        gl.Copy(windowWidth, windowHeight, width, height);
+        Rlgl.DisableFramebuffer();
+    }
+
     public void Show(int windowWidth, int windowHeight)
     {
         Rlgl.BindFramebuffer(ReadFrame, frame);

@@ -139,6 +139,8 @@ public struct View
     public ShaderValues? Shared;
     /// <summary>A pass of the world, which on the window may be drawn smaller (<see cref="Fineness.Scale"/>).</summary>
     public bool Scalable;
+    /// <summary>Edges are smoothed on the window even where <see cref="Fineness.SmoothEdges"/> is off.</summary>
+    public bool Smooth;
 }
 
 /// <summary>One range of a mesh with one material.</summary>

@@ -33,10 +33,21 @@ internal static class UiModels
             // Seen straight on, nothing gets smaller: a pixel is as large as it is at the anchor.
             Light.Set(PixelName, new Vector4(1 / Room, 0, 0, 0));
             var calls = List.Sorted();
-            device.Draw(new View { Look = look, Projection = projection, ClearDepth = true, Shared = Light }, calls);
+            var view = new View { Look = look, Projection = projection, ClearDepth = true, Shared = Light, Smooth = IsSolid(calls) };
+            device.Draw(view, calls);
             count += calls.Length;
         }
         return count;
+    }
+
+    /// <summary>Lights and sparks have no edges.</summary>
+    private static bool IsSolid(ReadOnlySpan<DrawCall> calls)
+    {
+        foreach (ref readonly var call in calls)
+        {
+            if (call.Material.WritesDepth) return true;
+        }
+        return false;
     }
 
     private static ShaderValues MakeLight()
