@@ -65,6 +65,33 @@ public sealed class ListTests : Stage
     }
 
     [Theory]
+    [InlineData(20, 12, 0)]
+    [InlineData(2, 12, 0)]
+    [InlineData(2, -30, 0)]
+    [InlineData(20, -200, -200)] // scrolled by code: that is no wrong place
+    public void Untouched_content_goes_to_its_start_by_itself(int rows, float above, float expected)
+    {
+        var view = View(200, 0, 0);
+        for (var i = 0; i < rows; i++) Add<Widget>("row", 0, 75 - above - i * 50, 200, 50, view.Node);
+        Frame();
+        Assert.Equal(expected, view.Panel.Area.Top - view.Bounds.Top, 1);
+    }
+
+    [Fact]
+    public void What_grows_in_short_content_moves_nothing_at_a_touch()
+    {
+        var view = View(200, 2, 50);
+        (view.DisableDragIfFits, view.ContentPivot) = (true, Pivot.Centre);
+        view.ResetPosition();
+        Add<Widget>("mark", 0, -50, 200, 70, view.Node);
+        var place = view.Node.LocalPosition;
+        Touch(0, 0);
+        Release();
+        for (var i = 0; i < 10; i++) Frame();
+        Assert.Equal(place, view.Node.LocalPosition);
+    }
+
+    [Theory]
     [InlineData(20, 0)]
     [InlineData(2, 50)]
     public void Content_is_centred_only_while_all_of_it_fits(int rows, float above)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lantern.Engine;
 using MarloEngine;
 
@@ -38,6 +39,10 @@ public sealed class EveryPanelTests : PanelRounds
         {
             Open(panel);
             trace?.Write(panel, "opened");
+            foreach (var list in UIMsgReceive.instance!.Windows!.GetAllBelow<ScrollView>(inactive: false))
+            {
+                if (list.Enabled && MovesWhenTouched(list)) Complain($"{PathOf(list.Node)} moves at the first touch");
+            }
         }
 
         Hands.Reachable? Peek() => Hands.Buttons().Find(button => !pressed.Contains(PathOf(button.Node)));
@@ -63,6 +68,13 @@ public sealed class EveryPanelTests : PanelRounds
         Assert.Null(GrowthOf(Panel));
         Opened = () => new Node("left behind").SetParent(UIMsgReceive.instance!.Windows);
         Assert.StartsWith(Panel, GrowthOf(Panel));
+    }
+
+    private static bool MovesWhenTouched(ScrollView list)
+    {
+        list.Hold(true);
+        list.Hold(false);
+        return list.Node.Get<Spring>() is { Enabled: true } spring && Vector3.Distance(spring.Target, list.Node.LocalPosition) > 0.5f;
     }
 
     /// <summary>Pools fill during the first rounds; what has not come to rest after many never will.</summary>

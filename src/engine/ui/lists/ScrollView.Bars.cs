@@ -15,6 +15,9 @@ public sealed partial class ScrollView
         }
     }
 
+    /// <summary>What grows or shines in short content, such as the mark of the chosen thing, moves nothing.</summary>
+    private bool StandsStill => DisableDragIfFits && Panel.Area.Holds(Bounds);
+
     /// <summary>Takes the place that its scroll bars say.</summary>
     public void UpdatePosition()
     {
@@ -40,6 +43,7 @@ public sealed partial class ScrollView
 
     protected override void OnEnable()
     {
+        settled = false;
         if (HorizontalScrollBar) HorizontalScrollBar.View = this;
         if (VerticalScrollBar) VerticalScrollBar.View = this;
     }

@@ -12,6 +12,7 @@ public sealed partial class ScrollView
     private Vector2 speed;
     private Vector2 moved;
     private bool held;
+    private bool settled;
 
     /// <summary>A finger holds the content, or lets it go.</summary>
     public void Hold(bool down)
@@ -23,7 +24,7 @@ public sealed partial class ScrollView
             DisableSpring();
             return;
         }
-        if (RestrictWithinBounds(false)) speed = Vector2.Zero;
+        if (!StandsStill && RestrictWithinBounds(false)) speed = Vector2.Zero;
         DragFinished?.Invoke();
     }
 
@@ -63,6 +64,7 @@ public sealed partial class ScrollView
 
     protected override void OnLateUpdate()
     {
+        if (!settled) Settle();
         if (held)
         {
             // The speed of the last moments is what it keeps when it is let go.
@@ -77,5 +79,13 @@ public sealed partial class ScrollView
         speed *= left;
         UpdateScrollBars();
         if (RestrictWithinBounds(false) || speed.Length() < SlowestGlide) speed = Vector2.Zero;
+    }
+
+    /// <summary>The first content starts where a touch would bring it back to, so that none moves it.</summary>
+    private void Settle()
+    {
+        if (Bounds.IsEmpty) return;
+        settled = true;
+        if (RestrictWithinBounds(true)) UpdateScrollBars();
     }
 }

@@ -60,6 +60,7 @@ public sealed partial class ScrollView : Component
         DisableSpring();
         var (bounds, area, share) = (Bounds, Panel.Area, ContentPivot.Share());
         if (bounds.IsEmpty) return;
+        settled = true;
         if (share.X == 0.5f && bounds.Width > area.Width) share.X = 0;
         if (share.Y == 0.5f && bounds.Height > area.Height) share.Y = 1;
         MoveRelative(Allowed(area.PointAt(share) - bounds.PointAt(share)));

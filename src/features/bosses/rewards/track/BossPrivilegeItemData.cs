@@ -4,7 +4,6 @@ namespace Lantern;
 public sealed partial class BossPrivilegeItemData : Component
 {
     private const int Free = 1, Paid = 2;
-    private const float MarkPlace = -10;
 
     public int privilegeLevel;
     public bool canGetFreeAward;
@@ -75,7 +74,7 @@ public sealed partial class BossPrivilegeItemData : Component
         {
             if (i == marks.Count) marks.Add(normalGetTips_go.Copy(cells[i]));
             marks[i].SetParent(cells[i]);
-            marks[i].LocalPosition = new(0, MarkPlace, 0);
+            marks[i].LocalPosition = default;
         }
         specialItem_sv.ResetPosition();
     }
