@@ -53,14 +53,14 @@ public static class Toon
         {
             Queue = 2990,
             Blend = Blend.Alpha,
-            Values = { [Bright] = default, [Tint] = Vector4.One, [InkWidth] = default },
+            Values = { [Bright] = default, [Tint] = Vector4.One },
         });
         Graphics.DefineMaterial("spot", () => new Material(Graphics.Shader("toon/spot"))
         {
             Queue = SpotQueue,
             Blend = Blend.Alpha,
             WritesDepth = false,
-            Values = { [Tint] = new Vector4(0.09f, 0.1f, 0.17f, 0.5f), [InkWidth] = default },
+            Values = { [Tint] = new Vector4(0.09f, 0.1f, 0.17f, 0.5f) },
         });
         Graphics.DefineMaterial("silhouette", () => new Material(Graphics.Shader("toon/silhouette"))
         {
@@ -91,7 +91,7 @@ public static class Toon
         var material = new Material(Graphics.Shader("toon"))
         {
             Queue = queue,
-            Values = { [Bright] = default, [Tint] = Vector4.One, [InkWidth] = default },
+            Values = { [Bright] = default, [Tint] = Vector4.One },
         };
         if (ink > 0) material.Passes = [Ink(queue, ink)];
         return material;

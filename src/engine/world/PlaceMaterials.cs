@@ -6,8 +6,6 @@ namespace Lantern.Engine;
 /// <summary>How the parts of a place are drawn that <see cref="Toon"/> does not cover.</summary>
 public static class PlaceMaterials
 {
-    internal static readonly int Ink = ShaderValues.Number("inkWidth");
-
     /// <summary>Trees: leaves are seen from both sides.</summary>
     public static Material Leaves => Graphics.Material("toon leaves");
 
@@ -32,7 +30,6 @@ public static class PlaceMaterials
             Queue = 2900,
             Blend = Blend.Alpha,
             WritesDepth = false,
-            Values = { [Ink] = default },
         });
         Graphics.DefineMaterial("sky", () => new Material(Graphics.Shader("sky"))
         {
@@ -44,7 +41,7 @@ public static class PlaceMaterials
         Graphics.DefineMaterial("shadow", () => new Material(Graphics.Shader("toon/flat"))
         {
             Faces = Faces.Both,
-            Values = { [Ink] = default, [Toon.Tint] = Vector4.One },
+            Values = { [Toon.Tint] = Vector4.One },
         });
     }
 }

@@ -71,7 +71,6 @@ public sealed class Terrain : Renderer
         values.Set("flooded", Flooded ? 1 : 0);
         values.Set("polished", Polished ? 1 : 0);
         values.Set("terraced", Terraced ? 1 : 0);
-        values.Set("inkWidth", 0);
         return other;
     }
 
