@@ -60,6 +60,7 @@ public sealed partial class HotSpringBoatItemData : Component
         buy_lbl.Text = Global.GetTip(hasBoat ? "H_S_L_P_D_11466" : "Buy_tip");
         buy_spr.SpriteName = hasBoat ? "button-jade" : "button-gold";
         (buy_lbl.Colour, buy_lbl.EffectStyle) = hasBoat ? (freeColor, TextEdge.Shadow) : (payingColor, TextEdge.None);
+        buy_lbl.Ground = hasBoat ? Ground.Button : Ground.Paper;
         Global.SetGrey(buy_spr, buy_lbl, hasBoat && info!.dress == 1);
         CountDown(hasBoat ? info!.remainTime : 0);
     }
