@@ -6,9 +6,10 @@ public static class Background
     /// <summary>Works inside the call instead, so that every run takes the same frames.</summary>
     public static bool AtOnce { get; set; }
 
-    public static Task<T> Run<T>(Func<T> work)
+    /// <param name="atOnce">This work alone is done inside the call: it is shorter than the wait for it.</param>
+    public static Task<T> Run<T>(Func<T> work, bool atOnce = false)
     {
-        if (!AtOnce) return Task.Run(work);
+        if (!AtOnce && !atOnce) return Task.Run(work);
         try
         {
             return Task.FromResult(work());

@@ -21,7 +21,7 @@ public sealed class FileTransport : IWebTransport
 
     public void Start(WebRequest request)
     {
-        if (AtOnce) Read(request);
+        if (AtOnce || request.AtOnce) Read(request);
         else Task.Run(() => Read(request));
     }
 

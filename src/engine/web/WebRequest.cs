@@ -30,6 +30,9 @@ public sealed class WebRequest(string address, string method = "GET")
     /// <summary>It ends as failed when nothing moves for so many seconds; 0 waits for ever.</summary>
     public float Patience { get; init; } = 30;
 
+    /// <summary>For small local files: read inside the call that sends it, and done in the same frame.</summary>
+    public bool AtOnce { get; init; }
+
     /// <summary>The answer goes into this file instead of <see cref="Body"/>.</summary>
     public string? SaveTo { get; init; }
 
@@ -41,8 +44,10 @@ public sealed class WebRequest(string address, string method = "GET")
 
     // What came back
 
-    /// <summary>Over, well or badly. Never in the frame that sent it, so that callers need no case for instant answers.</summary>
-    public bool Done => finished && Clock.Frame != sentInFrame;
+    /// <summary>
+    /// Over, well or badly. Unless asked for <see cref="AtOnce"/>, never in the frame that sent it: callers need no case for that.
+    /// </summary>
+    public bool Done => finished && (AtOnce || Clock.Frame != sentInFrame);
 
     /// <summary>Bytes of this answer so far.</summary>
     public long Received => Interlocked.Read(ref received);

@@ -45,6 +45,20 @@ public sealed class IconTests : IDisposable
     }
 
     [Fact]
+    public void Icons_of_a_page_come_together()
+    {
+        var cells = Enumerable.Range(200, 12).Select(icon =>
+        {
+            assets.AddPicture($"data/i/{icon}");
+            var sprite = Sprite();
+            Icons.SetSprite($"{icon}", sprite);
+            return sprite;
+        }).ToList();
+        PackagedAssets.Frames(2);
+        Assert.All(cells, cell => Assert.NotNull(cell.Picture));
+    }
+
+    [Fact]
     public void A_cell_that_is_filled_anew_does_not_wear_its_old_icon()
     {
         assets.AddPicture("data/i/101", 80, 80);

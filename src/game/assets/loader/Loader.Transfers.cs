@@ -5,6 +5,12 @@ namespace MarloEngine;
 
 public sealed partial class Loader
 {
+    /// <summary>Reading and unpacking them takes about 3 ms.</summary>
+    private const int IconsInFrame = 24;
+
+    private int iconFrame;
+    private int icons;
+
     /// <summary>Works on one queue for as long as the client runs.</summary>
     private IEnumerator RoutineUpdate(LoadInfoQueue queue)
     {
@@ -24,7 +30,8 @@ public sealed partial class Loader
     {
         queue.IsCancelled = false;
         queue.CurrentWWWUrl = info.Url;
-        var transfer = Transfer(info);
+        var atOnce = FitsIntoFrame(info);
+        var transfer = Transfer(info, atOnce);
         while (transfer is { Done: false })
         {
             if (queue.IsPausing) transfer.Abort();
@@ -43,7 +50,7 @@ public sealed partial class Loader
             yield break;
         }
         var outcome = new Outcome();
-        yield return Finish(info, transfer, outcome);
+        yield return Finish(info, transfer, outcome, atOnce);
         InvokeAll(queue, info, outcome.Result);
         ProcessManagerTag(info, outcome.Result);
     }
@@ -65,17 +72,25 @@ public sealed partial class Loader
         ProcessManagerTag(info, outcome.Result);
     }
 
-    /// <summary>None for a package that is opened where it lies.</summary>
-    private static WebRequest? Transfer(LoadInfo info)
+    /// <summary>A page shows dozens of icons. If each took a frame or two, one could watch them come.</summary>
+    private bool FitsIntoFrame(LoadInfo info)
     {
-        if (info.AssetBundleFromLocalFile) return null;
-        return (info.Form is { } form ? WebRequest.Form(info.Url, form) : new WebRequest(info.Url)).Send();
+        if (!info.KeepImage || !FileTransport.Serves(info.Url)) return false;
+        if (iconFrame != Clock.Frame) (iconFrame, icons) = (Clock.Frame, 0);
+        return ++icons <= IconsInFrame;
     }
 
-    private IEnumerator Finish(LoadInfo info, WebRequest? transfer, Outcome outcome)
+    /// <summary>None for a package that is opened where it lies.</summary>
+    private static WebRequest? Transfer(LoadInfo info, bool atOnce = false)
+    {
+        if (info.AssetBundleFromLocalFile) return null;
+        return (info.Form is { } form ? WebRequest.Form(info.Url, form) : new WebRequest(info.Url) { AtOnce = atOnce }).Send();
+    }
+
+    private IEnumerator Finish(LoadInfo info, WebRequest? transfer, Outcome outcome, bool atOnce = false)
     {
         if (transfer?.Error is not null || (transfer is not null && Is3GLoadFail(info, transfer.Body))) yield break;
-        var work = Background.Run(() => Unpack(info, transfer?.Body));
+        var work = Background.Run(() => Unpack(info, transfer?.Body), atOnce);
         while (!work.IsCompleted) yield return null;
         try
         {
