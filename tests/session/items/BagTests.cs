@@ -37,6 +37,22 @@ public sealed class BagTests : AtTheBag
     }
 
     [Fact]
+    public void A_box_to_open_lights_the_tab_that_shows_it_among_all_else()
+    {
+        const int wickerBasket = 4654;
+        Open((1, Feather));
+        Player.Renew();
+        Hands.Wait(0.5f);
+        Assert.False(Bag.boxRp_go.Active);
+
+        Player.Reward(new Pile(wickerBasket, 1));
+        Hands.Wait(1);
+        Assert.True(Bag.boxRp_go.Active);
+        Press("tagBox_go");
+        Assert.Equal([wickerBasket], Shown);
+    }
+
+    [Fact]
     public void Each_kind_of_money_shows_what_one_has_of_it_and_says_where_more_comes_from()
     {
         Open();

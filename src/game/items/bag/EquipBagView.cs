@@ -128,6 +128,8 @@ public sealed partial class EquipBagView : ItemShelf
     protected override void OnCreate()
     {
         scroll = bagItem_sv.Node.Get<PaneInfiniteScroll>();
+        // The button of the bag is lit for boxes alone.
+        RedDot.Follow(this, boxRp_go, Functions.Bag);
         this.Listen("EquipShop_Buy_Click", Shop_Buy);
         this.Listen("EquipShop_Decompose_Click", Shop_Sell);
         this.Listen(OpenBreak, Open_Break);
