@@ -24,6 +24,9 @@ public sealed class Scale(CsvRow row)
         _ => throw new ArgumentException($"{money} is not earned by the hour."),
     }) / Hour);
 
+    /// <summary>The experience of so many seconds of play.</summary>
+    public Pile Lesson(int seconds) => new(Money.Experience, Wage(Money.Experience, 1).Count * seconds / 60);
+
     private static Foe Read(CsvRow row, string kind) =>
         new(row.Whole(kind + "_life"), row.Whole(kind + "_attack"), row.Whole(kind + "_experience"), row.Whole(kind + "_gold"));
 

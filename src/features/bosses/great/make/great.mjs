@@ -1,6 +1,6 @@
 // Writes the great bosses into all tables that tell of them: `node great.mjs`, after a change of the lists below.
 import { into, read } from '../../../../../tools/tables.mjs';
-import { HEADS, add, monster, scaleAt, tables } from '../../pages/make/monsters.mjs';
+import { HEADS, add, lessonOf, monster, scaleAt, tables } from '../../pages/make/monsters.mjs';
 
 const write = into(import.meta.url);
 const EXPERIENCE = 19001, GOLD = 19011, TRAIL_MARKS = 19031, GOD_POWER_POINTS = 19033;
@@ -46,7 +46,7 @@ const HELPS = {
 
 function place(kind, key, id, level, map, x, y, strength, respawn, spoils) {
   const usual = scaleAt(level);
-  const money = [[EXPERIENCE, usual.boss_experience * 2], [GOLD, usual.boss_gold * 2], [TRAIL_MARKS, 10]];
+  const money = [[EXPERIENCE, lessonOf(usual, 2)], [GOLD, usual.boss_gold * 2], [TRAIL_MARKS, 10]];
   const drops = [...money, ...spoils].map(([item, count]) => `${item};${count};100`).join('|');
   add('../bosses', { kind, key, monster: id, map, x, y, life: strength, attack: 100, respawn, sight: 0, drops });
   add('handbook_seede', { key: id, id, name: `${tables.mondef.at(-1).name} (Lord)`, pos: `${map}_${x}_${y}`, lv: level, type: 1, map_show_type: 1, monid: id, show_name: 1 });

@@ -14,8 +14,8 @@ internal sealed class DemonHunt : Instance
 
     private const int LifeKey = 1, ExperienceKey = 2;
 
-    /// <summary>Seconds between two lessons at the hearth, and the minutes of usual play that each is worth.</summary>
-    private const int BetweenLessons = 10, Worth = 1;
+    /// <summary>Seconds between two lessons at the hearth, and the seconds of usual play that each is worth.</summary>
+    private const int BetweenLessons = 10, Worth = 5;
 
     private readonly KillDevilCfgDB row;
     private readonly Spawn spawn;
@@ -102,7 +102,7 @@ internal sealed class DemonHunt : Instance
 
     private void Teach(Player player)
     {
-        var lesson = World.Starter.ScaleAt(player.Level).Wage(Money.Experience, Worth);
+        var lesson = World.Starter.ScaleAt(player.Level).Lesson(Worth);
         learned[player] = learned.GetValueOrDefault(player) + lesson.Count;
         player.Reward(lesson);
     }

@@ -1,7 +1,7 @@
 // Writes the bosses of the boss pages into all tables that tell of them: `node bosses.mjs`, after a change of the lists below.
 // A kind with a share of its own lies in its own folder, with its own `bosses.csv`.
 import { into } from '../../../../../tools/tables.mjs';
-import { HEADS, add, monster, scaleAt, tables } from './monsters.mjs';
+import { HEADS, add, lessonOf, monster, scaleAt, tables } from './monsters.mjs';
 
 const write = into(import.meta.url);
 const EXPERIENCE = 19001, GOLD = 19011, TRAIL_MARKS = 19031, BOSS_POINTS = 19032;
@@ -91,7 +91,7 @@ const shown = kind => SPOILS[kind].map(split).map(([item, count, rare]) => `${it
 
 function place(kind, key, id, level, map, x, y, strength) {
   const usual = scaleAt(level), times = strength / 100;
-  const money = [[EXPERIENCE, Math.round(usual.boss_experience * times)], [GOLD, Math.round(usual.boss_gold * times)], [TRAIL_MARKS, 10]];
+  const money = [[EXPERIENCE, lessonOf(usual, times)], [GOLD, Math.round(usual.boss_gold * times)], [TRAIL_MARKS, 10]];
   const drops = [...money, ...SPOILS[kind].map(split)].map(([item, count]) => `${item};${count};100`).join('|');
   add('../bosses', { kind, key, monster: id, map, x, y, life: strength, attack: 100, respawn: RETURNS, sight: kind === 'world' ? 0 : 7, drops });
   add('mongen', { key: id, mon_def_id: id, time: RETURNS });

@@ -9,6 +9,9 @@ export const HEADS = {
 const scales = read(new URL('../../../../../content/world/scale.csv', import.meta.url)).map(row => Object.fromEntries(Object.entries(row).map(([name, cell]) => [name, Number(cell)])));
 export const scaleAt = level => scales.filter(scale => scale.level <= level).at(-1) ?? scales[0];
 
+/** The experience for a fall: of somebody at the boss's level half a level at most, which is six minutes of play. */
+export const lessonOf = (usual, times) => Math.min(Math.round(usual.boss_experience * times), usual.experience_hour / 10);
+
 export const tables = {};
 export const add = (table, row) => (tables[table] ??= []).push(row);
 

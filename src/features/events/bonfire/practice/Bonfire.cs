@@ -85,8 +85,7 @@ public sealed class Bonfire : Service
     {
         var jug = player.Keep<Jug>();
         if (!drinking.Contains(player) || !IsNear(player) || jug.Left == 0 || WineOf(jug.Wine) is not [_, _, var seconds]) return;
-        var minute = Starter.ScaleAt(player.Level).Wage(Money.Experience, 1);
-        player.Reward(minute with { Count = minute.Count * seconds / 60 });
+        player.Reward(Starter.ScaleAt(player.Level).Lesson(seconds));
         if (--jug.Left > 0) return;
         drinking.Remove(player);
         Tell(player);

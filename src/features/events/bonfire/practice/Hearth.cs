@@ -86,8 +86,7 @@ public sealed class Hearth : Service
 
     private void Thank(Player player)
     {
-        var minute = Starter.ScaleAt(player.Level).Wage(Money.Experience, 1);
-        var learnt = minute with { Count = minute.Count * Worth / 60 };
+        var learnt = Starter.ScaleAt(player.Level).Lesson(Worth);
         Add(player, Ember.Experience, learnt.Count);
         Add(player, Ember.Thanks, 1);
         player.Reward(learnt, new Pile(Guilds.Contribution, 1));

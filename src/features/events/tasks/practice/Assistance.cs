@@ -12,7 +12,7 @@ public sealed class Assistance : Service
     private const int Free = 0, Running = 1, Finished = 2, None = 3;
 
     /// <summary>Minutes of what a level earns in an hour, by the kind of the call.</summary>
-    private static readonly int[] Minutes = [0, 4, 7, 12];
+    private static readonly int[] Minutes = [0, 2, 3, 5];
 
     /// <summary>Each ten levels give one for nothing.</summary>
     private const int Decade = 10;

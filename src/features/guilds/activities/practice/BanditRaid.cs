@@ -99,8 +99,7 @@ public sealed class BanditRaid : Service
     private void Thank(Player player)
     {
         var defender = defenders[player.Role];
-        var minute = Starter.ScaleAt(player.Level).Wage(Money.Experience, 1);
-        var experience = minute with { Count = minute.Count * SecondsForEach / 60 };
+        var experience = Starter.ScaleAt(player.Level).Lesson(SecondsForEach);
         defender.Kills++;
         defender.Experience += experience.Count;
         defender.Thanks += ThanksForEach;
