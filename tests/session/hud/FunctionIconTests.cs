@@ -62,6 +62,22 @@ public sealed class FunctionIconTests : MainScreen
     }
 
     [Fact]
+    public void InTownOnlyTheWayToBossesStaysWhenTheyAreTuckedAway()
+    {
+        Command("/level 20");
+        Hands.Wait(1);
+        var online = MainPanel.instance!.onLine_go;
+        Assert.True(CanTap(online));
+        Tap(Icons.arrow_go);
+        Hands.Wait(1);
+        Assert.Equal([Icons.btnBoss], Icons.Logic.buttonDic.Keys.Where(icon => CanTap(icon.Node)));
+        Assert.False(CanTap(online));
+        Tap(Icons.arrow_go);
+        Hands.Wait(1);
+        Assert.True(CanTap(Icons.btnShouChong.Node) && CanTap(online));
+    }
+
+    [Fact]
     public void WhereBossesLiveOnlyTheWayToOthersStaysBesideTheWayOut()
     {
         Command("/level 20");

@@ -7,7 +7,7 @@ namespace LogicLibrary;
 public sealed partial class IconsManagerLogic
 {
     private const float Stagger = 1 / 120f;
-    private static readonly Vector3 TuckedAway = new(2000, 0, 0);
+    internal static readonly Vector3 TuckedAway = new(2000, 0, 0);
 
     public float tweenTime = 0.4f;
 

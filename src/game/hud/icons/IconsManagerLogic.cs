@@ -26,7 +26,7 @@ public sealed partial class IconsManagerLogic
     private static InterClient? Session => Global.mInterClient;
 
     private IEnumerable<Grid> Grids =>
-        [Data.UpGrid, Data.DownGrid, Data.ActivityGrid, Data.FixGrid, Data.IconGrid, Data.BigNewGrid, .. HubGrids];
+        [Data.UpGrid, Data.FirstGrid, Data.DownGrid, Data.ActivityGrid, Data.FixGrid, Data.IconGrid, Data.BigNewGrid, .. HubGrids];
 
     /// <summary>What the arrow tucks away shows its red point there too.</summary>
     public static bool CheckNeedRecordRedPoint(main_btn_configDB row) => row is { _need_move: 1, _row: 1 or 2 or 3 or 4 or 6 or 7 };
@@ -72,7 +72,8 @@ public sealed partial class IconsManagerLogic
             RefreshBtn(row?._row ?? (id == IconButtonData.BigEvent ? id : -1), btnData.Node);
         }
         if (row is not null && CheckNeedRecordRedPoint(row)) pickUpRedPointDic.TryAdd(id, false);
-        buttonDic[btnData] = new UtilButtonParam { UID = id, mLine = row?._need_move ?? 0, mPos = btnData.Node.LocalPosition };
+        var line = row?._need_move ?? (id is IconButtonData.Boss or IconButtonData.BigEvent ? 0 : 1);
+        buttonDic[btnData] = new UtilButtonParam { UID = id, mLine = line, mPos = btnData.Node.LocalPosition };
         btnData.Init(id, limittime);
         if (id == IconButtonData.FirstRecharge) SettingDownGridPos_ShouChongTip(false);
         LoggerHelper.Debug($"InitButton {btnData.Node.Name} {btnData.Node.LocalPosition}==id-->{id}");

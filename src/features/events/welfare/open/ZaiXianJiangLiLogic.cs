@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lantern;
 using OnLineReward;
 
@@ -10,7 +11,7 @@ public sealed class ZaiXianJiangLiLogic
     private const int Ready = 1, Claimed = 2, Counting = 3;
     private const int OnlineGifts = 1116;
     private const int FirstEntry = 100;
-    private const float Unseen = 0.001f, FadeSpeed = 3;
+    private const float Unseen = 0.001f, FadeSpeed = 3, SlideTime = 0.4f;
     private const int Minute = 60;
 
     private readonly HostMessages<ZaiXianJiangLiData> host;
@@ -170,7 +171,15 @@ public sealed class ZaiXianJiangLiLogic
         foreach (var end in ends) data.Listen(end, Close);
         // Whose gifts are not open yet hears nothing of them.
         data.Listen(LocalMsgType.ResetGameData, () => data.ICONObj.SetActive(false));
+        data.Listen<bool>("IconsManager_ShowStateChange", GoWithTheIcons);
         foreach (var away in new EventId[] { LocalMsgType.ON_NPC_TALK_SHOW, InterProtocol.cNotifyMapLeave }) data.Listen(away, ClosePanel);
+    }
+
+    /// <summary>It stands in a row with those of functions.</summary>
+    private void GoWithTheIcons(bool shown)
+    {
+        if (ZaiXianJiangLi is not { } data) return;
+        Motion.Move(data.ICONObj, shown ? Vector3.Zero : IconsManagerLogic.TuckedAway, SlideTime).With(shown ? Ease.OutBack : Ease.InBack);
     }
 
     private void SetTimeLabel()
@@ -187,7 +196,7 @@ public sealed class ZaiXianJiangLiLogic
     {
         if (ZaiXianJiangLi.OrNull()?.iconTween is not { } pulse) return;
         pulse.Enabled = false;
-        pulse.Node.LocalScale = System.Numerics.Vector3.One;
+        pulse.Node.LocalScale = Vector3.One;
     }
 
     private void SetReward()
