@@ -131,6 +131,8 @@ public sealed class Raiders : Service
         if (!AttackModes.Allowed(ward.Place!).Contains(AttackModes.Guild)) return;
         foreach (var player in ward.Place!.Around<Player>(ward.X, ward.Y, About))
         {
+            // Whoever goes back to peace during the raid means it.
+            if (roused.ContainsKey(player)) continue;
             if (player.IsCompany || ward.IsFoeOf(player) || player.Role.AttackMode != AttackModes.Peace) continue;
             roused[player] = ward;
             World.Get<AttackModes>().Set(player, AttackModes.Guild);

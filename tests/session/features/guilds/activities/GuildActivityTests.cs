@@ -238,8 +238,11 @@ public sealed class GuildActivityTests
 
         server.World.Get<Revivals>().Rise(mei, Revivals.Here);
         server.World.Get<Wounds>().Strike(mei, flag, 1);
-        visitor.Wait(59_000);
-        Assert.True(raiders.IsRaiding(mei));
+        visitor.Wait(1100);
+        Assert.Equal(AttackModes.Guild, Player.Role.AttackMode);
+        server.World.Get<AttackModes>().Set(Player, AttackModes.Peace);
+        visitor.Wait(57_900);
+        Assert.Equal((true, AttackModes.Peace), (raiders.IsRaiding(mei), Player.Role.AttackMode));
         visitor.Wait(3000);
         Assert.Equal((false, Player.Place), (raiders.IsRaiding(mei), mei.Place));
     }
