@@ -44,7 +44,7 @@ public sealed class Ranks : Service
     protected internal override void Furnish(Player player)
     {
         var held = player.Keep<OfficialRanks>();
-        (held.Civil, held.Military) = (3, 2);
+        (held.Civil, held.Military) = (Math.Max(held.Civil, 3), Math.Max(held.Military, 2));
     }
 
     protected internal override void Outfit(Player member, Companion part)
