@@ -66,6 +66,7 @@ public sealed class WheelTests : Battle
         Hands.Press((Key)'3');
         Hands.Press((Key)('0' + place));
         Hands.Wait(0.3f);
+        Assert.DoesNotContain(Global.GetTip("WORLD_AT_PEACE"), WordsOf(Ui.Root));
         Assert.False(SkillCDManager.IsCoolingDown(skill));
         Assert.True(Hands.WaitFor(() => SkillCDManager.IsCoolingDown(skill), 6));
         Assert.False(SkillCDManager.IsCoolingDown(former));
@@ -81,7 +82,7 @@ public sealed class WheelTests : Battle
         Hero.AttackTarget = DisplayMap.mLayerMid!.find_object(other.Id);
         Hands.Press((Key)'1');
         Hands.Wait(0.5f);
-        Assert.Contains(Global.GetTip("WORLD_AT_PEACE"), string.Join('\n', Hands.Words(Ui.Root)));
+        Assert.Contains(Global.GetTip("WORLD_AT_PEACE"), WordsOf(Ui.Root));
         Assert.InRange(own.Distance(other), 8, 12);
     }
 

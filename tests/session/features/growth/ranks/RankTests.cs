@@ -44,6 +44,8 @@ public sealed class RankTests : AtTheBag
         var life = Player.Traits[Trait.Life];
         Press("Rise");
         Assert.Equal((2, 50, life + 40), (Held.Civil, Player.Count(Achievement), Player.Traits[Trait.Life]));
+        // The salary still waits, so there is no difference to pay.
+        Assert.Equal(silver - 7500, Player.Count(Silver));
         // A rank that lies behind him has nothing to offer.
         Press("Clerk");
         Assert.Equal((false, false), (Window.anniuConfirm_btn.ActiveSelf, Window.anniu1_btn.ActiveSelf));

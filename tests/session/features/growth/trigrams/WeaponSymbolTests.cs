@@ -116,7 +116,9 @@ public sealed class WeaponSymbolTests : AtTheBag
         Press("addIconBg_go");
         Assert.DoesNotContain("Heron", Words);
         Press("select_go");
-        foreach (var place in new[] { 1, 3, 2 }) Press($"leftAttr_grid/{place}/box_spr");
+        foreach (var place in new[] { 1, 3 }) Press($"leftAttr_grid/{place}/box_spr");
+        Assert.DoesNotContain("takes the free place", Words);
+        Press("leftAttr_grid/2/box_spr");
         Assert.Contains("At most 2 can be locked.", Words);
         Assert.Contains($"{wax}[-]/3", Words);
         Press("rongHe_go");
