@@ -51,10 +51,12 @@ public sealed class NationTests : MainScreen
     public void GiftsGreyTheirButtonsWhenTheDayIsOver()
     {
         var court = Open();
-        Player.Reward(new Pile(Money.Silver, 100_000));
+        Player.Reward(new Pile(Money.Silver, 100_000), new Pile(Money.Jade, 50), new Pile(Money.BoundJade, 70));
         Tap(court.donate_go);
         Hands.Wait(0.5f);
         var gifts = Ui.Root.GetBelow<donatePupupView>(inactive: false)!;
+        Assert.Equal(
+            ($"{Player.Count(Money.Jade)}", $"{Player.Count(Money.BoundJade)}"), (gifts.jade_lbl.Text, gifts.price_1_lbl.Text));
         var funds = Offices.FundsOf(Player.Role.Nation);
         for (var i = 0; i < 6; i++)
         {
