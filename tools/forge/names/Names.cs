@@ -9,6 +9,12 @@ internal enum Named
     Item,
     Model,
     Effect,
+
+    /// <summary>A sprite, or a picture that is loaded by itself.</summary>
+    Picture,
+
+    /// <summary>The number of a monster's face.</summary>
+    Portrait,
     Template,
 }
 
@@ -18,6 +24,11 @@ internal sealed class Names(SourceTree sources)
     private readonly World world = World.Of(sources);
     private readonly LayoutIndex layouts = LayoutIndex.Of(sources);
     private readonly HashSet<string> files = JobCheck.Planned(sources).Select(job => job.Path).ToHashSet(StringComparer.OrdinalIgnoreCase);
+    private readonly HashSet<string> pictures =
+    [
+        .. World.Of(sources).Pictures,
+        .. JobCheck.Planned(sources).Where(job => job.Path.StartsWith("data/")).Select(job => Path.GetFileNameWithoutExtension(job.Path)),
+    ];
 
     public static Names Of(SourceTree sources) => sources.Once(() => new Names(sources));
 
@@ -34,6 +45,8 @@ internal sealed class Names(SourceTree sources)
         Named.Item => int.TryParse(name, out var item) && world.Items.ContainsKey(item),
         Named.Model => world.Models.Contains(name) || IsPackage(name),
         Named.Effect => IsPackage(name),
+        Named.Picture => pictures.Contains(name),
+        Named.Portrait => pictures.Contains($"head_Boss_{name}"),
         _ => layouts.Resources.Contains(name) || files.Contains($"resources/{name}.assetbundle"),
     };
 

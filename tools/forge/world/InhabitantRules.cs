@@ -86,11 +86,8 @@ internal static class InhabitantRules
     {
         foreach (var (id, monster) in world.Monsters)
         {
-            var where = world.PlaceOf("mondef", id);
             var appears = world.Spawns.Exists(row => row["kind"] == id.ToString());
-            if (!appears && world.IsPlaced("mondef", id)) yield return $"{where}: {monster._name} appears nowhere";
-            var portrait = $"head_Boss_{monster._head_icon}";
-            if (monster._head_icon > 0 && !world.Pictures.Contains(portrait)) yield return $"{where}: {monster._name} has no portrait";
+            if (!appears && world.IsPlaced("mondef", id)) yield return $"{world.PlaceOf("mondef", id)}: {monster._name} appears nowhere";
         }
     }
 }

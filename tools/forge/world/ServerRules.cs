@@ -1,12 +1,15 @@
 namespace Lantern.Forge;
 
-/// <summary>What the practice server alone reads: how skills land, what blessings do, who trades, who keeps company.</summary>
+/// <summary>What the practice server alone reads: how skills land, what blessings do, who trades, who keeps company, which events
+/// are announced.</summary>
 internal static class ServerRules
 {
     /// <summary>Milliseconds between a blow and its number that nobody sees.</summary>
     private const int Unnoticed = 100;
 
-    public static IEnumerable<string> Faults(World world)
+    public static IEnumerable<string> Faults(World world) => [.. Lists(world), .. Announced(world)];
+
+    private static IEnumerable<string> Lists(World world)
     {
         var skills = world.Asset.skilldefDBPairList.Select(pair => pair.Value._skill_id).ToHashSet();
         foreach (var row in world.List("strikes"))
@@ -33,6 +36,26 @@ internal static class ServerRules
             {
                 foreach (var fault in world.Point(row.Place, row["map"], float.Parse(step[0]), float.Parse(step[1]))) yield return fault;
             }
+        }
+    }
+
+    /// <summary>The icon of an event on the main screen shows its picture and its name.</summary>
+    private static IEnumerable<string> Announced(World world)
+    {
+        var events = world.List("events").Select(row => row["name"]).ToHashSet();
+        var activities = World.ByKey(world.Asset.activity_name_configDBPairList);
+        var rows = World.ByKey(world.Asset.bigdealDBPairList);
+        foreach (var row in world.List("announced"))
+        {
+            if (!events.Contains(row["event"])) yield return $"{row.Place}: there is no event {row["event"]}";
+            if (!rows.TryGetValue(row.Whole("bigdeal"), out var shown))
+            {
+                yield return $"{row.Place}: there is no row {row["bigdeal"]} of bigdeal";
+                continue;
+            }
+            var where = world.PlaceOf("bigdeal", shown._id);
+            foreach (var fault in World.Empty(where, ("name", shown._name), ("icon", shown._icon))) yield return fault;
+            if (!activities.ContainsKey(shown._activityID)) yield return $"{where}: there is no activity {shown._activityID}";
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Lantern.Forge;
 
-/// <summary>Single values that the client reads without asking, buttons of the main screen, and texts.</summary>
+/// <summary>Single values that the client reads without asking, and texts.</summary>
 internal static class SettingRules
 {
     private const string ForbiddenInNames = "mC_L_10824";
@@ -19,7 +19,7 @@ internal static class SettingRules
     private static readonly string[] RequiredTexts =
         ["p_10209", ForbiddenInNames, "S_H_10527", "p_10161", "T_F_H_10534", "P_S_10284", "P_S_10285"];
 
-    public static IEnumerable<string> Faults(World world) => [.. Settings(world), .. Buttons(world), .. Texts(world)];
+    public static IEnumerable<string> Faults(World world) => [.. Settings(world), .. Texts(world)];
 
     private static IEnumerable<string> Settings(World world)
     {
@@ -39,16 +39,6 @@ internal static class SettingRules
 
     private static bool IsDress(World world, string entry) =>
         entry.Split(';') is [var job, var model, ..] && world.Jobs.ContainsKey(int.Parse(job)) && world.Models.Contains(model);
-
-    private static IEnumerable<string> Buttons(World world)
-    {
-        foreach (var (key, button) in World.ByKey(world.Asset.main_btn_configDBPairList))
-        {
-            var where = world.PlaceOf("main_btn_config", key);
-            var pictures = new[] { button._icon_name, button._btn_bg_name }.Where(picture => picture.Length > 0);
-            foreach (var picture in pictures.Except(world.Pictures)) yield return $"{where}: there is no picture {picture}";
-        }
-    }
 
     private static IEnumerable<string> Texts(World world)
     {

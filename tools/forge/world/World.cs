@@ -68,8 +68,8 @@ internal sealed class World
     /// <summary>With the rows that features add, as the practice server reads them.</summary>
     public List<CsvRow> List(string name) =>
     [
-        .. sources.Files("src/features", name + ".csv").Where(file => !file.Contains("/tables/", StringComparison.Ordinal))
-            .Prepend($"{Folder}/{name}.csv").SelectMany(file => sources.Rows(file).Rows),
+        .. new[] { Folder, "src/features" }.SelectMany(folder => sources.Files(folder, name + ".csv"))
+            .Where(file => !file.Contains("/tables/", StringComparison.Ordinal)).SelectMany(file => sources.Rows(file).Rows),
     ];
 
     public string PlaceOf(string table, object key) => tables.PlaceOf(table, key.ToString()!) ?? table;

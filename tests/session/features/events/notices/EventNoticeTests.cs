@@ -33,19 +33,6 @@ public sealed class AnnouncementTests
     private const int Row = 900, Window = 58;
 
     [Fact]
-    public void EveryAnnouncedEventHasAPictureAndAName()
-    {
-        TableFiles.Load();
-        var events = new Starter().Rows("announced.csv").Select(row => JsonDB.Get_bigdealDB(row.Whole("bigdeal"))).ToList();
-        Assert.NotEmpty(events);
-        Assert.All(events, row =>
-        {
-            Assert.NotEmpty(row!._icon);
-            Assert.NotNull(JsonDB.Get_activity_name_configDB(row._activityID));
-        });
-    }
-
-    [Fact]
     public void AnEventIsAnnouncedToWhoHasItsLevelWithTheSecondsThatAreLeft()
     {
         TableFiles.Load();
