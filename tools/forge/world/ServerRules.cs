@@ -1,7 +1,6 @@
 namespace Lantern.Forge;
 
-/// <summary>What the practice server alone reads: how skills land, what blessings do, who trades, who keeps company, which events
-/// are announced.</summary>
+/// <summary>What the practice server alone reads: blows, blessings, trades, company, announced events.</summary>
 internal static class ServerRules
 {
     /// <summary>Milliseconds between a blow and its number that nobody sees.</summary>
