@@ -15,7 +15,7 @@ public sealed class SilenceTests : IDisposable
         [RouteCheck.Catalogue] = "window,talk,class,operation\n7,1,KiteData,Rise\n7,2,KiteData,Fall",
         [RowNameCheck.Columns] =
             "table,column,names\nSummon,nItemId,item\nWorldBoss,boss_ii,help\nWorldBoss,model,model\nWorldBoss,boss_icon,portrait\n"
-            + "awaken,effect,effect\nhousePet_base,h_id,picture",
+            + "awaken,effect,effect\nhousePet_base,h_id,icon\ncheckpoints_copy,bg_tex_name,painting",
         [Feature + "windows.csv"] = "window,title,type,functions\nmenu_kites,Kites,1,1",
         [Feature + "tabs.csv"] = "window,order,uid,name,panel\nmenu_kites,1,2,Fly,kitepanel",
         [Feature + "words.csv"] = "key,text\nKITE_TITLE,Kites\nKITE_HEIGHT,{0} feet\nKITE_NO_WIND,No wind",
@@ -28,6 +28,7 @@ public sealed class SilenceTests : IDisposable
         [Feature + "tables/WorldBoss.csv"] = "key,boss_ii,model,boss_icon\n1,40,60,7",
         [Feature + "tables/awaken.csv"] = "key,effect\n1,gust|gust",
         [Feature + "tables/housePet_base.csv"] = "key,h_id\n1,swallow",
+        [Feature + "tables/checkpoints_copy.csv"] = "key,bg_tex_name\n1,meadow;hill",
         [Feature + "kitetail.ui.xml"] = """<node name="KiteTail" resource="Start/KiteTail"/>""",
         [Feature + "kitepanel.ui.xml"] = """
             <page name="kitepanel" view="KiteView">
@@ -90,7 +91,8 @@ public sealed class SilenceTests : IDisposable
     [InlineData("tables/WorldBoss.csv", "60", "61", "tables/WorldBoss.csv:2: there is no model 61")]
     [InlineData("tables/awaken.csv", "|gust", "|storm", "tables/awaken.csv:2: there is no effect storm")]
     [InlineData("tables/WorldBoss.csv", "7", "8", "tables/WorldBoss.csv:2: there is no portrait 8")]
-    [InlineData("tables/housePet_base.csv", "swallow", "bat", "tables/housePet_base.csv:2: there is no picture bat")]
+    [InlineData("tables/housePet_base.csv", "swallow", "hill", "tables/housePet_base.csv:2: there is no icon hill")]
+    [InlineData("tables/checkpoints_copy.csv", "hill", "swallow", "tables/checkpoints_copy.csv:2: there is no painting swallow")]
     [InlineData("Kites.cs", "Fall", "Drop", RouteCheck.Catalogue + ":3: KiteData has no operation Fall")]
     [InlineData("Kites.cs", "class KiteData", "class KiteTale", RouteCheck.Catalogue + ":2: there is no class KiteData")]
     public void What_is_missing_is_named_with_its_place(string file, string piece, string instead, string told)
@@ -114,7 +116,10 @@ public sealed class SilenceTests : IDisposable
         }
         var sources = new SourceTree(root);
         // In place of all that the forge would make.
-        string[] made = ["ab/gust.assetbundle", "data/i/swallow.bytes", "data/i/head_Boss_7.bytes"];
+        string[] made =
+        [
+            "ab/gust.assetbundle", "data/i/swallow.bytes", "data/i/head_Boss_7.bytes", "data/CommonTex/meadow.bytes", "data/CommonTex/hill.bytes",
+        ];
         sources.Once(() => made.Select(path => Job.File(path, [], () => [])).ToList());
         return sources;
     }

@@ -10,7 +10,16 @@ internal enum Named
     Model,
     Effect,
 
-    /// <summary>A sprite, or a picture that is loaded by itself.</summary>
+    /// <summary>Part of an atlas.</summary>
+    Sprite,
+
+    /// <summary>A sprite, or loaded from <c>data/i</c>.</summary>
+    Icon,
+
+    /// <summary>Loaded from <c>data/CommonTex</c>.</summary>
+    Painting,
+
+    /// <summary>Any of these, or loaded from another folder, as maps and titles are.</summary>
     Picture,
 
     /// <summary>The number of a monster's face.</summary>
@@ -24,9 +33,8 @@ internal sealed class Names(SourceTree sources)
     private readonly World world = World.Of(sources);
     private readonly LayoutIndex layouts = LayoutIndex.Of(sources);
     private readonly HashSet<string> files = JobCheck.Planned(sources).Select(job => job.Path).ToHashSet(StringComparer.OrdinalIgnoreCase);
-    private readonly HashSet<string> pictures =
+    private readonly HashSet<string> loaded =
     [
-        .. World.Of(sources).Pictures,
         .. JobCheck.Planned(sources).Where(job => job.Path.StartsWith("data/")).Select(job => Path.GetFileNameWithoutExtension(job.Path)),
     ];
 
@@ -45,8 +53,11 @@ internal sealed class Names(SourceTree sources)
         Named.Item => int.TryParse(name, out var item) && world.Items.ContainsKey(item),
         Named.Model => world.Models.Contains(name) || IsPackage(name),
         Named.Effect => IsPackage(name),
-        Named.Picture => pictures.Contains(name),
-        Named.Portrait => pictures.Contains($"head_Boss_{name}"),
+        Named.Sprite => world.Sprites.Contains(name),
+        Named.Icon => world.Sprites.Contains(name) || files.Contains($"data/i/{name}.bytes"),
+        Named.Painting => files.Contains($"data/CommonTex/{name}.bytes"),
+        Named.Picture => world.Sprites.Contains(name) || loaded.Contains(name),
+        Named.Portrait => Has(Named.Icon, $"head_Boss_{name}"),
         _ => layouts.Resources.Contains(name) || files.Contains($"resources/{name}.assetbundle"),
     };
 

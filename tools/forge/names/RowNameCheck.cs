@@ -16,12 +16,15 @@ internal sealed class RowNameCheck : SilenceCheck
             from row in sources.Rows(path).Rows
             from column in naming
             let kind = column.OneOf<Named>("names")
-            from name in NamesIn(row[column["column"]])
+            from name in NamesIn(row[column["column"]], kind)
             from finding in names.Missing(row.Place, kind, name)
             select finding;
     }
 
-    /// <summary>The first value of each entry, also behind a band of levels: <c>1-50:1001;5|1002;1#51-100:1003;1</c>.</summary>
-    private static IEnumerable<string> NamesIn(string cell) =>
+    private static IEnumerable<string> NamesIn(string cell, Named kind) =>
+        kind is Named.Sprite or Named.Icon or Named.Painting or Named.Picture ? cell.Split('|', ';') : FirstValues(cell);
+
+    /// <summary>Of each entry, also behind a band of levels: <c>1-50:1001;5|1002;1#51-100:1003;1</c>.</summary>
+    private static IEnumerable<string> FirstValues(string cell) =>
         cell.Split('#', '|').Select(entry => entry.Split(';')[0].Split(':')[^1].Trim());
 }

@@ -66,9 +66,9 @@ internal static class SkillRules
         {
             var where = world.PlaceOf("buff_ui_effect", id);
             if (!world.Buffs.ContainsKey(id)) yield return $"{where}: there is no blessing {id}";
-            foreach (var picture in new[] { word._bg_name, word._fg_name }.Where(picture => !world.Pictures.Contains(picture)))
+            foreach (var sprite in new[] { word._bg_name, word._fg_name }.Where(sprite => !world.Sprites.Contains(sprite)))
             {
-                yield return $"{where}: there is no picture {picture}";
+                yield return $"{where}: there is no sprite {sprite}";
             }
         }
     }

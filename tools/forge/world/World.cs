@@ -26,7 +26,7 @@ internal sealed class World
         Functions = sources.Rows("src/game/ui/functions/functions.csv").Rows.Select(row => row["function"]).ToHashSet();
         Functions.UnionWith(asset.func_dynamic_openDBPairList.Select(row => row.Key.ToString()));
         var skin = new SkinCatalogue(sources);
-        Pictures = [.. skin.Pieces.Keys, .. skin.Sprites.Select(sprite => sprite.Name)];
+        Sprites = [.. skin.Pieces.Keys, .. skin.Sprites.Where(sprite => !sprite.Place.Contains('/')).Select(sprite => sprite.Name)];
         Icons = sources.Files($"{SkinCatalogue.Folder}/items", "*.png").Select(file => Path.GetFileNameWithoutExtension(file)!).ToHashSet();
     }
 
@@ -57,8 +57,8 @@ internal sealed class World
     /// <summary>Ids that the function dispatcher knows.</summary>
     public HashSet<string> Functions { get; }
 
-    /// <summary>Names of sprites and pieces.</summary>
-    public HashSet<string> Pictures { get; }
+    /// <summary>Names of all that lies in an atlas.</summary>
+    public HashSet<string> Sprites { get; }
 
     /// <summary>Numbers of item icons.</summary>
     public HashSet<string> Icons { get; }
