@@ -138,7 +138,6 @@ public sealed partial class MeiRenPanelDataView : CustomBehavior
         Rows.Fill<MeiRenItemDataView, MeiRenData>(ItemGrid, MeiRenItem, AllMeiRenObjList, (cell, beauty) =>
         {
             cell.InitData(this, beauty, beauty.t_lv, beauty.t_state);
-            cell.SetPointShow(beauty.CanBeWon);
             AllMeiRenItemLists.Add(cell);
         });
         After(BeforeChoosing, ChooseFirst);
@@ -179,7 +178,6 @@ public sealed partial class MeiRenPanelDataView : CustomBehavior
         AllMeiRenItemLists.Sort((one, other) => Compare(one.mData, other.mData));
         foreach (var (place, moved) in AllMeiRenItemLists.Index()) moved.Node.SiblingIndex = place;
         ItemGrid.Reposition();
-        cell.SetPointShow(false);
         scrollBar.Value = Global.GetScrollBarValue(ItemGrid, meirenSv, cell.Node);
         effects.Play("meiren_jihuo_effect", renwuEffect_tf);
     }

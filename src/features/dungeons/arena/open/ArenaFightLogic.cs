@@ -113,12 +113,7 @@ public sealed partial class ArenaFightLogic
         while (View.mLeaveButton.ActiveSelf)
         {
             counttime += Clock.Delta;
-            var left = limittime - (int)counttime;
-            if (left < 0)
-            {
-                View.mLeaveButton.SetActive(false);
-                yield break;
-            }
+            var left = Math.Max(0, limittime - (int)counttime);
             if (left != lefttime || counttime < 1)
             {
                 (lefttime, hour, min, sec) = (left, left / 3600, left % 3600 / 60, left % 60);
