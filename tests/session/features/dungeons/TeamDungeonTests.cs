@@ -17,6 +17,12 @@ public sealed class TeamDungeonTests : InADungeon
     public void ACallShowsWhoAgreesAndAllEnterTogether()
     {
         Command("/veteran");
+        SystemOpenUtil.OpenPanel(1172);
+        Hands.Wait(1);
+        Hands.Tap("Enter");
+        Hands.Wait(0.5f);
+        Assert.Contains("Nobody goes there alone", Words);
+        UIManager.GetInstance().CloseAll();
         OpenTeams("Bandit Den");
         Hands.Tap("Enter");
         Hands.Wait(0.5f);

@@ -28,10 +28,12 @@ public sealed class BeautyTests : AtTheForge
         Assert.Equal((19, 10), (Player.Count(Sprig), Known[Ruo].Experience));
         Press("Give all", 1);
         Assert.Equal((0, 2, 120), (Player.Count(Sprig), Known[Ruo].Level, Known[Ruo].Experience));
+        Give(Fan, 10);
         Give(Hairpin, 20);
         Press("Give all", 1);
-        // No more than she can take in.
-        Assert.Equal((15, 5, 0), (Player.Count(Hairpin), Known[Ruo].Level, Known[Ruo].Experience));
+        // No more than she can take in, of all kinds together.
+        Assert.Equal((0, 18), (Player.Count(Fan), Player.Count(Hairpin)));
+        Assert.Equal((5, 0), (Known[Ruo].Level, Known[Ruo].Experience));
         Press("popup/close");
 
         Press("Fates");

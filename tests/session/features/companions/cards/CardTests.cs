@@ -49,6 +49,10 @@ public sealed class CardTests : AtTheForge
         for (var i = 0; i < 2; i++) ToServer.CardSystem.PlayCardTravel(new() { tp = 2, subTp = 1 });
         Hands.Wait(0.5f);
         Assert.Equal((14, 0), (Cards, Player.Count(Pass)));
+        // The page hears of the new day.
+        Assert.DoesNotContain(Ui.Root.GetAllBelow<cardPlayItemView>(inactive: false), travel => travel.IsFree);
+        Command("/day");
+        Assert.Contains(Ui.Root.GetAllBelow<cardPlayItemView>(inactive: false), travel => travel.IsFree);
     }
 
     [Fact]
@@ -91,6 +95,10 @@ public sealed class CardTests : AtTheForge
         Press("Make");
         Press("solvepanel/r_go", 3);
         Assert.Equal((2, 24), (Player.Count(Smith), Player.Count(Spirit)));
+        var made = Page<GetTheCardPanelView>();
+        Tap(made.close_go);
+        Hands.Wait(0.5f);
+        Assert.False(CanTap(made.close_go));
     }
 
     [Fact]

@@ -114,6 +114,7 @@ public sealed class DragonGodTests : AtTheBag
         for (var i = 0; i < 6; i++) ToServer.DragonGodTarget.BuyGiftPack(new() { nId = 101 });
         Hands.Wait(0.5f);
         Assert.Equal((450, 20), (Player.Count(Favour), Player.Count(Fruit)));
+        Assert.Equal(0, Panel.OpenInfo.list[0].giftList.Single(gift => gift.nId == 101).nCanBuyNum);
     }
 
     [Fact]

@@ -101,6 +101,9 @@ public sealed class DragonTests : AtTheBag
         ToServer.RaiseDragons.RaiseDragonGrade(new() { nDragonId = River });
         ToServer.RaiseDragons.TrainDragon(new() { nDragonId = River, nColumnId = 5 });
         ToServer.RaiseDragons.TrainDragon(new() { nDragonId = River, nColumnId = -1 });
+        Hands.Wait(0.5f);
+        Assert.Equal(things, Things());
+        Assert.Equal(3, Eyrie.Dragons[River].Grade);
         Command("/level 46");
         Player.Reward(new Pile(Pin, 5));
         things = Things();

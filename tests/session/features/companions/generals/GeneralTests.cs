@@ -48,6 +48,11 @@ public sealed class GeneralTests : AtTheForge
         Assert.Contains("He has learned all that food can teach him.", Words);
         Press("Break through");
         Assert.Equal((6, 1), (Own.Generals[Xi].Level, Player.Count(Tally)));
+        // What does not fill a level counts for it later.
+        Give(Ration, 2);
+        for (var i = 0; i < 2; i++) ToServer.slave.RaiseLevelOfGeneral(new() { nSlaveID = Xi, nItemID = Ration, nUseNum = 1 });
+        Hands.Wait(0.5f);
+        Assert.Equal((7, 0), (Own.Generals[Xi].Level, Own.Generals[Xi].Experience));
 
         Press("Stars");
         Press("Feed");

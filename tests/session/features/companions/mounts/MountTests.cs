@@ -86,6 +86,11 @@ public sealed class MountTests : AtTheForge
         Assert.Equal("White Horse", Page<PubMountShowView>().name_lbl.Text);
         World.Server.World.Get<Mounts>().Sit(Player, true);
         Assert.Equal(36002, Looks.Of(Player)[Mounts.Look]);
+        // A look that he wears is what all see.
+        const int fox = 4002;
+        var closet = Player.Keep<Fashions.Closet>();
+        (closet.Looks[fox], closet.Worn[Fashions.Mount]) = (new(), fox);
+        Assert.Equal(JsonDB.Get_fashionsystemDB(fox)!._avata, Mounts.ModelOf(Player));
     }
 
     [Fact]
@@ -143,12 +148,17 @@ public sealed class MountTests : AtTheForge
         Assert.Equal((1, 0, 1), (Own.Lines[0].Quality, Own.Lines[0].Experience, Player.Count(OldBlood)));
         Assert.True(Player.Traits[Trait.Life] > life);
         life = Player.Traits[Trait.Life];
+        Assert.True(Page<MountBloodlinesView>().changeRp_go.ActiveSelf);
         Press("Change");
         Page<BookItemView>().BuyClick();
         Hands.Wait(0.5f);
         Assert.Equal((1, 1, 0), (Own.Main, Known.mainBlooblineInfo!.nAttrType, Player.Count(OldBlood)));
         Assert.True(Player.Traits[Trait.Life] > life);
         Assert.Contains("Old Tortoise", Page<MountBloodlinesView>().main_lbl.Text);
+        // Whoever has one is not called to choose another.
+        Give(OldBlood, 1);
+        Hands.Wait(1);
+        Assert.False(Page<MountBloodlinesView>().changeRp_go.ActiveSelf);
     }
 
     [Fact]
@@ -167,7 +177,9 @@ public sealed class MountTests : AtTheForge
         Assert.Equal(Own.Rates.Take(4), Own.Roll.Take(4));
         var roll = Own.Roll.ToArray();
 
+        (Own.Level, Own.Experience, Own.Effort) = (4, 7, 9);
         LogInAgain();
+        Assert.Equal((4, 7), (Known.nLevel, Known.nExp));
         Open(Washing);
         Press("Keep");
         Assert.Equal(roll, Own.Rates);
@@ -240,6 +252,8 @@ public sealed class MountTests : AtTheForge
         ToServer.mount.InvitePlayerOntoMount(new() { strTargetRoleID = $"{guest.Role.Id}" });
         Hands.Wait(3);
         Assert.Equal((1, guest.Name), (DisplayMap.mTarget!.mDoubleMountFollowInfo.nState, DisplayMap.mTarget.mDoubleMountFollowInfo.szTName));
+        // He is as fast as his mount.
+        Assert.True(World.Server.World.Get<Mounts>().Rides(Player));
         World.Server.World.Get<Walking>().Put(Player, Player.X + 6, Player.Y);
         Hands.Wait(0.3f);
         Assert.Equal((Player.X, Player.Y), (guest.X, guest.Y));

@@ -77,6 +77,13 @@ public sealed class HousePetTests : AtTheBag
         Press("Discard");
         Assert.Equal(roll.Select(change => 10 + change), Window.GetSelectItem()!.Info!.tab.Select(aptitude => (int)aptitude.value));
         Assert.Contains("Wash with", Words);
+
+        // Each star raises what a wash can reach.
+        (Family.Pets[Fox].Stars, Family.Pets[Fox].Aptitudes) = (3, [40, 40, 40, 40]);
+        Player.Reward(new Pile(Crystal, 1));
+        ToServer.HousePet.WashHousePet(new() { id = Fox, optType = 2, itemId = Crystal });
+        Hands.Wait(0.5f);
+        Assert.Contains(Family.Pets[Fox].Roll, change => change > 0);
     }
 
     [Fact]

@@ -35,9 +35,11 @@ public sealed class ArenaTests : InADungeon
         ToServer.arena.RewardForBestRankSoFar();
         Hands.Wait(0.5f);
         Assert.DoesNotContain("New Best Place", Words);
+        rival.Role.Level = 47;
         Hands.Tap("Reports");
         Hands.Wait(0.5f);
-        Assert.Contains(rival.Name, Words);
+        var report = Ui.Root.GetAllBelow<ReportNewItemView>(inactive: false)[0];
+        Assert.Equal((rival.Name, "Lv 47"), (report.playerName_lbl.Text, report.level_lbl.Text));
     }
 
     [Fact]

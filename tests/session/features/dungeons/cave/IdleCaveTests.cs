@@ -51,7 +51,11 @@ public sealed class IdleCaveTests : InADungeon
         Command("/veteran");
         OpenCave();
         Light(Hunters);
+        Hands.Tap("jieDong_go");
+        Hands.Wait(1);
+        Assert.True(Censer.Paused);
         Light(Hunters);
+        Assert.False(Censer.Paused);
         Assert.InRange(Censer.Seconds, 1150, 1200);
         Light(Sages);
         Assert.Contains("Hunter's Incense still burns for 19 min", Words);

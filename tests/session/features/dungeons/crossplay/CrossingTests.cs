@@ -80,6 +80,35 @@ public sealed class CrossingTests : InADungeon
         Hands.Wait(1);
         Hands.Tap("Cross over");
         Assert.True(Hands.WaitFor(() => IsAcross, 30));
+        Hands.Wait(5);
+        // No shoes reach the lands at home: he is asked whether he wants to go there first.
+        ToServer.flying_shoes.FlyToPositionWithFlyingShoes(new() { sMapId = "mistfall", nX = 50, nY = 40 });
+        Hands.Wait(0.5f);
+        Assert.Contains(Global.GetTip("TIP_CAOZUONEEDBACK"), Words);
+        Assert.True(IsAcross);
+    }
+
+    [Fact]
+    public void TheFortressAndItsOfficesShowWhoStandsThere()
+    {
+        Command("/veteran");
+        SystemOpenUtil.OpenPanel(1191);
+        Hands.Wait(1);
+        ToServer.cross_play.GuardsOfFortress();
+        Hands.Wait(0.5f);
+        var guards = Ui.Root.GetAllBelow<InterRoleItemData>(inactive: false);
+        Assert.Equal(6, guards.Count);
+        var prestige = Player.Count(Money.Prestige);
+        Tap(guards[3].Button_sprite.Node);
+        Hands.Wait(0.5f);
+        Assert.Equal(prestige - 50, Player.Count(Money.Prestige));
+        Assert.StartsWith("Lv 3", guards[0].mName.Text);
+        Assert.StartsWith("50/", guards[3].mExp.Text);
+
+        SystemOpenUtil.OpenPanel(1190);
+        Hands.Wait(1);
+        Assert.Contains("My office: Earl", Words);
+        Assert.Contains(Player.Name, Words);
     }
 
     [Fact]

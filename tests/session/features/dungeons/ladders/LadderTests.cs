@@ -159,6 +159,7 @@ public sealed class LadderTests : InADungeon
         Hands.Tap("Sweep");
         Hands.Wait(0.5f);
         var ways = Ui.Root.GetBelow<BackJingYanTipData>(inactive: false)!;
+        Assert.Equal(["Free", "36", "72"], ways.GetNum.Select(price => price.Text));
         // The third way, although it has the rate of the second.
         ways.GetLogic<LogicLibrary.BackJingYanTipLogic>()!.RateList[2] = 1.5f;
         ways.SaoDang200();

@@ -87,8 +87,11 @@ public sealed class MaterialAndCardTests : InADungeon
         Hands.Wait(0.5f);
         Assert.Equal(jade - 60, Player.Count(Money.BoundJade));
         Command("/card 3");
+        var boss = Player.Keep<CardDungeon.CardDrawn>().Boss;
         Hands.Tap("Enter");
         AwaitFight();
+        // The next one is another.
+        Assert.NotEqual(boss, Player.Keep<CardDungeon.CardDrawn>().Boss);
         Win();
         Assert.Contains("The Pale Heron", Words);
         Hands.Tap("leave_go");

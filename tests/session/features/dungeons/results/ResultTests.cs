@@ -107,6 +107,18 @@ public sealed class ResultTests : InADungeon
     }
 
     [Fact]
+    public void WhoeverClosesAnEventsResultLeavesItsPlace()
+    {
+        Command("/veteran");
+        Player.World.Get<Instances>().Enter(Player, new Instance { Map = "cellar", Type = 357, Id = 3570001 });
+        AwaitMap("cellar");
+        UIManager.OpenPanel(ActivityRewardData.PanelName, new Dictionary<string, object?>());
+        Hands.Wait(1);
+        Hands.Tap("Leave");
+        AwaitMap("lanternford");
+    }
+
+    [Fact]
     public void FiftyDungeonsLeaveNothingOnTheScreen()
     {
         Command("/veteran");

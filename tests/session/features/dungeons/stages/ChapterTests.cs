@@ -189,6 +189,7 @@ public sealed class ChapterTests : InADungeon
         var tickets = Player.Count(Ticket);
         OpenChapters();
         TapStage(1);
+        Assert.Contains("Three stars within 01:00, two within 02:00", Words);
         Sweep("Do not ask again today", "Cancel");
         Assert.Equal(tickets, Player.Count(Ticket));
         Sweep("OK");
