@@ -75,7 +75,7 @@ public sealed class GodPowerGearTests
             Player.Role.Items[HelmPlace].Type = BetterHelm;
             Player.Reward(new Pile(SunHelm, 1));
             var (embers, silver) = (Player.Count(Ember), Player.Count(Money.Silver));
-            var outcome = Upgrade(HelmPlace, PositionOf(SunHelm));
+            var outcome = Upgrade(HelmPlace, PositionOf(SunHelm), PositionOf(SunHelm)); // named twice it counts once
             outcomes.Add(outcome);
             Assert.Equal(outcome == 1 ? BestHelm : BetterHelm, Player.Role.Items[HelmPlace].Type);
             Assert.Equal((embers - 2, silver - 2000, 0), (Player.Count(Ember), Player.Count(Money.Silver), Player.Count(SunHelm)));

@@ -87,6 +87,24 @@ public sealed class GodPowerPanelTests : AtTheForge
     }
 
     [Fact]
+    public void Each_system_shows_its_own_gear_and_a_missing_piece_leads_to_the_shop()
+    {
+        Put(HelmPlace, Helm);
+        Open(Panel);
+        Assert.Contains("Squall (1/8)", Words);
+        Tap(Page<GodPowerEquipPanelData>().typeItem_grid.Node.Children.Last().Part("bg_spr"));
+        Hands.Wait(0.5f);
+        Assert.Contains("Dawn (0/8)", Words);
+        Assert.Contains(Global.GetTip("GODPOWER_NO_GEAR"), Words);
+        Press("upgrade_go", 1);
+        Assert.Equal(["Storm", "Sun"], Hands.Words(Page<GodPowerEquipUpPhasePanelData>().type_tf.Node));
+        Page<GodPowerEquipUpPhasePanelData>().CloseClick();
+        Hands.Wait(0.5f);
+        Press("Collar", 1);
+        Assert.True(Page<GodPowerShopPanelData>());
+    }
+
+    [Fact]
     public void A_piece_whose_part_has_no_name_leaves_the_first_part_chosen()
     {
         JsonDB.Get_GodPowerEquipPublicDB(1)!._equipPosName = "Helm;Collar";
@@ -102,6 +120,10 @@ public sealed class GodPowerPanelTests : AtTheForge
     {
         Give(Points, 500);
         Open(Shop);
+        Page<GodPowerShopPanelData>().shopItem_grid.CellOf<GodPowerShopItemData>(3)!.ClickItemClick();
+        Hands.Wait(0.5f);
+        Assert.Contains(Hands.Words(Page<BuySellData>().Node), text => text.Contains("Greaves")); // another of its suit
+        Press("Cancel");
         Page<GodPowerShopPanelData>().shopItem_grid.CellOf<GodPowerShopItemData>(1)!.ClickItemClick();
         Hands.Wait(0.5f);
         Press("Max");
