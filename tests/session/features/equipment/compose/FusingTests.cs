@@ -36,6 +36,7 @@ public sealed class FusingTests : AtTheForge
         Assert.True(Player.Role.Items[Weapon].Bound);
         AssertCounted();
         Assert.Equal(PurpleSword, Page<EquipComposePanelView>().selectEquipItem!.ItemIt!.mTypeID);
+        Assert.All(Page<EquipComposePanelView>().materialItem_tf.Children, slot => Assert.False(slot.Part("item").ActiveSelf));
     }
 
     [Fact]

@@ -59,6 +59,7 @@ public sealed class HiddenWeaponTests : AtTheBag
         Assert.Equal(3, seen.Count);
 
         Press("Recast");
+        Assert.Contains("Frost Needles", Window.nowName_lbl.Text);
         var crystals = Player.Count(Crystal);
         Press(Window.recast_go);
         var rolled = Own.Recast!;
@@ -76,6 +77,7 @@ public sealed class HiddenWeaponTests : AtTheBag
         Assert.Equal(4, Own.Quality);
         Press("OK");
         Assert.Equal((2, 2, false), (Own.Quality, Told.nQuality, Window.highest_go.Active));
+        Assert.Null(Own.Recast);
 
         Press("Quench");
         Player.Reward(new Pile(Brine, 300));
@@ -93,6 +95,7 @@ public sealed class HiddenWeaponTests : AtTheBag
         Assert.True(Hands.WaitFor(() => !RedPointTipsData.HasRedPoint(222604))); // it has its set
         var force = Own.Force;
         Assert.Equal((force, 1), (Told.nSuitType, Data.typeDic[force]));
+        Assert.All(Window.tagItem_tf.Children, slot => Assert.Equal(Data.GetSuitTypeBig(force), slot.Get<Sprite>()!.SpriteName));
         RollAnother(force);
         Press("Keep the old");
         Assert.Equal(force, Own.Force);
@@ -128,6 +131,8 @@ public sealed class HiddenWeaponTests : AtTheBag
         Owned[Coin] = new();
         Data.Send_OpenInfo();
         Hands.Wait(0.5f);
+        Press("Ember Coin");
+        Assert.Contains("Details", Words); // he need not craft it
         Press("Strengthen");
         Data.Send_Active(Needles); // comes before it in the list
         Hands.Wait(1);

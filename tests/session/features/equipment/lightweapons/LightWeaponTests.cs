@@ -29,6 +29,7 @@ public sealed class LightWeaponTests : AtTheBag
         var (life, blade) = (Player.Traits[Trait.Life], Looks.Weapon(Player.Role));
         Press(Window.active_go);
         Assert.Equal((1, 1, life + 30), (Own.Steps[Moonwater], Player.Count(Sunbeam), Player.Traits[Trait.Life]));
+        Assert.Contains("+30", Words); // of the next grade
         foreach (var seen in new[] { 55001, blade, 55001 })
         {
             Press(Window.fashion_go);

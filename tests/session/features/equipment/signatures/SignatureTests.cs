@@ -81,6 +81,8 @@ public sealed class SignatureTests : WithAHelmet
             failed |= !signed;
         }
         Assert.Equal(silver - 800 * tries, Player.Count(Money.Silver));
+        Give((TigerHelm, 1));
+        AssertRefused("P&E_S_P&11", () => Ask(TigerHelm)); // it is signed there already
         SignatureSuit.Signed.Clear();
         LogInAgain();
         Assert.Equal(TigerHelm, SignatureSuit.Signed[Helmet].nSoulId);

@@ -62,6 +62,7 @@ public sealed class TreasureTests : AtTheBag
         Press("Stars");
         Press("Add a star");
         Assert.Equal((1, 2, 0), (Own.Stars, Own.Copies, Player.Count(StarBead)));
+        Assert.Contains("+8", Words); // of the next star
 
         Player.Reward(Enumerable.Range(1, 6).Select(slot => new Pile(Bead(slot, 0), 1)).Append(new Pile(Bead(1, 1), 1)));
         Press("Beads");
