@@ -134,6 +134,19 @@ public sealed class EquipOfferTests : MainScreen
     }
 
     [Fact]
+    public void Of_two_pieces_with_god_power_for_one_place_only_the_finer_is_offered()
+    {
+        const int Helm = 181101, FinerHelm = 181201;
+        foreach (var type in new[] { Helm, FinerHelm }) JsonDB.Get_itemdefDB(type)!._need_level = 1;
+        Command("/level 15");
+        AwaitOffer(FinerHelm);
+        Give(Helm);
+        Offers.Close_Click();
+        Hands.Wait(3);
+        Assert.Null(Offers.CurShowItem);
+    }
+
+    [Fact]
     public void A_link_to_use_a_thing_offers_it_again()
     {
         Command("/level 15");
