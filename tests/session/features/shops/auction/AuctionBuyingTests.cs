@@ -145,6 +145,9 @@ public sealed class AuctionBuyingTests : AtTheMarket
         Player.Reward(new Pile(Money.Jade, 70));
         Enter("Buy");
 
+        // He has looked at another good before.
+        Press(Card(forms[0]).buyBtn_go);
+        Press(Panel.cancel_go);
         Buy(cape);
         Assert.NotEmpty(washed);
         var bought = Session.BagItemDic.Values.Single(item => item.mTypeID == RedCloak);

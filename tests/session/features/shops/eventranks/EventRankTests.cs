@@ -9,7 +9,8 @@ public sealed class EventRankTests : MainScreen
     [Fact]
     public void AnEventRanksByItsOwnValueAndAShorterAnswerLeavesNoRows()
     {
-        World.Server.World.Get<EventRanks>().Values[7] = role => role == Player.Role ? 88000 : role.Level;
+        var values = World.Server.World.Get<EventRanks>().Values;
+        values[7] = role => role == Player.Role ? 88000 : role.Level;
         UIManager.OpenPanel("actrankpanel", "7_105");
         Hands.Wait(1);
         var panel = Ui.Root.GetBelow<ActRankPanelData>(inactive: false)!;
@@ -23,6 +24,13 @@ public sealed class EventRankTests : MainScreen
         Tell(61, 173, new S_C_RankActivityData { nActType = 7 });
         Assert.Equal("Not listed", panel.ownValue_lbl.Text);
         Assert.DoesNotContain(panel.rows_tf.Children, row => row.ActiveSelf);
+
+        // Whoever has no points has no place.
+        values[7] = _ => 0;
+        UIManager.GetInstance().Close("actrankpanel");
+        UIManager.OpenPanel("actrankpanel", "7_105");
+        Hands.Wait(1);
+        Assert.True(Ui.Root.GetBelow<ActRankPanelData>(inactive: false)!.nobody_go.Active);
     }
 
     [Fact]

@@ -258,7 +258,7 @@ public sealed class RankingTests : Shopper
         using var chart = Offer(CHART_TYPE_MATE, couple);
         Open(Hall);
         var hall = Shown<Ranking3DPanelData>()!;
-        Assert.Equal(10, hall.cacheDetailItems.Count(cell => cell.Node.Active));
+        Assert.Equal(Enumerable.Range(1, 10), hall.cacheDetailItems.Where(cell => cell.Node.Active).Select(cell => cell.rank));
 
         hall.uid_rankType_pairs[Personal].ranking3DTypeItemDataList[CHART_TYPE_MATE].ClickTypeItem();
         Hands.Wait(1);
@@ -268,6 +268,14 @@ public sealed class RankingTests : Shopper
         Press("btn_look2_spr");
         Hands.Wait(1);
         Assert.Equal(Pei, asked.OfType<cReqInfoPlayer>().Single().roleid);
+    }
+
+    [Fact]
+    public void AnEmptyChartOfTheHallSaysSo()
+    {
+        using var chart = Offer(CHART_TYPE_MATE);
+        Open(Hall, CHART_TYPE_MATE);
+        Assert.Contains("Nobody is ranked here yet.", Words);
     }
 
     [Fact]

@@ -98,6 +98,8 @@ public sealed class OfferTests : Shopper
         Press("Spend $6", "Claim");
         Assert.Equal(stones + 10, Player.Count(Stone));
         Assert.Equal((6, 4), (logic.mKey, logic.TBBG.Count));
+        // What he spends later in the day opens no tier again.
+        Buy(1);
         foreach (var tier in new[] { "6", "30", "7", "0", "x" }) ToServer.FirstRecharge.ClaimTier(tier);
         Hands.Wait(0.4f);
         Assert.Equal(stones + 10, Player.Count(Stone));
@@ -192,10 +194,11 @@ public sealed class OfferTests : Shopper
         Command("/day 1");
         Player.Pay(new Pile(Money.Jade, 305));
         Assert.True(Player.HandOver(new Pile(Money.Jade, 100)));
+        Command("/day 5");
         ToServer.SevenDayRedPacket.OpenSevenDayRedPacket();
         Hands.Wait(0.3f);
         Assert.Equal(95, Player.Count(Money.Jade));
-        Command("/day 6");
+        Command("/day 1");
         Player.Pay(new Pile(Money.Jade, 45));
         Open(RedDays);
         Assert.Equal([50, 30, -1, -1, -1, -1, -1], Shown<HongBaoData>()!.Logic!.panelInfo!.tabDiamond);
@@ -251,6 +254,8 @@ public sealed class OfferTests : Shopper
         Command("/day 7");
         Buy(2);
         Assert.Equal(3, Rebates());
+        Press("Recharge");
+        Assert.True(Shown<VIPPanelBaseView>());
 
         int Rebates() => Letters.Of(Player.Role).Count(letter => letter.Title == "A rebate for you");
     }
