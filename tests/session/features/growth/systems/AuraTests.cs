@@ -67,7 +67,8 @@ public sealed class AuraTests : AtTheBag
     [Fact]
     public void ThePlayerStandsAmongHisWardsInWhatHeWearsNow()
     {
-        const int Shield = 1271, Ring = 1270, Robe = 61101, Ward = 34801, RingLook = 34101, None = -2, GearStage = 3015;
+        const int Shield = 1271, Ring = 1270, Footprint = 1146, Robe = 61101, None = -2, GearStage = 3015;
+        const int Ward = 34801, RingLook = 34101, Prints = 34701;
         Command("/level 47");
         Hands.Wait(3);
         SystemOpenUtil.OpenPanel(Shield);
@@ -78,12 +79,15 @@ public sealed class AuraTests : AtTheBag
         Hands.Wait(0.5f);
         Assert.Single(ShownBelow(Ui.Root), model => model.clothID == Robe);
 
-        Press("mZBBtnGo");
-        var gear = Ui.Root.GetBelow<FourSystemEquipPanelData>(inactive: false)!;
-        Assert.Equal([(Ward, None), (None, Robe)], ShownBelow(gear.Node).Select(model => (model.instanceID, model.clothID)));
+        Assert.Equal([(Ward, None), (None, Robe)], ShownAtTheGear());
         // Without a place of its own a look fills the stage instead of standing around him.
         var looks = JsonDB.playersystem_lua_jsonDBDict.Values.Where(step => step._id / 10000 is 401 or 408).Select(step => step._avata);
         Assert.All(looks, look => Assert.Contains(look, DisplayGround.systemModelSettingDic[GearStage].Keys));
+        Press("closeSpr");
+
+        SystemOpenUtil.OpenPanel(Footprint);
+        Hands.Wait(1);
+        Assert.Equal([(Prints, None), (None, Robe)], ShownAtTheGear());
         Press("closeSpr");
 
         SystemOpenUtil.OpenPanel(Ring);
@@ -92,6 +96,13 @@ public sealed class AuraTests : AtTheBag
         Player.ShowLooks();
         Hands.Wait(0.5f);
         Assert.Equal((RingLook, My.Character.mCloth), ShownBelow(Ui.Root).Select(model => (model.hunHuanId, model.clothID)).Single());
+
+        IEnumerable<(int Look, int Cloth)> ShownAtTheGear()
+        {
+            Press("mZBBtnGo");
+            var gear = Ui.Root.GetBelow<FourSystemEquipPanelData>(inactive: false)!;
+            return ShownBelow(gear.Node).Select(model => (model.instanceID, model.clothID));
+        }
 
         static IEnumerable<PlayerSculptParam> ShownBelow(Node node) =>
             node.GetAllBelow<UI3DModel>(inactive: false).Select(figure => figure.GetCacheUIModelData!);
