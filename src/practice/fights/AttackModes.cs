@@ -12,6 +12,9 @@ public sealed class AttackModes : Service
     /// <summary>Who was struck by whom, and when last.</summary>
     private readonly Dictionary<(Player Victim, Player Attacker), long> blows = [];
 
+    /// <summary>When players last chose a mode themselves.</summary>
+    private readonly Dictionary<Role, long> choices = [];
+
     /// <summary>Where players may not fight each other there is one mode left.</summary>
     public static int[] Allowed(Place place) => place.NoDuels ? [Peace] : [All, Peace, Team, Guild, Evil, Camp];
 
@@ -37,9 +40,16 @@ public sealed class AttackModes : Service
     [Answer]
     private void Change(Player player, cReqChangeAttackMode ask)
     {
-        if (Allowed(player.Place!).Contains(ask.attack_mode)) player.Role.AttackMode = ask.attack_mode;
+        if (Allowed(player.Place!).Contains(ask.attack_mode))
+        {
+            player.Role.AttackMode = ask.attack_mode;
+            choices[player.Role] = World.Now;
+        }
         Tell(player);
     }
+
+    /// <summary>Whether he has chosen his mode himself since that moment.</summary>
+    public bool HasChosen(Player player, long since) => choices.TryGetValue(player.Role, out var moment) && moment >= since;
 
     /// <summary>Some battles begin in a mode of their own.</summary>
     public void Set(Player player, int mode)

@@ -89,6 +89,8 @@ public sealed class Raiders : Service
 
     private void Begin(Ward ward, Player raider)
     {
+        var others = raids.Keys.Where(other => other.Guild == ward.Guild);
+        ward.RaidedSince = others.Select(other => other.RaidedSince).DefaultIfEmpty(World.Now).Min();
         raids[ward] = raider;
         ward.Threatened(raider);
     }
@@ -129,13 +131,14 @@ public sealed class Raiders : Service
     private void Rouse(Ward ward)
     {
         if (!AttackModes.Allowed(ward.Place!).Contains(AttackModes.Guild)) return;
+        var modes = World.Get<AttackModes>();
         foreach (var player in ward.Place!.Around<Player>(ward.X, ward.Y, About))
         {
-            // Whoever goes back to peace during the raid means it.
-            if (roused.ContainsKey(player)) continue;
             if (player.IsCompany || ward.IsFoeOf(player) || player.Role.AttackMode != AttackModes.Peace) continue;
+            // Whoever has gone back to peace meanwhile means it.
+            if (modes.HasChosen(player, ward.RaidedSince)) continue;
             roused[player] = ward;
-            World.Get<AttackModes>().Set(player, AttackModes.Guild);
+            modes.Set(player, AttackModes.Guild);
             player.Alert(Starter.Say("RAID_ROUSED", ward.Guild.Name));
         }
     }

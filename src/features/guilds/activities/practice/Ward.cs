@@ -10,6 +10,9 @@ public abstract class Ward(Guild guild, int type, int nation, int level, long li
     /// <summary>How much harm each did to it.</summary>
     public Dictionary<Role, long> Harm { get; } = [];
 
+    /// <summary>Since when its guild has been raided, here or elsewhere, without a pause.</summary>
+    internal long RaidedSince { get; set; }
+
     public int PercentLeft => (int)(Life * 100 / MostLife);
 
     public override bool IsFoeOf(Player player) => !guild.Members.ContainsKey(player.Role.Id);

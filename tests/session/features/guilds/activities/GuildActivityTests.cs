@@ -1,5 +1,6 @@
 using FuBenDisplayInfo;
 using GuildActivity;
+using InterMsg;
 using Lantern.Practice;
 using Lantern.Tests.Practice;
 using RaisePigs;
@@ -38,6 +39,8 @@ public sealed class GuildActivityTests
         Assert.Equal(1, List.nSecretPlaceState);
         Ask("GuildActivity", 201);
         Assert.Equal("guildtrial", Player.Place!.Id);
+        // Three mates come along.
+        Assert.Equal(3, Player.Place.Players.Count(mate => mate.IsCompany));
         var thanks = Player.Count(Guilds.Contribution);
         SlayAll();
         var ranking = visitor.Records<S_C_GuildSecretPlaceKillBossDisplayer>(1020, 2).Single();
@@ -201,8 +204,11 @@ public sealed class GuildActivityTests
         for (var raider = 0; raider < 2; raider++)
         {
             for (var second = 0; second < 120 && Raider is null; second++) visitor.Wait(1000);
-            server.World.Get<Wounds>().Strike(Player, Raider!, int.MaxValue);
+            var (foe, life) = (Raider!, Raider!.MostLife);
+            server.World.Get<Wounds>().Strike(Player, foe, int.MaxValue);
             visitor.Wait(5000);
+            // One man can beat him: he fights below his level until he goes home.
+            Assert.True(foe.MostLife > life);
         }
         Assert.Equal(QuestFamily.Finished, Player.Role.Quests[8701].State);
         Assert.Equal(AttackModes.Peace, Player.Role.AttackMode);
@@ -227,7 +233,7 @@ public sealed class GuildActivityTests
         visitor.Wait(1100);
         Assert.Contains(visitor.Records<Misc.S_C_GCLDFlagAttacked>(2009, 17), alert => alert.nType == 1);
         Assert.True(raiders.IsRaiding(mei) && server.World.Get<AttackModes>().Allows(Player, mei));
-        Assert.Contains("Your attack mode is Guild now", visitor.Last<InterMsg.cNotifyAlert>().msg);
+        Assert.Contains("Your attack mode is Guild now", visitor.Last<cNotifyAlert>().msg);
 
         var thanks = Player.Role.Quests[8701].Count;
         server.World.Get<Wounds>().Strike(Player, mei, int.MaxValue);
@@ -238,14 +244,23 @@ public sealed class GuildActivityTests
 
         server.World.Get<Revivals>().Rise(mei, Revivals.Here);
         server.World.Get<Wounds>().Strike(mei, flag, 1);
+        Assert.Equal(2, flag.Harm[mei.Role]);
         visitor.Wait(1100);
         Assert.Equal(AttackModes.Guild, Player.Role.AttackMode);
-        server.World.Get<AttackModes>().Set(Player, AttackModes.Peace);
-        visitor.Wait(57_900);
+        visitor.Ask(new cReqChangeAttackMode { attack_mode = AttackModes.Peace });
+        // His peace outlasts a new login, and the first of two raids.
+        var post = new Post(flag.Guild) { X = flag.X, Y = flag.Y };
+        post.Stand(flag.Place!);
+        server.World.Get<Wounds>().Strike(mei, post, 1);
+        raiders.CallOff(flag);
+        ComeAgain();
+        visitor.Wait(55_000);
         Assert.Equal((true, AttackModes.Peace), (raiders.IsRaiding(mei), Player.Role.AttackMode));
-        visitor.Wait(3000);
+        visitor.Wait(5000);
         Assert.Equal((false, Player.Place), (raiders.IsRaiding(mei), mei.Place));
     }
+
+    private sealed class Post(Guild guild) : Ward(guild, 23011, 0, 1, 100);
 
     private Player? Raider => Player.Place!.Players.FirstOrDefault(one => one.IsCompany && !one.Dead && server.World.Get<Raiders>().IsRaiding(one));
 
@@ -300,7 +315,7 @@ public sealed class GuildActivityTests
     private void Use(int item)
     {
         var (position, piece) = Player.Role.Items.Single(entry => entry.Value.Type == item);
-        visitor.Say(new InterMsg.cReqBagUseItem { position = position, type_id = piece.Type, use_count = 1 });
+        visitor.Say(new cReqBagUseItem { position = position, type_id = piece.Type, use_count = 1 });
         visitor.Wait();
     }
 
