@@ -105,6 +105,8 @@ public sealed class RankTests : AtTheBag
         Tell(93, 1, new S_C_Amuletpreview { cultureLevel = 77, forceLevel = 0 });
         Tell(93, 2, new S_C_SendAmuletLevel { cultureLevel = 1, forceLevel = 1 });
         Assert.Contains("Clerk", Words);
+        Command("/veteran");
+        Assert.Equal((5, 2), (Held.Civil, Held.Military));
     }
 
     private void Begin()
