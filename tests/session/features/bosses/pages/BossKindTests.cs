@@ -80,6 +80,7 @@ public sealed class BossKindTests
         Drink(1);
         Enter(boss);
         Assert.Equal((boss.Home, teas - 1), (Player.Place, Player.Count(StrongTea)));
+        Assert.Equal(19, Player.Today<Weariness.BossesFought>()[StrongTea]);
         // Nobody drinks more than helps.
         Player.Today<Weariness.BossesFought>()[StrongTea] = 1;
         Drink(2);
@@ -178,7 +179,7 @@ public sealed class BossKindTests
         Call();
         // It is there already.
         Call();
-        Assert.Equal((true, 40), (boss.IsUp, Player.Count(Money.Jade)));
+        Assert.Equal((true, 40, 2), (boss.IsUp, Player.Count(Money.Jade), Player.Today<VipBosses.BossCalls>()[boss.Key]));
         // The next morning begins with a free call.
         boss.Vanish();
         World.Get<Days>().Skip(TimeSpan.FromDays(1));
@@ -235,8 +236,15 @@ public sealed class BossKindTests
         Assert.Equal(swept, Player.Count(BossPoints));
         World.Get<Days>().Skip(TimeSpan.FromDays(1));
         visitor.Wait(100);
+        visitor.Say("copy", 101, new copy.C_S_Enter_Copy { nCopyTypeID = Type, nLayer = 1 });
+        visitor.Wait();
+        World.Get<Instances>().Of(Player)!.Win();
+        World.Get<Travel>().GoBack(Player);
+        visitor.Wait(1000);
         Sweep();
-        Assert.True(Player.Count(BossPoints) > swept);
+        // However they are beaten, a day of them brings the same.
+        Assert.Equal(swept - points, Player.Count(BossPoints) - swept);
+        Assert.Equal(2, visitor.Records<copy.S_C_Sweep_Copy_Res>(2002, 0).Count);
 
         void Sweep()
         {
@@ -254,6 +262,8 @@ public sealed class BossKindTests
         visitor.Wait(20_000);
         Assert.Equal([1, 2, 3], boss.Grudges.Keys.Where(one => one.IsCompany).Select(one => one.Role.Nation).Order());
         Assert.Equal("Lin", boss.Hunter?.Name);
+        // He has done least, and is told his own place.
+        Assert.Equal("Lin", visitor.Records<BossMeet.S_C_HurtRank>(2013, 2)[^1].selfRank?.sName);
         World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
         visitor.Wait(3000);
         Assert.NotEmpty(boss.Home.Things.OfType<LyingItem>());

@@ -85,6 +85,17 @@ public sealed class BossPageTests : MainScreen
     }
 
     [Fact]
+    public void The_way_to_a_beast_of_the_isles_begins_on_the_page_of_its_type()
+    {
+        UIManager.OpenPanel("crossserverpagebosspanel", new Dictionary<string, object> { ["panelUID"] = 123800 });
+        Hands.Wait(1);
+        Hands.Tap("Foam Boar");
+        Tap(Ui.Root.GetBelow<MountBossPanelData>(inactive: false)!.btn_Operate_go);
+        Hands.Wait(3);
+        Assert.Equal("huanjtz1", Player.Place!.Id);
+    }
+
+    [Fact]
     public void Whoever_lacks_the_card_of_a_floor_is_led_to_the_cards()
     {
         UIManager.OpenPanel(Host, "123602;2");

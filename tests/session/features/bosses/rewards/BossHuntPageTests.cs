@@ -93,14 +93,21 @@ public sealed class BossHuntPageTests : MainScreen
     }
 
     [Fact]
-    public void WhatCanBeClaimedStandsFirst()
+    public void WhatCanBeClaimedStandsFirstAndGoesWhenItIs()
     {
         SystemOpenUtil.OpenPanel(Hunt, 2);
         Hands.Wait(1);
+        var first = Ui.Root.GetBelow<BossTargetTaskItemData>(inactive: false)!;
+        var done = first.TaskID;
+        first.GetClick();
+        Hands.Wait(0.5f);
+        Assert.DoesNotContain(done, Shown());
+
         BossTargetNode[] tasks = [new() { nTaskId = 101 }, new() { nTaskId = 103, nState = 1 }, new() { nTaskId = 102, nState = 1 }];
         Tell(1009, 3, new S_C_BossTargetPanel { nPrivilegeId = 1, list = [.. tasks] });
-        var shown = Ui.Root.GetAllBelow<BossTargetTaskItemData>(inactive: false).Select(item => item.TaskID);
-        Assert.Equal([102, 103, 101], shown);
+        Assert.Equal([102, 103, 101], Shown());
+
+        static IEnumerable<int> Shown() => Ui.Root.GetAllBelow<BossTargetTaskItemData>(inactive: false).Select(item => item.TaskID);
     }
 
     [Theory]

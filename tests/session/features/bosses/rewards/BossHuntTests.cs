@@ -58,6 +58,7 @@ public sealed class BossHuntTests
         Assert.Equal([320, 0], [Claim(), Claim()]);
         server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
         visitor.Wait(100);
+        Assert.Equal(1, visitor.Records<S_C_BossPrivilegePanel>(2054, 1)[^1].privilegeList[0].nAwardState);
         Assert.Equal([20, 0], [Claim(), Claim()]);
 
         int Claim()
@@ -96,20 +97,22 @@ public sealed class BossHuntTests
         Assert.Equal((20, 20, 4), (Path.Free.Count, Path.Paid.Count, Path.Blessings.Values.Single()));
         Say("BossTarget", 106);
         var track = visitor.Records<S_C_PrivilegeAwardsPanel>(1009, 1)[^1];
-        Assert.Equal((2, 1, 10, 0, 0L), (track.nPrivilegeId, track.nLevel, track.nExp, track.nBuyFlag, track.nFreeAwardState.Single()));
+        Assert.Equal((2, 1, 10, 0), (track.nPrivilegeId, track.nLevel, track.nExp, track.nBuyFlag));
+        Assert.Equal((0, 0), (track.nFreeAwardState.Single(), track.nPayAwardState.Single()));
         Assert.Single(Path.Blessings);
     }
 
-    [Fact]
-    public void BossesOfItsKindFinishATaskThatPaysOnce()
+    [Theory]
+    [InlineData(1236, 104, 1)]
+    [InlineData(1179, 201, 3)]
+    public void BossesOfItsKindFinishATaskThatPaysOnce(int kind, int task, int bosses)
     {
-        const int WorldBosses = 1236, Task = 104;
         var marks = Player.Count(Marks);
         Take();
         Player.Did(Deed.Played, 1104);
         Take();
         Assert.Equal(marks, Player.Count(Marks));
-        Player.Did(Deed.Played, WorldBosses);
+        Player.Did(Deed.Played, kind, bosses);
         Take();
         Take();
         Assert.Equal(marks + 100, Player.Count(Marks));
@@ -117,12 +120,12 @@ public sealed class BossHuntTests
         visitor.Wait(100);
         Take();
         Assert.Equal(marks + 100, Player.Count(Marks));
-        Player.Did(Deed.Played, WorldBosses);
+        Player.Did(Deed.Played, kind, bosses);
         Take();
         Assert.Equal(marks + 200, Player.Count(Marks));
         Assert.Equal(2, visitor.Records<S_C_GetBossTargetAwardResult>(1009, 4)[^1].list.Single().nState);
 
-        void Take() => Say("BossTarget", 103, new C_S_GetBossTargetAward { nPrivilegeId = 1, nTaskId = Task });
+        void Take() => Say("BossTarget", 103, new C_S_GetBossTargetAward { nPrivilegeId = 1, nTaskId = task });
     }
 
     [Theory]
@@ -141,6 +144,7 @@ public sealed class BossHuntTests
         Say("BossTarget", 104, new C_S_Lottery { nType = wheel, nCount = turns });
         var won = visitor.Records<S_C_LotteryResult>(1009, 7).Where(result => result.nPos.Count > 0).SelectMany(result => result.nPos).ToArray();
         Assert.Equal((prizes, points + 10 * prizes), (won.Length, Player.Count(Points)));
+        Assert.Equal(points + 10 * prizes, visitor.Records<S_C_BossTargetPoint>(1009, 6)[^1].nPoint);
         if (prizes == 0)
         {
             Assert.Equal(12, Player.Count(Lot));

@@ -58,6 +58,7 @@ public sealed class GuildGuardTests : MainScreen
         world.Get<Wounds>().Strike(world.Players.First(pig.IsFoeOf), pig, pig.Life);
         Hands.Wait(1);
         Assert.False(UIManager.GetInstance().IsPanelDisplay(PigTipPanelView.panelName));
+        Assert.Contains("has driven our pig away", Words);
     }
 
     private static void FollowOath() => MsgDispatch.SendMsg("MiTaskTaskItemClick", DailyTaskType.Gcld);

@@ -111,6 +111,35 @@ public sealed class GuildTests : MainScreen
     }
 
     [Fact]
+    public void AMemberGivesAndLeavesFromThePagesOfHisGuild()
+    {
+        Grow();
+        var guild = Guilds.Find("Lamplighters")!;
+        Guilds.Join(Player, guild);
+        Player.Reward(new Pile(Lantern.Money.Silver, 2000));
+        Hands.Wait(1);
+        SystemOpenUtil.OpenPanel(1076);
+        Hands.Wait(1);
+        var page = Ui.Root.GetBelow<GuildInfoPanelView>(inactive: false)!;
+        Assert.Equal((true, false), (page.donateRp_go.ActiveSelf, page.upRp_go.ActiveSelf));
+        var funds = guild.Funds;
+        Tap(page.donate_go);
+        Hands.Wait(0.5f);
+        Tap(Ui.Root.GetBelow<donateItemView>(inactive: false)!.pay_go);
+        Hands.Wait(0.5f);
+        Assert.Equal(funds + 500, guild.Funds);
+        UIManager.GetInstance().Close("donatepupup");
+
+        SystemOpenUtil.OpenPanel(1077);
+        Hands.Wait(1);
+        Tap(Ui.Root.GetBelow<GuildMemberPanelView>(inactive: false)!.leave_go);
+        Hands.Wait(0.5f);
+        Hands.Tap("OK");
+        Hands.Wait(0.5f);
+        Assert.Null(Guilds.Of(Player));
+    }
+
+    [Fact]
     public void WhoInvitesHearsOfTheRefusal()
     {
         Grow();

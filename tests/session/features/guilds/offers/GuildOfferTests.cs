@@ -68,15 +68,18 @@ public sealed class GuildOfferTests
         // A new guild of the same people has nothing to share out again.
         server.World.Get<Guilds>().Leave(mei.Player, guild);
         server.World.Get<Guilds>().Leave(lin.Player, guild);
-        server.World.Get<Guilds>().Found(lin.Player, "Blue Hats", "BLU");
+        guild = server.World.Get<Guilds>().Found(lin.Player, "Blue Hats", "BLU");
         Assert.Equal(["No pack is left."], lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" }));
 
-        // The next round counts anew, and pays again.
+        // The next round counts anew, and pays again, whatever was shared out in this one.
+        guild.Keep<GuildRebates.RebatePacks>().Given[mei.Player.Role.Id] = 9;
         server.World.Get<Days>().Skip(TimeSpan.FromDays(3));
         lin.Player.Pay(new Pile(Money.Jade, 600));
         server.World.Get<Days>().Skip(TimeSpan.FromDays(7));
         bound = lin.Player.Count(Money.BoundJade);
         Assert.Empty(lin.Try("GameActivity", 989));
         Assert.Equal(bound + 30, lin.Player.Count(Money.BoundJade));
+        lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" });
+        Assert.Equal(bound + 60, lin.Player.Count(Money.BoundJade));
     }
 }

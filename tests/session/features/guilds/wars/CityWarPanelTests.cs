@@ -115,7 +115,11 @@ public sealed class CityWarPanelTests : MainScreen
         UIManager.OpenPanel(declareWarPanelView.panelName, Ui.Root.GetAllBelow<cityItemView>(inactive: false).First(city => city.war_go.ActiveSelf));
         Hands.Wait(1);
         var panel = Ui.Root.GetBelow<declareWarPanelView>(inactive: false)!;
+        var told = panel.Info;
         Assert.Equal(("1000", "1000"), (panel.mInput.Value, panel.value_lbl.Text));
+        Tell(1021, 3, new GuildDomainWar.S_C_DeclareWarPanel { nMinMoney = 5001 });
+        Assert.Contains("5001", panel.lowPrice_lbl.Text);
+        panel.Result_PriceInfo(told);
 
         foreach (var (typed, button, bid) in ((string, Node, int)[])[("12a3", panel.add_go, 2000), ("500", panel.add_go, 2000), ("1500", panel.minus_go, 500), ("900", panel.minus_go, 0), ("0", panel.add_go, 1000)])
         {

@@ -67,6 +67,13 @@ public sealed class GuildWarTests
         var mei = new Visitor(server).Enter("Mei").Player;
         mei.Role.Nation = Player.Role.Nation % 3 + 1;
         visitor.Wait(1100);
+        // Where nobody may fight his neighbour, its people stay in peace.
+        var standing = server.World.Find(City)!.Things.OfType<Ward>().Single();
+        server.World.Get<Travel>().Go(Player, standing.Place!, standing.X, standing.Y);
+        server.World.Get<Travel>().Go(mei, standing.Place!, standing.X, standing.Y);
+        server.World.Get<Wounds>().Strike(mei, standing, 1);
+        visitor.Wait(1100);
+        Assert.Equal(AttackModes.Peace, Player.Role.AttackMode);
         for (var raid = 1; raid <= 2; raid++)
         {
             var flag = server.World.Find(City)!.Things.OfType<Ward>().Single();
@@ -148,9 +155,11 @@ public sealed class GuildWarTests
         Guilds.Give(City, null);
         Bid(City, 1000);
         server.World.Get<Domains>().Bid(Guilds.Find("Iron Kettle")!, City, 5000);
+        var funds = Own.Funds;
         Say("/start citywar");
         Fight(enemiesFall: true);
-        Assert.Equal(City, Own.City);
+        // Whoever fights has paid for it; his victory brings 500.
+        Assert.Equal((City, funds + 500), (Own.City, Own.Funds));
     }
 
     [Fact]

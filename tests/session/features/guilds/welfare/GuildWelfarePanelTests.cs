@@ -27,6 +27,9 @@ public sealed class GuildWelfarePanelTests : MainScreen
         Assert.Equal((open, open ? "Learn" : "Not yet"), (entry.button_go.Get<Sprite>()!.Effect != WidgetEffect.Grey, entry.button_lbl.Text));
         Tap(entry.button_go);
         Hands.Wait(0.5f);
-        Assert.Equal(open, (bool)Ui.Root.GetBelow<BangPaiSkillPanelView>(inactive: false));
+        var skills = Ui.Root.GetBelow<BangPaiSkillPanelView>(inactive: false);
+        Assert.Equal(open, (bool)skills);
+        // What the next level brings stands beside what this one does.
+        if (open) Assert.NotEqual(skills!.curLife_lbl.Text, skills.nextLife_lbl.Text);
     }
 }

@@ -113,8 +113,12 @@ public sealed class EscortPanelTests : MainScreen
         TellGrade(4);
         Assert.False(Hands.WaitFor(() => UIManager.GetInstance().IsPanelDisplay("getjimaoorqiyuntips"), 5));
 
-        // Whoever has asked for another is told that it is the same.
+        // Whoever has asked for another is told that it is the same, and pays for no second one meanwhile.
+        var draws = 0;
+        World.Server.Heard += request => draws += request is cReqCommonLuaMsg { sysname: "TaskCtjq", msgid: 100 } ? 1 : 0;
         DrawAgain();
+        Hands.Wait(0.3f);
+        Assert.Equal(quest == 8501 ? 1 : 0, draws);
         TellGrade(4);
         Assert.True(Hands.WaitFor(() => UIManager.GetInstance().IsPanelDisplay("getjimaoorqiyuntips"), 5));
 
@@ -126,6 +130,7 @@ public sealed class EscortPanelTests : MainScreen
                 return;
             }
             letter.AutoBuyClick();
+            letter.ChangeBtnClick();
             letter.ChangeBtnClick();
         }
 

@@ -175,8 +175,8 @@ public sealed class NationServerTests
             var courage = lin.Player.Count(Money.Courage);
             foreach (var visit in (int[])[1, 2, 1, 7]) lin.Say("kingkneel", 200, new ClickVisit { nVisitType = visit });
             lin.Wait();
-            var told = lin.Records<KingKneelInfo>(72, 1)[^1];
-            Assert.Equal((1, 1, 0), (told.nVisit1Num, told.nVisit2Num, told.nCanVisitNum));
+            var told = lin.Records<KingKneelInfo>(72, 1).TakeLast(2).Select(info => (info.nVisit1Num, info.nVisit2Num, info.nCanVisitNum));
+            Assert.Equal([(1, 0, 1), (1, 1, 0)], told);
             Assert.Equal(courage + 30, lin.Player.Count(Money.Courage));
 
             var merit = lin.Player.Count(Money.Merit);

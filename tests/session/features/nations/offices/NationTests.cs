@@ -45,6 +45,11 @@ public sealed class NationTests : MainScreen
         Tap(offices.btn_tf.Node.Children[2]);
         Hands.Wait(0.3f);
         Assert.Equal((Treasurer, "Treasurer", false), (offices.SetOffice, offices.officeType_lbl.Text, offices.officeTypeBtn_go.ActiveSelf));
+
+        // He goes on writing where the notice ends.
+        court.OnClickEdit();
+        Hands.Wait(0.5f);
+        Assert.Equal(court.notice_lbl.Text, Ui.Root.GetBelow<InputNoticeView>(inactive: false)!.mInput.Value);
     }
 
     [Fact]
@@ -57,10 +62,12 @@ public sealed class NationTests : MainScreen
         var gifts = Ui.Root.GetBelow<donatePupupView>(inactive: false)!;
         Assert.Equal(
             ($"{Player.Count(Money.Jade)}", $"{Player.Count(Money.BoundJade)}"), (gifts.jade_lbl.Text, gifts.price_1_lbl.Text));
+        var first = gifts.item_tf.Node.GetBelow<donateItemView>(inactive: false)!;
+        Assert.Equal(("+20", "+200"), (first.gain_lbl.Text, first.funds_lbl.Text));
         var funds = Offices.FundsOf(Player.Role.Nation);
         for (var i = 0; i < 6; i++)
         {
-            Tap(gifts.item_tf.Node.GetBelow<donateItemView>(inactive: false)!.pay_go);
+            Tap(first.pay_go);
             Hands.Wait(0.3f);
         }
         Assert.Equal(("Donations left: 0/5", funds + 1000), (gifts.donateNum_lbl.Text, Offices.FundsOf(Player.Role.Nation)));
@@ -112,6 +119,15 @@ public sealed class NationTests : MainScreen
         Tap(honours.nation_go);
         Hands.Wait(0.5f);
         Assert.Equal("3", honours.item_tf.Node.GetBelow<nationHonorItemView>(inactive: false)!.feat_lbl.Text);
+    }
+
+    [Fact]
+    public void TheFirstHeroSeesWhatHisPlaceBrings()
+    {
+        UIManager.OpenPanel("hgyxrewardpanel");
+        Hands.Wait(0.5f);
+        var first = Ui.Root.GetBelow<HGYXArenaSelfRewardItemView>(inactive: false)!;
+        Assert.Equal(100, first.item_grid.Node.GetBelow<PubItemView>(inactive: false)!.itemParam!.mZipNum);
     }
 
     private NationPanelView Open()

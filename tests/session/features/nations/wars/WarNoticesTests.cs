@@ -13,6 +13,11 @@ public sealed class WarNoticesTests : MainScreen
         UIManager.OpenPanel(advanceWarNoticePupupView.panelName, wars);
         Hands.Wait(1);
         Assert.Equal(5, Ui.Root.GetBelow<advanceWarNoticePupupView>()!.noticeItemCount);
+        Ui.Root.GetBelow<warAdvanceNoticeItemView>(inactive: false)!.ItemClick();
+        Hands.Wait(0.5f);
+        Assert.Equal("2", Ui.Root.GetBelow<warLikePanelView>(inactive: false)!.mType);
+        UIManager.GetInstance().Close(warLikePanelView.panelName);
+        Hands.Wait(0.5f);
         Hands.Tap("closeSpr");
         Hands.Wait(1);
         Assert.False(Ui.Root.GetBelow<advanceWarNoticePupupView>());
