@@ -168,6 +168,7 @@ public sealed class BossFieldTests : MainScreen
         Tap(notice.goto_btn);
         Hands.Wait(5);
         Assert.Equal((map, false), (Player.Place!.Id, notice.mObj_go.ActiveSelf));
+        if (kind == NewBossViewData.TYPE_CrossServerBoss) Assert.Contains(JsonDB.Get_mondefDB(monster)!._name, Names);
         if (kind != NewBossViewData.TYPE_SelfCommonBoss) return;
         Assert.Equal(monster, List.selectEffect_spr.Node.Parent!.Get<SecretBossLeftPanelItemData>()!.Boss!.Monster);
     }

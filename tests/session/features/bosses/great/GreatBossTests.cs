@@ -66,6 +66,7 @@ public sealed class GreatBossTests : MainScreen
         Command("/veteran");
         var home = Player.Place;
         Open(Demons);
+        Assert.Contains("Last blow", Words);
         Hands.Tap("To battle");
         Hands.Wait(1);
         Assert.Equal(home, Player.Place);

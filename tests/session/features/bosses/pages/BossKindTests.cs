@@ -173,6 +173,8 @@ public sealed class BossKindTests
         Assert.True(boss.IsUp);
         World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
         visitor.Wait(5000);
+        // These tire nobody.
+        Assert.Empty(Player.Today<Weariness.BossesFought>());
         Call();
         Assert.False(boss.IsUp);
         Player.Role.Money[Money.Jade] = 60;
@@ -245,6 +247,13 @@ public sealed class BossKindTests
         // However they are beaten, a day of them brings the same.
         Assert.Equal(swept - points, Player.Count(BossPoints) - swept);
         Assert.Equal(2, visitor.Records<copy.S_C_Sweep_Copy_Res>(2002, 0).Count);
+
+        // Whoever is too weak for some of them has nothing of those.
+        var mei = new Visitor(server).Enter("Mei");
+        World.Get<Growth>().Raise(mei.Player, 20);
+        mei.Say("copy", 102, new copy.C_S_Sweep_Copy_Req { nCopyTypeID = Type });
+        mei.Wait();
+        Assert.Equal([7001, 7002], mei.Player.Today<PersonalBosses.LairVisits>().Keys.Order());
 
         void Sweep()
         {

@@ -89,6 +89,8 @@ public sealed class BossPageTests : MainScreen
     {
         UIManager.OpenPanel("crossserverpagebosspanel", new Dictionary<string, object> { ["panelUID"] = 123800 });
         Hands.Wait(1);
+        Assert.Equal(["Far lairs I", "Far lairs II", "Far lairs III"], Ui.Root.GetAllBelow<CrossServerPageBossItemData>(inactive: false)
+            .Where(tab => tab.uid >= 123800).Select(tab => tab.name_lbl.Text));
         Hands.Tap("Foam Boar");
         Tap(Ui.Root.GetBelow<MountBossPanelData>(inactive: false)!.btn_Operate_go);
         Hands.Wait(3);

@@ -129,7 +129,9 @@ public sealed class BossHuntPageTests : MainScreen
             item.InitTaskData(new() { nTaskId = id }, 1);
             item.GetClick();
             Hands.Wait(1);
-            Assert.IsType(page, Ui.Root.GetBelow<BossPageView>(inactive: false));
+            var bosses = Ui.Root.GetBelow<BossPageView>(inactive: false)!;
+            Assert.IsType(page, bosses);
+            Assert.NotNull(JsonDB.Get_mondefDB(bosses.curItem!.Monster));
         }
     }
 

@@ -56,9 +56,11 @@ public sealed class BossHuntTests
         Claim();
         Pay(BronzeCard);
         Assert.Equal([320, 0], [Claim(), Claim()]);
+        Assert.Equal("Come back tomorrow.", visitor.Last<InterMsg.cNotifyAlert>().msg);
+        var told = visitor.Records<S_C_BossPrivilegePanel>(2054, 1).Count;
         server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
         visitor.Wait(100);
-        Assert.Equal(1, visitor.Records<S_C_BossPrivilegePanel>(2054, 1)[^1].privilegeList[0].nAwardState);
+        Assert.Equal(told + 1, visitor.Records<S_C_BossPrivilegePanel>(2054, 1).Count);
         Assert.Equal([20, 0], [Claim(), Claim()]);
 
         int Claim()
