@@ -20,6 +20,7 @@ public sealed class DialogueWindowTests : MainScreen
         Hands.Tap("plus");
         Assert.Equal("60", Ui.Root.GetBelow<NewDialogControllerSpecial>()!.Buyitemamount.Text);
     }
+
     [Fact]
     public void AQuestThatIsToldAtLengthIsTakenAndHandedInByItsOneButton()
     {
@@ -56,5 +57,8 @@ public sealed class DialogueWindowTests : MainScreen
             Assert.Equal(button.Length > 0, talk.mTaskPanel.ActiveSelf);
             if (button.Length > 0) Assert.StartsWith(button, talk.mButtonTaskLabel.Text);
         }
+        quests.ParseLinkText("event:talk_well", "", false, 0, false);
+        Hands.Wait(0.5f);
+        Assert.Null(Ui.Root.GetBelow<DialogControllerData>(inactive: false));
     }
 }

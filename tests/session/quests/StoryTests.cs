@@ -119,6 +119,16 @@ public sealed class StoryTests : MainScreen
     }
 
     [Fact]
+    public void WhoeverIsCarriedToAnotherMapEndsHisTalk()
+    {
+        Talk("Auntie Luo");
+        Command("/go mistfall 60 60");
+        Assert.True(Hands.WaitFor(() => Global.GetMapID() == "mistfall"));
+        Hands.Wait(1);
+        Assert.False(StoryManager.IsTalking);
+    }
+
+    [Fact]
     public void ADungeonOnlyInterruptsTheStory()
     {
         const string Dungeon = "stagewood";

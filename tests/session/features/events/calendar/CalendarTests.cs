@@ -20,6 +20,9 @@ public sealed class CalendarTests : MainScreen
         Open(Functions.DailyPage);
         var row = Page.cacheDailyItems[101];
         Assert.Equal((0, true), (row.taskState, row.JoinBtn.ActiveSelf));
+        row.ClickItem();
+        Assert.Equal((row.Entry!.Name, $"{row.Entry.Level}"), (Page.label_ActivityName_lbl.Text, Page.label_ActivityLevel_lbl.Text));
+        Page.ClickHideDesPanel();
         Player.Did(Deed.Played, House, 2);
         Hands.Wait(0.5f);
         Assert.Equal((1, true, false), (row.taskState, row.Accomplish.ActiveSelf, row.JoinBtn.ActiveSelf));
@@ -108,6 +111,7 @@ public sealed class CalendarTests : MainScreen
         {
             DisplayInfo quiz = new() { nFbId = Quiz, nDisState = state, strLeftText = "0/1" };
             Tell(5, 1, new Display_panel { npageState = 1, listDisplayInfo = [quiz] });
+            Assert.Matches(@"\d\d:00-\d\d:10", Page.cacheDailyItems[Quiz].label_Num_lbl.Text);
             Page.cacheDailyItems[Quiz].ClickGoIn();
             Hands.Wait(0.5f);
             Assert.Contains(answer, Words);

@@ -49,6 +49,7 @@ public sealed class RiftCaveTests : MainScreen
         Command("/end rift");
         Hands.Wait(1);
         Assert.Contains("For your place", Words);
+        Assert.DoesNotContain("No reward this time.", Words);
         Assert.Equal(honour + 100, Player.Count(Money.Honour));
         Hands.Wait(25);
         Assert.Equal((home, AttackModes.Peace), (Player.Place, Player.Role.AttackMode));
@@ -89,9 +90,13 @@ public sealed class RiftCaveTests : MainScreen
         HookController.instance!.ForceSetFightState(1);
         Hands.Wait(0.7f);
         Win(2);
-        Fell(Player, Player.Place!.Players.First(player => player.IsCompany));
-        Hands.Wait(6);
-        Assert.Equal((false, true), (Player.Dead, HookController.instance.mIsHooking));
+        var entrance = Player.Place!.Row;
+        World.Server.World.Get<Walking>().Put(Player, entrance._trans_x + 30, entrance._trans_y);
+        Fell(Player, Player.Place.Players.First(player => player.IsCompany));
+        Assert.True(Hands.WaitFor(() => !Player.Dead));
+        Assert.InRange(Player.Distance(entrance._trans_x, entrance._trans_y), 0, 10);
+        Hands.Wait(1);
+        Assert.True(HookController.instance.mIsHooking);
         HookController.instance.ForceSetFightState(0);
         Win(1);
         Hands.Wait(2);

@@ -114,6 +114,18 @@ public sealed class EventHubTests : MainScreen
     }
 
     [Fact]
+    public void TheButtonOfAGoalLeadsToWhereItIsReached()
+    {
+        Command("/veteran");
+        Open("Holiday");
+        Hands.Tap("Warm Forge");
+        Hands.Wait(1);
+        Page.TopButton_Click();
+        Hands.Wait(1);
+        Assert.NotNull(Ui.Root.GetBelow<EquipHardenPanelView>(inactive: false));
+    }
+
+    [Fact]
     public void AStampGoesWhenItsRowCanBeClaimed()
     {
         Command("/veteran");

@@ -136,7 +136,12 @@ public sealed class PrincessEscortTests
         princess.Life = princess.MostLife / 10;
         Say("/office 9");
         Ask(105);
-        Assert.Equal(9, Player.Count(Fireworks));
+        // Nor does the king of another nation.
+        Player.Role.Nation = Ally;
+        Say("/office 1");
+        Ask(105);
+        Player.Role.Nation = Own;
+        Assert.Equal((9, funds), (Player.Count(Fireworks), Offices.FundsOf(Own)));
         Say("/office 1");
         for (var times = 0; times < 7; times++)
         {

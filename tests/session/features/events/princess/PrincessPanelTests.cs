@@ -41,6 +41,7 @@ public sealed class PrincessPanelTests : MainScreen
         Hands.Tap("Ranking");
         Tell(Window, 5, Ranking(6, 3));
         Tell(Window, 5, Ranking(2, 3));
+        Assert.NotEmpty(Panel.reward_grid.GetChildList());
         Assert.Equal((2, 6), (Panel.rankLeftItemList.Count(row => row.Node.ActiveSelf), Panel.rankLeftItemList.Count));
         Tell(Window, 6, Ranking(2, 2));
         Assert.False(UIManager.GetInstance().IsPanelDisplay(EscortPrincessMsgPanelView.panelName));

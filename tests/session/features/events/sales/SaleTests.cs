@@ -16,6 +16,7 @@ public sealed class SaleTests : MainScreen
         SystemOpenUtil.OpenPanel(10015);
         Hands.Wait(1);
         var panel = Ui.Root.GetBelow<xsqgpanelData>(inactive: false)!;
+        Assert.NotEqual(Global.GetTip("F_C_D_11379") + TimeFormatHelper.ConvertTime(0, false, false), panel.timer_lbl.Text);
         var (jade, chests) = (Player.Count(Money.Jade), Player.Count(Chest));
         foreach (var count in new[] { 2, 2, -1, 1, 1 })
         {

@@ -51,7 +51,7 @@ public sealed class HotSpringTests
         visitor = new Visitor(server).Enter("Lin");
         Assert.Equal([-Skiff, Lotus], Boats);
 
-        server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        server.World.Get<Days>().Skip(TimeSpan.FromHours(25));
         server.World.Get<TimedEvents>().Begin("spring");
         visitor.Wait();
         Enter();
@@ -90,9 +90,12 @@ public sealed class HotSpringTests
         // Nobody asks him while he has company, and he learns more.
         visitor.Wait(26_000);
         Assert.True(visitor.Records<Msg_S2C_Sauna_Update_Exp_Info>(Window, 2).Last().nLoveExp > 0);
-        visitor.Say("sauna", 105);
-        visitor.Wait();
-        Assert.Equal(0, State.nLoveSign);
+        Part();
+        // Both are free again.
+        Ask(103, new Msg_C2S_Sauna_Notify_Love { strTargetRoleID = candidates[0].strRoleID });
+        visitor.Wait(2000);
+        Assert.Equal(1, State.nLoveSign);
+        Part();
 
         // One of the others dares to ask.
         visitor.Wait(26_000);
@@ -136,6 +139,13 @@ public sealed class HotSpringTests
     {
         visitor.Say("sauna", 100);
         visitor.Wait(100);
+    }
+
+    private void Part()
+    {
+        visitor.Say("sauna", 105);
+        visitor.Wait();
+        Assert.Equal(0, State.nLoveSign);
     }
 
     private void Ask(int id, ProtoRecord record)

@@ -135,6 +135,11 @@ public sealed class TaskPageTests : MainScreen
         rounds.ItemClick();
         Assert.Contains("Captain Han", page.taskTargetDesc_lbl.Text);
         Assert.NotEmpty(page.reward_grid.GetChildList());
+        Assert.All(page.itemViewList, row =>
+        {
+            var (quest, state) = Math.DivRem(row.DefaultTaskId, 100);
+            Assert.Equal(TaskSteps.Of(quest, state).t_name, DailyDetail.Of(row.TaskType, row.DefaultTaskId)?.Name);
+        });
 
         rounds.InitData("Siege", 1, DailyTaskType.Gcld, 870102, null);
         rounds.ItemClick();
@@ -152,6 +157,7 @@ public sealed class TaskPageTests : MainScreen
         quests.Greet(Player);
         var page = Open<DailyTaskPanelView>(Daily);
         page.itemViewList.Single(row => row.TaskType == DailyTaskType.Daily).ItemClick();
+        Assert.Contains(page.reward_grid.GetChildList(), cell => cell.GetBelow<PubItemView>()!.itemParam!.mTypeID == Money.Experience);
         var jade = Player.Count(Money.BoundJade);
         Tap(page.doTask_go);
         Hands.Wait(0.5f);

@@ -98,6 +98,9 @@ public sealed class TreasureHuntTests : MainScreen
         Hands.Wait(1);
         Assert.Equal([GearKey], Found.Select(item => item.Type));
         Assert.Equal(stones + 7, Player.Count(3001));
+        depot.Node.GetBelow<TDData>()!.Close_Click();
+        Hands.Wait(0.5f);
+        Assert.Null(Ui.Root.GetBelow<TreasureDepotData>());
     }
 
     [Fact]

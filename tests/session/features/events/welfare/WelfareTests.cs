@@ -132,6 +132,8 @@ public sealed class WelfareTests : MainScreen
         Assert.False(notices.mFifteenDayNoticeBtn!.ActiveSelf);
         var page = Ui.Root.GetBelow<QiRiHaoLiData>(inactive: false)!;
         Assert.Equal(2, page.GetLogic<LogicLibrary.QiRiHaoLiLogic>()!.selectTarget!.data.day);
+        Assert.Equal(3055, page.rewardGrid.GetChildList()[0].GetBelow<PubItemView>()!.itemParam!.mTypeID);
+        Assert.True(page.textureBig.Node.ActiveSelf);
         page.Button_Click();
         Hands.Wait(0.5f);
         Assert.Equal(0, Player.Count(3055));
@@ -148,6 +150,9 @@ public sealed class WelfareTests : MainScreen
         Hands.Wait(1);
         var days = page.GetLogic<LogicLibrary.QiRiHaoLiLogic>()!;
         Assert.Equal((1, 0), (days.GetState(3), days.GetState(4)));
+        // The seventh brings a model in place of a picture.
+        days.mItemLogicList[6].data.OnItemClick();
+        Assert.False(page.textureBig.Node.ActiveSelf);
     }
 
     [Fact]
@@ -172,6 +177,10 @@ public sealed class WelfareTests : MainScreen
         Hands.Tap("Redeem");
         Hands.Wait(0.5f);
         Assert.Contains("Enter a gift code.", Words);
+        Ui.Root.GetBelow<CDKeyData>(inactive: false)!.mInput.Value = "LANTERN";
+        Hands.Tap("Redeem");
+        Hands.Wait(0.5f);
+        Assert.Equal(["LANTERN"], Player.Keep<GiftCodes.UsedCodes>().Codes);
     }
 
     [Theory]

@@ -125,14 +125,15 @@ public sealed class WheelPageTests : MainScreen
         {
             view.Close();
             Hands.Wait(0.5f);
+            Player.Today<EarnedDraws.SpentOnDraws>()[LuckyWheel] = 12 * 30;
             view = Open<XingYunZhuanPanData>(LuckyWheel);
-            Assert.Contains("Draws left: 2", Words);
-            foreach (var button in new[] { "2", "1", "1", "1" })
+            Assert.Contains("Draws left: 12", Words);
+            foreach (var button in new[] { "2", "2", "1", "1", "1" })
             {
                 view.ClickButton(button);
                 Hands.Wait(3.5f);
             }
-            Assert.Equal(12, Own(LuckyWheel));
+            Assert.Equal(10 + 12, Own(LuckyWheel));
         }
         finally
         {
@@ -174,6 +175,8 @@ public sealed class WheelPageTests : MainScreen
         view.Cq_BtnClick();
         Hands.Wait(9);
         var logic = (JbpPanelLogic)view.GetTypeObj()!;
+        logic.ShowTime((2 * 24 + 5) * 3600);
+        Assert.Equal("Ends in 2 d 5 h ", view.lefttime_lbl.Text);
         var won = view.BSList[logic.resultnId - 1].Text.QXToInt();
         Assert.Equal(jade + won, Player.Count(Money.Jade));
         view.Cq_BtnClick();

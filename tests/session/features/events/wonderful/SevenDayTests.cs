@@ -27,6 +27,7 @@ public sealed class SevenDayTests : MainScreen
         var before = Player.Count(Stone);
         Hands.Tap("Claim");
         Hands.Wait(1);
+        Assert.Equal([111], Panel.taskList.Select(row => row.taskNode!).Where(task => task.nState == 2).Select(task => task.nId));
         ToServer.QiTianLe.ClaimTaskReward(new() { nId = 111 });
         // What he has done already counts tomorrow.
         Player.Did(Deed.Levelled, 0, 12);
