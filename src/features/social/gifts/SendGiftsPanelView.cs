@@ -63,7 +63,7 @@ public sealed partial class SendGiftsPanelView : Component
         CreateAwardItem(itemTypeId, 1);
         var takesNote = mIndex > WithoutNote;
         dragbox_go.Node.Need<TouchArea>().Enabled = takesNote;
-        if (!takesNote) dragbox_go.Value = "";
+        if (!takesNote) AnchorSystemViewData.msg = dragbox_go.Value = "";
     }
 
     public void CreateAwardItem(int typeID, int num)

@@ -64,6 +64,22 @@ public sealed class SendGiftsTests : MainScreen
         Assert.Equal((0, before), (Player.Count(Kite), Jade));
     }
 
+    [Fact]
+    public void ANoteDoesNotGoWithASmallerGiftThatIsChosenAfterwards()
+    {
+        foreach (var gift in (string[])["item_tf/3", "item_tf/1"])
+        {
+            Open();
+            Hands.Tap("dragbox_go");
+            Hands.Type("Well sung");
+            Press("num_go");
+            Press(gift);
+            Press("send_go");
+            Assert.Equal(gift == "item_tf/3", AnchorSystemViewData.sendText.Contains("Well sung"));
+            Confirm.Close();
+        }
+    }
+
     private void Open()
     {
         UIManager.GetInstance().CloseAll();
