@@ -20,7 +20,7 @@ public sealed class SocialExpertTests : MainScreen
         Press("rewardBtn_btn");
         var had = Player.Count(Daisy);
         Press("Claim");
-        Assert.Equal(had + 3, Player.Count(Daisy));
+        Assert.Equal((had + 3, SocialTaskItemData.Claimed), (Player.Count(Daisy), Panel.itemList2!.Single(prize => prize.nId == 1).nState));
         ToServer.GameActivity.SocialExpertPointRewards();
         ToServer.GameActivity.ClaimSocialExpertPointReward(new() { nId = 1 });
         Hands.Wait(0.5f);
@@ -29,6 +29,8 @@ public sealed class SocialExpertTests : MainScreen
         UIManager.GetInstance().CloseAll();
         Open();
         Assert.Equal((SocialTaskItemData.Claimed, 10), (Panel.itemList1![^1].nState, Panel.score));
+        Press(Global.GetTip("BTN_TYPE_3"));
+        Assert.Contains("Is anybody awake?", Words);
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed class FlowerTests : MainScreen
         Give(Friend, "Daisy");
         Press("All");
         Assert.Equal((0, "Sent today: 9"), (Player.Count(Daisy), Counts));
-        Assert.Equal(9, Relations.Intimacy(Player, Friend.Role));
+        Assert.Equal((9, 1), (Relations.Intimacy(Player, Friend.Role), Deeds.Today(Player, new Goal(Deed.Played, Functions.Flowers))));
         UIManager.GetInstance().CloseAll();
         Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(button => button.Node.Name == "mFlowerNotify"), 10));
         Press("mFlowerNotify");
@@ -84,6 +84,16 @@ public sealed class FlowerTests : MainScreen
         var first = Ui.Root.GetBelow<FlowerPanelView>()!.flowerItems[0].dic!;
         Assert.Equal(Friend.Role.Id, first.DDRoleID);
         Assert.True(first is { DDParam: >= 99, DDCharm: >= 99 });
+
+        Command($"/give {Daisy} 1");
+        ToServer.flower.GiveFlowers(new() { nFlowerType = 1, strTargetRoleId = $"{Friend.Role.Id}", nNum = 1 });
+        Hands.Wait(0.5f);
+        Player.World.Get<Days>().Skip(TimeSpan.FromDays(2));
+        UIManager.GetInstance().CloseAll();
+        SystemOpenUtil.OpenPanel(FlowerPanelView.Function);
+        Hands.Wait(1);
+        Press("zuori_go");
+        Assert.Contains("Given yesterday: 0", Words);
     }
 
     [Fact]

@@ -8,20 +8,26 @@ public sealed class PacketPointsTests
 {
     private const int Small = 1001, Points = 19036;
 
+    private readonly PracticeServer server = Practising.Server();
+    private readonly Visitor lin, mei;
+
+    public PacketPointsTests()
+    {
+        (lin, mei) = (Guildsman.Enter(server, "Lin"), Guildsman.Enter(server, "Mei"));
+        lin.Player.Reward(new Pile(Money.Jade, 2000));
+    }
+
+    private Packet Last => server.World.Keep<Packets.PacketBook>().All[^1];
+
     [Fact]
     public void FriendsWhoSendTheSameJadeRoundAllDayEarnPointsForTenPackets()
     {
-        var server = Practising.Server();
-        var (lin, mei) = (Guildsman.Enter(server, "Lin"), Guildsman.Enter(server, "Mei"));
-        lin.Player.Reward(new Pile(Money.Jade, 2000));
         var jade = lin.Player.Count(Money.Jade);
         for (var i = 0; i < 12; i++)
         {
             Send();
-            var id = server.World.Keep<Packets.PacketBook>().LastId;
-            mei.Say("red_packet", 103, new Msg_C2S_RedPacket_Notify_Get { nPacketID = id });
-            mei.Wait();
-            mei.Say("red_packet", 106, new Msg_C2S_RedPacket_Notify_Thank { nPacketID = id, sWordsOfThanks = "Thanks" });
+            Grab(mei);
+            mei.Say("red_packet", 106, new Msg_C2S_RedPacket_Notify_Thank { nPacketID = Last.Id, sWordsOfThanks = "Thanks" });
             mei.Wait();
         }
         Assert.Equal((10 * 20, 10 * 5), (lin.Player.Count(Points), mei.Player.Count(Points)));
@@ -31,14 +37,39 @@ public sealed class PacketPointsTests
         server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
         Send();
         Assert.Equal(jade - 13 * 100 + 40, lin.Player.Count(Money.Jade));
+    }
 
-        void Send()
+    [Fact]
+    public void TheIconGoesWithTheLastShareAndWithTheGuild()
+    {
+        var bo = Guildsman.Enter(server, "Bo");
+        Send();
+        Assert.Equal((1, 1), (Waiting(lin), Waiting(bo)));
+        server.World.Get<Guilds>().Leave(bo.Player, server.World.Get<Guilds>().Of(bo.Player)!);
+        Assert.Equal((1, 0), (Waiting(lin), Waiting(bo)));
+        Last.Shares = 1;
+        Grab(mei);
+        Assert.Equal(0, Waiting(lin));
+    }
+
+    private static int Waiting(Visitor player)
+    {
+        player.Wait();
+        return player.Records<Msg_S2C_RedPacket_Have>(48, 6)[^1].nNum;
+    }
+
+    private void Send()
+    {
+        lin.Say("red_packet", 102, new Msg_C2S_RedPacket_Notify_Add
         {
-            lin.Say("red_packet", 102, new Msg_C2S_RedPacket_Notify_Add
-            {
-                nCfgId = Small, nPacketType = (int)PacketKind.Guild, nTotalMoney = 100, nCount = 5, strContent = "Again!",
-            });
-            lin.Wait();
-        }
+            nCfgId = Small, nPacketType = (int)PacketKind.Guild, nTotalMoney = 100, nCount = 5, strContent = "Again!",
+        });
+        lin.Wait();
+    }
+
+    private void Grab(Visitor player)
+    {
+        player.Say("red_packet", 103, new Msg_C2S_RedPacket_Notify_Get { nPacketID = Last.Id });
+        player.Wait();
     }
 }

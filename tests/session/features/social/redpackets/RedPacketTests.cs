@@ -43,6 +43,10 @@ public sealed class RedPacketTests : AtTheBag
         Hands.Wait(1);
         Assert.False(waiting.ActiveSelf);
         Assert.Equal(jade - 80 + packet.Drawn[0].Money, Jade);
+        ToServer.red_packet.WhoGrabbedRedPacket(new() { nPacketID = packet.Id });
+        Hands.Wait(0.3f);
+        Assert.Contains($"Shares left {packet.SharesLeft}/5", Words);
+        Assert.Contains($"Jade left {packet.MoneyLeft}/100", Words);
         Assert.DoesNotContain(Hands.Buttons(), button => button.Node.Name == "thank_go");
         Assert.True(Hands.WaitFor(() => packet.SharesLeft == 0, 60));
         Assert.Equal((5, 100, 0), (packet.Drawn.Count, packet.Drawn.Sum(share => share.Money), packet.MoneyLeft));
