@@ -62,7 +62,9 @@ public sealed class MarriageTests : AtTheBag
         Assert.True(Hands.WaitFor(() => Player.Count(Thread) == 0, 10));
         Hands.Wait(0.5f);
         Assert.Equal((3, 40), (Ring.Level, Ring.Progress));
-        Assert.False(Ui.Root.GetBelow<MarryRingPanelDataView>()!.AutoLevelUpStatus);
+        var page = Ui.Root.GetBelow<MarryRingPanelDataView>()!;
+        Assert.False(page.AutoLevelUpStatus);
+        Assert.Equal((3, 40), (page.S_C_Ring_Panel!.nRingLevel, page.S_C_Ring_Panel.nUpgradeValue));
         Assert.True(Player.Power > power);
         // The thread is gone, but there are souls to feed.
         var points = new Dictionary<int, int>();

@@ -145,6 +145,8 @@ public sealed class ProposalTests : MainScreen
         Player.Reward(new Pile(Money.Gold, 5000));
         var gold = Player.Count(Money.Gold);
         Press("Hang up a notice");
+        // What was refused is not lost.
+        Player.Tell(new S_C_MarrySeekingResult());
         Press("Hang it up");
         Assert.Equal((gold - 5000, 1), (Player.Count(Money.Gold), Notices));
         Command("/marry");

@@ -168,6 +168,9 @@ public sealed class TeamPanelTests : MainScreen
             list.ClickInvite();
             Assert.Equal(own, Hands.WaitFor(() => Team.Members.Exists(member => member.Player.Role.Id == other.rollid), 3));
         }
+        Tap(list.Node.FindDeep("closeSpr")!);
+        Hands.Wait(0.3f);
+        Assert.False(UIManager.GetInstance().IsPanelDisplay(TeamInvitorData.panelName));
     }
 
     [Fact]

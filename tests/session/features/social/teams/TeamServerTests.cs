@@ -132,6 +132,10 @@ public sealed class TeamServerTests
     public void WhoLostHisLineFindsHisPlaceAgainForAWhile()
     {
         Join(member);
+        member.Wait(1500);
+        server.World.Get<Travel>().Go(leader.Player, "highpass", 57, 90);
+        member.Wait(1500);
+        Assert.Equal("highpass#1", member.Heard.OfType<S_C_Update_Group_Member>().Last(told => told.member.name == "Lin").member.site);
         server.World.Get<Travel>().Leave(leader.Player);
         member.Wait(1500);
         Assert.Equal(1, member.Heard.OfType<S_C_Update_Group_Member>().Last(told => told.member.name == "Lin").member.status);
@@ -239,6 +243,7 @@ public sealed class TeamServerTests
         Assert.True(server.World.Get<Rolls>().Share(leader.Player, things, row, () => unwanted++));
         Choose(leader, 1);
         Choose(leader, 1);
+        Assert.Single(leader.Heard.OfType<cNotifyAlert>(), told => told.msg.StartsWith("Lin rolls "));
         Choose(stranger, 1);
         Assert.Equal(0, leader.Player.Count(1215));
         Choose(member, 2);

@@ -43,10 +43,14 @@ public sealed class VoiceClipTests : MainScreen
         var button = Hands.PlaceOf("voice_go");
         Hands.Drag(button, button - new System.Numerics.Vector2(0, 200), 2);
         Hands.Wait(1);
+        Assert.DoesNotContain(Global.CountryChatList, line => line.soundKey?.Length > 0);
+        // The next one goes its way.
+        Talk(2);
+        Assert.Single(Global.CountryChatList, line => line.soundKey?.Length > 0);
         Audio.Microphone = null;
         Talk(2);
         Assert.Contains(Global.GetTip("V_C_3"), Words);
-        Assert.DoesNotContain(Global.CountryChatList, line => line.soundKey?.Length > 0);
+        Assert.Single(Global.CountryChatList, line => line.soundKey?.Length > 0);
         Assert.False(Voice.mLuYunLoge.ActiveSelf);
     }
 

@@ -125,6 +125,7 @@ public sealed class VoiceConsoleTests : MainScreen
         Hands.Wait(0.3f);
         Open();
         Assert.Equal((30, 60, true), (Console.volume, Console.voiceVolume, Console.jianTingGou_go.ActiveSelf));
+        Assert.Equal((0.3f, 0.6f), (Console.soundSlider.Value, Console.voideSlider.Value));
     }
 
     private void Open()
