@@ -66,6 +66,7 @@ public sealed class CommonPanelTests : PanelStage
     public void The_number_pad_keeps_its_limits(string keys, int number)
     {
         var pad = Open<NumkeyboardData>("numkeyboard", new Dictionary<string, object> { ["default"] = 5, ["max"] = 20 });
+        Assert.Equal("5", pad.number_lbl.Text);
         pad.Listen<int>("Numkeyboard_CompleteEnter", numbers.Add);
         foreach (var key in keys)
         {

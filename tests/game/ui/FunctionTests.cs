@@ -118,6 +118,17 @@ public sealed class FunctionTests : PanelStage
         Assert.Equal(told, string.Join("|", alerts));
     }
 
+    /// <summary>Whoever sets out wants to see the way.</summary>
+    [Theory]
+    [InlineData(5, 1)]
+    [InlineData(6, 0)]
+    public void Some_activities_close_the_window_from_which_they_are_entered(int activity, int closed)
+    {
+        UIManager.GetInstance().SetFullShiledCloseImpl(_ => closed--);
+        SystemOpenUtil.EnterActivity(activity);
+        Assert.Equal(0, closed);
+    }
+
     [Fact]
     public void Events_of_a_kind_share_a_panel()
     {

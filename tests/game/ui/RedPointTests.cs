@@ -37,10 +37,12 @@ public sealed class RedPointTests : IDisposable
     [InlineData(701, 1, new[] { 701 })]
     [InlineData(1126, 1, new int[0])]
     [InlineData(1047, 1, new int[0])]
+    [InlineData(801, 1, new[] { 801, 800 })]
     public void A_number_stands_for_others(int counted, int count, int[] lit)
     {
+        session.iconEnterIdDic[800] = new() { [801] = new() { nID = 801 } };
         session.mRedPointDic[counted] = count;
-        int[] all = [504, 503, 502, 501, 500, 700, 701, 1093, 1126, 1047];
+        int[] all = [801, 800, 504, 503, 502, 501, 500, 700, 701, 1093, 1126, 1047];
         Assert.Equal(lit, all.Where(RedPointTipsData.HasRedPoint));
     }
 

@@ -27,6 +27,8 @@ public sealed class SettingPageTests : Battle
         Open(1278);
         Tap("Reminders", "close_go");
         Assert.Contains("\"enabled\":false", Preferences.GetString(NewNotification.NOTIFY_DAILY_KEY));
+        DayOfWeek[] days = [DayOfWeek.Monday, DayOfWeek.Wednesday, DayOfWeek.Friday, DayOfWeek.Saturday, DayOfWeek.Sunday];
+        Assert.Equal(days, JsonHelper.FromJson<NotifyWeekly>(Preferences.GetString(NewNotification.NOTIFY_WEEKLY_KEY)).Select(one => one.dayOfWeek));
     }
 
     [Fact]
@@ -36,11 +38,13 @@ public sealed class SettingPageTests : Battle
         Open(1278);
         Hands.Tap(PlaceOf(Ui.Root.GetBelow<Setting3DEffectView>()!.objGouMusic));
         Assert.True(Setting3DStatic.openMusic);
-        Tap("close_go");
-        Assert.False(Setting3DStatic.openMusic);
+        Tap("Low", "Far", "close_go");
+        Assert.Equal((false, 1, 450), (Setting3DStatic.openMusic, Setting3DStatic.mQualityLevel, DisplayMap.GameCameraSize));
         Open(1278);
+        Tap("Normal");
+        Assert.Equal(350, DisplayMap.GameCameraSize);
         Tap("Restore defaults", "close_go");
-        Assert.True(Setting3DStatic.openMusic);
+        Assert.Equal((true, 3), (Setting3DStatic.openMusic, Setting3DStatic.mQualityLevel));
     }
 
     [Fact]
@@ -68,5 +72,6 @@ public sealed class SettingPageTests : Battle
         Assert.Equal(1, slider.Value);
         Hands.Drag(PlaceOf(slider.Thumb!) + new System.Numerics.Vector2(9, 9), PlaceOf(slider.Node));
         Assert.Equal(0.5f, slider.Value, 0.05f);
+        Assert.InRange(Setting3DStatic.showPlayerNumber, 6, 8);
     }
 }
