@@ -75,6 +75,12 @@ public sealed class FunctionIconTests : MainScreen
         Tap(Icons.arrow_go);
         Hands.Wait(1);
         Assert.True(CanTap(Icons.btnShouChong.Node) && CanTap(online));
+
+        // The note below it goes when it is closed.
+        Tell(67, 3, new PushPanelNamespace.PushPanel { nId = IconButtonData.FirstRecharge });
+        Hands.Wait(1);
+        Tap(Icons.firstRechargeWindow.GetAllBelow<Sprite>().Single(sprite => sprite.SpriteName == "close").Node);
+        Assert.False(Icons.firstRechargeWindow.Active);
     }
 
     [Fact]

@@ -43,6 +43,12 @@ public sealed class GreatEventTests : MainScreen
         Hands.Wait(1);
         Assert.False(Pops);
         Assert.Contains("Quick sale", Words);
+        // The icon leads there, too.
+        UIManager.GetInstance().CloseAll();
+        Hands.Wait(0.5f);
+        Tap(IconsManagerLogic.bigNewItemDic[Id].Node);
+        Hands.Wait(1);
+        Assert.Contains("Quick sale", Words);
         Tell(Window, 2, new CloseBigEvent { nCloseFlag = Id });
         Assert.False(IconsManagerLogic.bigNewItemDic.ContainsKey(Id));
         JsonDB.bigdealDBDict.Remove(Id);
