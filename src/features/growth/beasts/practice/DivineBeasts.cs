@@ -95,7 +95,7 @@ public sealed class DivineBeasts : Service
     private void Light(Player player, c_s_godBeast_active ask)
     {
         var own = player.Keep<BeadBoard>();
-        if (!player.Needs(Function) || JsonDB.Get_godBeastDB(ask.id) is not { } bead) return;
+        if (JsonDB.Get_godBeastDB(ask.id) is not { } bead) return;
         if (StateOf(own, bead) != Ready) player.Refuse("R_GB_T");
         else if (player.Pay(Parse.Piles(bead._active_cost)))
         {
@@ -111,7 +111,7 @@ public sealed class DivineBeasts : Service
     {
         var lit = player.Keep<BeadBoard>().Qualities;
         var bead = lit.ContainsKey(ask.id) ? JsonDB.Get_godBeastDB(ask.id) : null;
-        if (!player.Needs(Function) || bead is null || !MayDraw(player, bead, lit[ask.id], ask.rtp))
+        if (bead is null || !MayDraw(player, bead, lit[ask.id], ask.rtp))
         {
             player.Tell(new s_c_godBeast_refresh_quality_fail { id = ask.id });
             return;
@@ -124,7 +124,6 @@ public sealed class DivineBeasts : Service
     private void Rise(Player player)
     {
         var own = player.Keep<BeadBoard>();
-        if (!player.Needs(Function)) return;
         if (own.Stage >= Stages) player.Refuse("F_GB_T");
         else if (!MayRise(own)) player.Refuse("N_GB_S_T", own.Stage + 1);
         else if (player.Pay(ShellsFor(own.Stage + 1)))
