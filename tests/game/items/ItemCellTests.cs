@@ -122,6 +122,7 @@ public sealed class ItemCellTests : PanelStage
     {
         var worn = new InterItem { mTypeID = 20051, mPosition = UtilEquipPos.Weapon, mItemFlags = 1 };
         Fill(new UtilItemParam { mTypeID = 20051, mItem = worn, ShowTag = true, IsSetGrey = true });
+        Assert.Equal("img_wupinlan5", cell.quaBg_spr.SpriteName);
         Fill(new UtilItemParam { mTypeID = Blunt, ShowTag = true, IsShowDressFlag = false });
         Assert.DoesNotContain(cell.quaEff_tf.Children.Concat([cell.tag_spr.Node, cell.bind_go, cell.dressFlag_go]), mark => mark.ActiveSelf);
         Assert.Equal(WidgetEffect.None, cell.icon_spr.Effect);

@@ -67,6 +67,8 @@ public sealed class ItemTipsTests : PanelStage
         Show(("typeid", Steel));
         var card = panel.roleEquipTips!;
         Assert.Equal("Attack|36-50|36|Critical chance|1.00%", Words(card.basicAttr_grid.Node));
+        Assert.Equal("img_jiantou3", card.basicAttr_grid.Node.GetBelow<RoleEquipTipsAttrView>()!.tag_spr.SpriteName);
+        Assert.Equal("Attack|10-14", Words(panel.dressEquipTips!.basicAttr_grid.Node));
         var plain = card.bg_spr.Height;
 
         ModelManager.Instance.Get<EquipUpgradeViewData>().hardenNodeDic[worn.mPosition] = new() { nLevel = 4 };

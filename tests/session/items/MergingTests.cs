@@ -21,12 +21,17 @@ public sealed class MergingTests : AtTheBag
         Open();
         Lay(0, Amber, 2);
         Assert.False(RedPointTipsData.HasRedPoint(Functions.Merging));
-        Lay(0, Amber, 6);
+        Lay(0, Amber, 9);
         Assert.True(RedPointTipsData.HasRedPoint(Functions.Merging));
         TapCell(Bag, 0);
         Press("Merge");
         Assert.Equal(ClearAmber, Page.currentMatConfig!._mergeID);
         Assert.Equal([2], Page.matTypeItemList.Where(type => type.redPoint_go.ActiveSelf).Select(type => type.typeID));
+
+        // One at a time, unless he asks for more.
+        Press("merge_go");
+        Assert.Equal((6, 1), (Player.Count(Amber), Player.Count(ClearAmber)));
+        Player.Pay(new Pile(ClearAmber, 1));
 
         var gold = Player.Count(Money.Gold);
         Press("max_go");

@@ -97,7 +97,7 @@ public sealed class SellingTests : AtTheBag
         TapCell(Bag, 0);
         Press("Sell");
         var panel = Ui.Root.GetBelow<SellSingleItemPanelView>()!;
-        Assert.Equal("420", panel.totalPrice_lbl.Text);
+        Assert.Equal(("60", "420"), (panel.singlePrice_lbl.Text, panel.totalPrice_lbl.Text));
         Lay(0, Lantern, 4);
         Press("less");
         Lay(0, Lantern, 9);

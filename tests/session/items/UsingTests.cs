@@ -65,6 +65,8 @@ public sealed class UsingTests : AtTheBag
         Assert.Contains("Choose a thing first.", Words);
         var awards = Ui.Root.GetBelow<SelectItemPanelData>()!.itemParent_grid.GetChildList();
         foreach (var award in awards[1..3]) Tap(award.Get<SelectItemPanelItemData>()!.bgDragSv_spr.Node);
+        Hands.Wait(0.1f);
+        Assert.Equal(awards[2], Assert.Single(awards, award => award.Get<SelectItemPanelItemData>()!.select_spr.Node.ActiveSelf));
         Press("confirm_go");
         Assert.Equal([(Feather, 5), (Basket, 1)], Session.BagItemDic.Values.Select(item => (item.mTypeID, item.mZipNum)).Order());
     }

@@ -46,6 +46,8 @@ public sealed class AdviceTests : MainScreen
         var closed = Rows(page).Single(row => row.mDB!._id == 301);
         Assert.Contains("16", closed.openlvl_lbl.Text);
         Assert.False(closed.goto_btn.Active);
+        var realm = page.Node.GetAllBelow<ChangeStrongerSubItemData>().Single(way => way.mDB?._panel_id == RoleFunction.Realm);
+        Assert.Contains("25", realm.openLvl_lbl.Text);
 
         // An answer that names no known row leaves the bars empty.
         Tell(1004, 1, new S_C_ChangeStrongeData { list = { new() { nType = 999, nValue = 5 } } });

@@ -91,6 +91,7 @@ public sealed class ChangesTests : MainScreen
         UIManager.OpenPanel(SwitchJobPanelData.PanelName);
         Hands.Wait(1);
         Hands.Tap("Spirit Staff");
+        Assert.Equal("word-spirit-staff", Ui.Root.GetBelow<SwitchJobPanelData>()!.job_spr.SpriteName);
         Hands.Tap("Join this school");
         Hands.Wait(0.5f);
         Confirm();

@@ -61,8 +61,10 @@ public sealed class DragonVeinTests : AtTheBag
     public void AFullBagLetsNoBeadInAndTakesNoMoney()
     {
         Lay(Slot, Flame);
-        Show(Find, [.. Enumerable.Repeat(Wood, 200)]);
+        Show(Find, [.. Enumerable.Repeat(Wood, 191)]);
         var silver = Player.Count(Money.Silver);
+        Press("Find ten");
+        Show(Find, [.. Enumerable.Repeat(Wood, 9)]);
         Press("Find one");
         Assert.Contains("The bead bag has no room.", Words);
         DragonVienSystemViewData.Instance.Send_HandleBead(Bead.TakingOff, Slot, 0);

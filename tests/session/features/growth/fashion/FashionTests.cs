@@ -78,6 +78,11 @@ public sealed class FashionTests : AtTheBag
         ToServer.fashion.LooksOfTab(new() { nType = 1, nParam1 = FashionSystemPanelLogic.headIconBgIndex });
         Hands.Wait(0.5f);
         Assert.Contains("White Crane", Words);
+
+        Press("White Crane");
+        var tab = Ui.Root.GetBelow<FashionTab>(inactive: false)!;
+        Assert.Equal(CraneRobe, tab.activeItem_tf.GetBelow<PubItemView>()!.itemParam!.mTypeID);
+        Assert.Equal(61102, tab.Node.GetBelow<RoleFashionChange>()!.ui3DModel!.GetCacheUIModelData!.clothID);
     }
 
     [Fact]

@@ -110,6 +110,7 @@ public sealed class FashionSaleTests : AtTheBag
         Assert.Equal(70, Player.Count(Money.RibbonPoints));
 
         Command("/day");
+        Assert.Equal(1, Shop.info!.taskList.Single(task => task.nId == 1).nState);
         Player.Did(Deed.Played, Functions.Quiz);
         Assert.Equal(120, Player.Count(Money.RibbonPoints));
 

@@ -16,6 +16,7 @@ public sealed class GodWeaponTests : AtTheBag
     public void AWeaponIsFedUntilItWakesAndItsSlotsOpenByLevel()
     {
         Open();
+        Assert.Equal("Reedcutter", Panel.weaponName_lbl.Text);
         var (power, promised) = (Player.Power, Panel.shenBingLockPanel.battleNum_lbl.Text);
         for (var piece = 0; piece < 5; piece++) Press("Feed");
         Assert.Equal((1, 0), (First.Level, Player.Count(Steel)));

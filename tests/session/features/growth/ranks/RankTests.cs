@@ -54,7 +54,7 @@ public sealed class RankTests : AtTheBag
         // Just enough is enough.
         Player.Pay(new Pile(Merit, 10));
         Press("Military");
-        Assert.True(Window.GetIsCanUpLevel);
+        Assert.Equal(("Sentry", true), (Window.zhoutongTxt_lbl.Text, Window.GetIsCanUpLevel));
         Press("Rise");
         Assert.Equal((2, 2, 0), (Held.Civil, Held.Military, Player.Count(Merit)));
 

@@ -28,6 +28,7 @@ public sealed class RealmTests : AtTheBag
         OpenAt(10101, 0);
         Player.Pay(new Pile(money, Player.Count(money) - left));
         Press("Automatic");
+        Assert.Equal("Stop", Page.revolt_lbl.Text);
         Hands.Wait(5);
         Assert.False(Page.AutoSJ);
         Assert.Equal((10102, 14, left % 7), (Step.Key, Step.Practice, Player.Count(money) % 7));

@@ -59,6 +59,7 @@ public sealed class AuraGearTests : AtTheBag
         Hands.Wait(2);
         Assert.Equal((2, 20), (Work(Core).Level, Work(Core).Experience));
         Assert.Equal(("+2", -1), (Page.strLevel_lbl.Text, Page.mLastLevel));
+        Assert.Equal("+2", Page.mStrongEqpItemDataList[0].note_lbl.Text);
         Assert.DoesNotContain(things.Keys, place => place >= GearBag);
         // The bar ends within the last level, however full that is.
         (Page.mLastLevel, Page.mSelectStrongItemData) = (2, null);

@@ -127,6 +127,18 @@ public sealed class TitleTests : AtTheBag
         Hands.Wait(2);
         Assert.Equal((0, TitleDate.Missing), (My.Character.mUsedTitles[0], Panel.curSelectTitle!.t_state));
         Assert.True(Player.MostLife < life);
+
+        // Given anew, it is activated once and lasts for another hour.
+        var held = Player.Keep<Titles.TitleBook>().Held;
+        Player.World.Get<Titles>().Offer(Player, Gossip);
+        ToServer.title.ActivateTitle(Gossip);
+        Hands.Wait(1);
+        Assert.Contains(Gossip, held.Keys);
+        Player.World.Get<Days>().Skip(TimeSpan.FromHours(1));
+        Hands.Wait(2);
+        ToServer.title.ActivateTitle(Gossip);
+        Hands.Wait(0.3f);
+        Assert.DoesNotContain(Gossip, held.Keys);
     }
 
     private void OpenTitles()

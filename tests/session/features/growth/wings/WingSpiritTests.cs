@@ -17,6 +17,8 @@ public sealed class WingSpiritTests : AtTheBag
     public void LockedValuesOutlastAWashAndMakeItDearer()
     {
         Open([new(1, 12), new(6, 3), new(7, 1)]);
+        // The one that joins next stands there too.
+        Assert.Equal([1, 2], Page.Node.GetAllBelow<WingWashSpiritLeftItemView>(inactive: false).Select(spirit => spirit.selfData!.nId));
         ToServer.WingWashSpirit.LockOrUnlockAttribute(new() { nType = 2, nId = 1, nPos = 2 });
         Hands.Wait(0.3f);
         var crystals = Player.Count(Crystal);
@@ -64,7 +66,7 @@ public sealed class WingSpiritTests : AtTheBag
         MsgDispatch.SendMsg(LogicLibrary.WingWashSpiritPanelLogic.WingWashSpiritPanel_UpdateCostItemShowR, $"{Dusk};1", true);
         ToServer.WingWashSpirit.LockOrUnlockAttribute(new() { nType = 2, nId = 1, nPos = 1 });
         Hands.Wait(0.3f);
-        Assert.Equal($"{Dusk};2", Page.curCostItemInfoR);
+        Assert.Equal(($"{Dusk};2", "Brings values up to orange"), (Page.curCostItemInfoR, Page.rightItemDown_lbl.Text));
 
         var crystals = Player.Count(Crystal);
         // The last open value cannot be locked too, and two crystals are more than he has.

@@ -23,6 +23,11 @@ public sealed class WingTests : AtTheBag
         Hands.Wait(7);
         Assert.Equal((106, 10, 0), (Plumage.Row, Plumage.Growth, Player.Count(Feather)));
         Assert.Contains("Automatic", Words);
+
+        Player.Reward(new Pile(Money.BoundJade, 100));
+        ToServer.Wing.CultivateWingAsFarAsPossible();
+        Hands.Wait(0.3f);
+        Assert.Equal((106, 10), (Plumage.Row, Plumage.Growth));
     }
 
     [Fact]
@@ -44,6 +49,7 @@ public sealed class WingTests : AtTheBag
     {
         OpenAt(29, 110, 40);
         Assert.Contains("Breaks through at level 30", Words);
+        Assert.Equal(37001, Ui.Root.GetBelow<WingPanelView>()!.mModTranL_tf.Get<UI3DModel>()!.GetCacheUIModelData!.instanceID);
         ToServer.Wing.CultivateOrBreakThroughWing(new() { nClickType = 2 });
         Hands.Wait(0.3f);
         Assert.Equal((110, 1), (Plumage.Row, Player.Count(Bone)));
