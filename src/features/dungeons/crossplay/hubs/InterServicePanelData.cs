@@ -101,11 +101,10 @@ public sealed partial class InterServicePanelData : Component
     public IEnumerator UpdateOpenTime(string tip, int countdown, Label label, ServerInfoData row)
     {
         var (start, shown) = (Clock.RealNow, -1);
-        for (var left = countdown; left >= 0; left = countdown - (int)(Clock.RealNow - start))
+        for (var left = countdown; left > 0; left = countdown - (int)(Clock.RealNow - start))
         {
-            if (left != shown) label.Text = left == 0 ? Global.GetTip("I_S_P_D_11619") : TimeLeft(left, tip);
+            if (left != shown) label.Text = TimeLeft(left, tip);
             shown = left;
-            if (left == 0) row.isOpen = true;
             yield return null;
         }
         label.Text = Global.GetTip("I_S_P_D_11619");
