@@ -149,6 +149,8 @@ public sealed class TeamDungeonTests : InADungeon
         Hands.Wait(0.5f);
         var helps = Player.Today<TeamDungeons.TeamHelps>();
         helps[1002] = 3;
+        // A leader buys his entry before he calls.
+        Player.Today<TeamDungeons.TeamEntriesBought>().Clear();
         Hands.Tap("Enter");
         Hands.Wait(0.5f);
         Assert.Contains("no entries left", Words);

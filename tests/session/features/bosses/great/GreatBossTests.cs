@@ -144,6 +144,8 @@ public sealed class GreatBossTests : MainScreen
         Assert.Equal("Ember Warden", Ui.Root.GetBelow<JiXianBossData>(inactive: false)!.boss_lbl.Text);
         Hands.Tap("To battle");
         Hands.Wait(18);
+        // All extreme bosses share their entries.
+        Assert.Equal(1, Player.Today<TeamDungeons.TeamEntries>()[Extreme]);
         var warden = Player.Place!.Things.OfType<Monster>().Single(monster => monster.Row._boss_type > 0);
         Assert.Equal(35, warden.Level);
         Strike(warden, int.MaxValue);

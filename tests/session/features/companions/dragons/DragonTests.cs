@@ -50,6 +50,14 @@ public sealed class DragonTests : AtTheBag
         Hands.Wait(1.5f);
         Press("Send home");
         Assert.Equal(0, Seen);
+
+        // The ninth step costs more than the first.
+        (Eyrie.Dragons[River].Level, Eyrie.Dragons[River].Columns[0]) = (9, 9);
+        Player.Reward(new Pile(Fruit, 3));
+        fruit = Player.Count(Fruit);
+        ToServer.RaiseDragons.TrainDragon(new() { nDragonId = River, nColumnId = 1 });
+        Hands.Wait(0.5f);
+        Assert.Equal((10, fruit - 3), (Eyrie.Dragons[River].Columns[0], Player.Count(Fruit)));
     }
 
     [Fact]

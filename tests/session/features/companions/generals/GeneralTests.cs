@@ -40,6 +40,8 @@ public sealed class GeneralTests : AtTheForge
         Hands.Tap(new System.Numerics.Vector2(640, 560));
         Hands.Wait(1);
         Press("Two-Knife Xi", 1.5f);
+        // He is too low to awaken.
+        Assert.False(Page<ShenJiangPeiYangPanelView>().JueXingRed_go.ActiveSelf);
         life = Player.Traits[Trait.Life];
         Press("Raise level");
         Assert.Equal(life + 6, Player.Traits[Trait.Life]);

@@ -33,6 +33,8 @@ public sealed class MountTests : AtTheForge
         Assert.Equal((20, 17), (Own.Level, 100 - Player.Count(Oats)));
         Assert.True(Player.Traits[Trait.Life] > life && Known.nCE > power);
         Assert.Contains($"\n{Known.nCE}\n", Words);
+        // Nothing adds to its shares yet.
+        Assert.Equal("[E58B11]60.00%[-]", Page<MountValueView>().rate_lbl.Text);
         Page<mountUseTipView>().MashClick();
 
         Press("rename_go");
@@ -76,6 +78,7 @@ public sealed class MountTests : AtTheForge
         Assert.Equal((1, 3, 1), (Own.Grade, Own.Star, Player.Count(Pill)));
         Assert.Contains("Automatic", Words);
 
+        World.Server.World.Get<Mounts>().Sit(Player, true);
         Give(Pill, 200);
         Press("To next tier");
         Press("OK");
@@ -84,8 +87,7 @@ public sealed class MountTests : AtTheForge
         Assert.Equal((2, 0, 36002), (Known.nGrade, Known.nStar, Page<PubMountShowView>().showModelId));
         Press("left_go");
         Assert.Equal("White Horse", Page<PubMountShowView>().name_lbl.Text);
-        World.Server.World.Get<Mounts>().Sit(Player, true);
-        Assert.Equal(36002, Looks.Of(Player)[Mounts.Look]);
+        Assert.Equal(36002, My.Character.mPlayerSystem[Mounts.Look]);
         // A look that he wears is what all see.
         const int fox = 4002;
         var closet = Player.Keep<Fashions.Closet>();
@@ -159,6 +161,14 @@ public sealed class MountTests : AtTheForge
         Give(OldBlood, 1);
         Hands.Wait(1);
         Assert.False(Page<MountBloodlinesView>().changeRp_go.ActiveSelf);
+
+        // What is missing can be bought on the way.
+        Give(Money.BoundJade, 100);
+        var jade = Player.Count(Money.BoundJade);
+        ToServer.mount.RaiseBloodline(new() { nAttrType = 2, nItemId = Root, nAutoBuy = 1 });
+        Hands.Wait(0.5f);
+        Assert.Equal(10, Own.Lines[1].Experience);
+        Assert.True(Player.Count(Money.BoundJade) < jade);
     }
 
     [Fact]
@@ -175,6 +185,8 @@ public sealed class MountTests : AtTheForge
         Press("Wash");
         Assert.Equal((0, 0), (Player.Count(Crystal), Player.Count(Money.BoundJade)));
         Assert.Equal(Own.Rates.Take(4), Own.Roll.Take(4));
+        // Whatever was drawn, it differs from now on.
+        Own.Roll[4] = 7000;
         var roll = Own.Roll.ToArray();
 
         (Own.Level, Own.Experience, Own.Effort) = (4, 7, 9);
@@ -185,6 +197,7 @@ public sealed class MountTests : AtTheForge
         Assert.Equal(roll, Own.Rates);
         Assert.Empty(Own.Roll);
         Assert.Equal(roll, Known.conversionRateList.Select(rate => (int)rate.nValue));
+        Assert.Equal(roll, Page<MountWashPanelView>().itemList.Select(row => (int)row.Rate!.nExp));
 
         Give(Crystal, 1);
         Press("Wash");

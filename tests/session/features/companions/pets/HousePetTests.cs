@@ -6,7 +6,7 @@ namespace Lantern.Tests;
 
 public sealed class HousePetTests : AtTheBag
 {
-    private const int FoxBasket = 4791, PupBasket = 4792, Fish = 4621, Bell = 4623, Crystal = 6601;
+    private const int FoxBasket = 4791, PupBasket = 4792, Fish = 4621, Shrimp = 4622, Bell = 4623, Crystal = 6601;
     private const int Fox = 1, Pup = 2;
 
     private static PetSystemPanelView Window => Ui.Root.GetBelow<PetSystemPanelView>(inactive: false)!;
@@ -51,6 +51,12 @@ public sealed class HousePetTests : AtTheBag
 
         LogInAgain();
         Assert.Equal((35002, 9), (Seen, Family.Pets[Fox].Level));
+
+        // All kinds of food count together.
+        Player.Reward(new Pile(Fish, 1), new Pile(Shrimp, 1));
+        ToServer.HousePet.RaiseLevelOfHousePet(new() { id = Pup, useAll = 1 });
+        Hands.Wait(0.5f);
+        Assert.Equal((5, 10), (Family.Pets[Pup].Level, Family.Pets[Pup].Experience));
     }
 
     [Fact]
@@ -80,8 +86,9 @@ public sealed class HousePetTests : AtTheBag
 
         // Each star raises what a wash can reach.
         (Family.Pets[Fox].Stars, Family.Pets[Fox].Aptitudes) = (3, [40, 40, 40, 40]);
-        Player.Reward(new Pile(Crystal, 1));
-        ToServer.HousePet.WashHousePet(new() { id = Fox, optType = 2, itemId = Crystal });
+        Player.Pay(new Pile(Crystal, Player.Count(Crystal)));
+        Player.Reward(new Pile(Money.BoundJade, 100));
+        ToServer.HousePet.WashHousePet(new() { id = Fox, optType = 2, itemId = Crystal, autoBuy = 1 });
         Hands.Wait(0.5f);
         Assert.Contains(Family.Pets[Fox].Roll, change => change > 0);
     }

@@ -134,6 +134,7 @@ public sealed class LadderTests : InADungeon
         Hands.Tap("OK");
         Hands.Wait(0.5f);
         Assert.Equal((leaves + 18, jade - 30 + 60), (Player.Count(Leaf), Player.Count(Money.BoundJade)));
+        Assert.False(Ui.Root.GetBelow<TowerPanelData>(inactive: false)!.sweepRedPoint_go.Active);
     }
 
     [Fact]

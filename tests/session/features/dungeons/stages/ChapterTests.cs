@@ -20,7 +20,7 @@ public sealed class ChapterTests : InADungeon
         TapStage(2);
         Assert.Contains("Clear the stage before it first.", Words);
         EnterStage(1);
-        Assert.Contains("Down to 2 of 3 stars", Left);
+        Assert.Matches("Down to 2 of 3 stars in (60|5[0-9]) s", Left);
         Win();
         Assert.Equal((3, 6), (Kept.Stars[1001], Player.Count(Ration)));
         Hands.Tap("Continue");
