@@ -67,6 +67,8 @@ public sealed class CapeTests : WithAHelmet
         var before = Numbers(Cape.washDataList);
         foreach (var row in Values) Press(row.lock_go);
         Assert.Contains(Global.GetTip("P&E_C_W_P&9"), Words);
+        // A pin for each lock.
+        Assert.Contains(Hands.Words(Page<EquipCapeWashPanelView>().lockMaterial.Node), text => text.EndsWith("/2", StringComparison.Ordinal));
         var left = Player.Count(Money.Gold) - int.Parse(Page<EquipCapeWashPanelView>().washNeedMoney_lbl.Text);
         Press("wash_go");
         Assert.Equal((0, 1, left), (Player.Count(Crystal), Player.Count(Pin), Player.Count(Money.Gold)));

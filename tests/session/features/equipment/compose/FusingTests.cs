@@ -74,5 +74,7 @@ public sealed class FusingTests : AtTheForge
         var pieces = Player.Role.Items.Where(place => place.Key >= 0).Select(place => place.Value.Type).ToList();
         Assert.Equal(4, pieces.Count);
         Assert.All(pieces, type => Assert.Contains(type, new[] { BlueSword, 30211, BlueFlute }));
+        const int OtherSchool = 102;
+        Assert.All(GearChains.Fitting(OtherSchool, Player.Level, 2), row => Assert.Contains(row._need_job, new[] { 0, OtherSchool }));
     }
 }

@@ -122,6 +122,12 @@ public sealed class HiddenWeaponTests : AtTheBag
         Owned[Coin].Quenched = 1;
         Player.Renew();
         Assert.Equal(life + 48, Player.Traits[Trait.Life]);
+        Owned[Coin].Level = 1;
+        Player.Renew();
+        life = Player.Traits[Trait.Life];
+        Owned[Coin].Powers.Add(new() { Slot = 1, Attribute = (int)Trait.Life, Value = 7 });
+        Player.Renew();
+        Assert.Equal(life + 7, Player.Traits[Trait.Life]);
     }
 
     [Fact]

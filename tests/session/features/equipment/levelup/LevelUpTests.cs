@@ -14,6 +14,7 @@ public sealed class LevelUpTests : AtTheForge
         Wear(20041);
         Give(Whetstone, 40);
         Open(Functions.Forge);
+        Assert.Contains("+26", Words); // of the next form
         Press("lvUp_go");
         Assert.Equal((20041, 40), (WornWeapon, Player.Count(Whetstone)));
         // Beside the tip that tells where gold is found.

@@ -90,7 +90,7 @@ public sealed class TreasureTests : AtTheBag
         Tap(Window.slots[5].Node);
         Hands.Wait(1);
         Press("Take out");
-        Assert.Equal((5, 1), (Own.Beads.Count, Player.Count(Bead(6, 0))));
+        Assert.Equal((5, 1, true), (Own.Beads.Count, Player.Count(Bead(6, 0)), Window.setTip_lbl.Node.Active));
 
         LogInAgain();
         SystemOpenUtil.OpenPanel(131804);
