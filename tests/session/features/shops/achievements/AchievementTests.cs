@@ -23,6 +23,10 @@ public sealed class AchievementTests : AtTheBag
         Assert.Contains("10/10", Words);
         Assert.Contains("Goal reached: First Blood", Words);
         Assert.True(RedPointTipsData.HasRedPoint(1060));
+        Hands.Wait(5);
+        var told = Words.Split("First Blood").Length;
+        Slay(1);
+        Assert.Equal(told, Words.Split("First Blood").Length); // once is enough
 
         Ui.Root.GetBelow<MiniTaskControllerData>(inactive: false)!.Node.GetBelow<ScrollView>(inactive: false)!.Scroll(-1000);
         Hands.Wait(2);
@@ -71,6 +75,7 @@ public sealed class AchievementTests : AtTheBag
         // Numbers of scripts are wide.
         SystemOpenUtil.OpenPanel(1312, new Dictionary<object, object> { ["Section"] = 2L });
         Hands.Wait(1);
+        Assert.Equal("Mastery", Panel.title_lbl.Text);
         Tap(Panel.cacheChllengItemDatas.First(row => row.LeadsSomewhere).btn_Opterate.Node);
         Hands.Wait(1);
         Assert.False(Panel);

@@ -94,6 +94,8 @@ public sealed class AuctionSellingTests : AtTheMarket
             Press(Shelf.pageObj[tab]);
             Assert.Equal([type], Listed);
         }
+        Press(Shelf.pageObj[0]);
+        Assert.Equal([Chest, Stone, OthersStaff], Listed);
         Assert.Equal(40, Shelf.mSlotItemGrid.Node.ChildCount);
     }
 

@@ -64,7 +64,8 @@ public sealed class MembersTests : Shopper
         Press("Max", "BuyButton");
         Assert.Equal((300, 10), (Player.Count(BlueJade), Player.Count(Purses)));
         Assert.Contains(Shown<CustomBuiltWelfarePanelView>()!.shopItemList,
-            card => card.GetGoodsId() == 1 && card.Goods!.nCanBuyTimes == 0);
+            card => card.GetGoodsId() == 1 && card.Goods!.nCanBuyTimes == 0 && card.num_lbl.Text == "20");
+        Assert.Equal("300", Shown<CustomBuiltWelfarePanelView>()!.rightCostGold_lbl.Text);
         foreach (var (goods, count) in new[] { (1, 1), (7, 1), (2, -1), (2, 6), (3, int.MaxValue), (99, 1) })
         {
             ToServer.BlueDiamond.BuyPrivilegeShopGoods(new() { nGoodsId = goods, nBuyTimes = count });

@@ -149,6 +149,7 @@ public sealed class RankingTests : Shopper
         Hands.Wait(1);
         var details = Shown<Ranking3DDetailData>()!;
         Assert.Equal(("Guild: " + guild, wings), (details.guildLabel!.Text, details.mIg!.mWing));
+        Assert.NotEmpty(details.atkLabel!.Text);
     }
 
     [Fact]

@@ -94,9 +94,12 @@ public sealed class OfferTests : Shopper
         Open(DailyBuy);
         var logic = Shown<MRCZData>()!.Logic!;
         Assert.Equal((30, 6), (logic.mKey, logic.CurrMoney));
+        Assert.Single(Shown<MRCZData>()!.Node.GetAllBelow<UI3DModel>(inactive: false)); // the prize
         var stones = Player.Count(Stone);
+        Assert.True(RedPointTipsData.HasRedPoint(DailyBuy));
         Press("Spend $6", "Claim");
         Assert.Equal(stones + 10, Player.Count(Stone));
+        Assert.True(Hands.WaitFor(() => !RedPointTipsData.HasRedPoint(DailyBuy)));
         Assert.Equal((6, 4), (logic.mKey, logic.TBBG.Count));
         // What he spends later in the day opens no tier again.
         Buy(1);

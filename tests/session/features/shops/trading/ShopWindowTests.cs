@@ -186,6 +186,8 @@ public sealed class ShopWindowTests : Shopper
         Hands.Type("4");
         Hands.Wait(0.2f);
         popup.Jia_Click();
+        popup.Jia_Click();
+        popup.Jian_Click();
         Assert.Equal("900", popup.mTotalPriceLabel.Text);
         Press("Buy");
         Assert.Equal(100, Player.Count(Money.Silver));

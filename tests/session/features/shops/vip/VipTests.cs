@@ -27,6 +27,7 @@ public sealed class VipTests : Shopper
         Assert.Equal((jade + 300, 2, 2), (Player.Count(Money.Jade), Rank, Session.mMainCharacter.mVipLevel));
         Assert.Equal(("2", "300/680"), (Window.VIPLevel_lbl.Text, Window.progressTxt_lbl.Text));
         Assert.True(VIPData.VIPTIME > 0);
+        Assert.Equal(MoreRoom.InDepot(Player), Session.mMainCharacter.mDepotSlotAdd);
 
         Press("Claim");
         Assert.Equal(2, Window.TequanGiftPanel!.vipLv);
@@ -135,6 +136,14 @@ public sealed class VipTests : Shopper
         ToServer.misc.PayRechargeWithCashPoints(new() { nRechargeType = 101 });
         Hands.Wait(0.3f);
         Assert.Equal(24, Player.Count(Money.SoulJade));
+
+        // The first purchase brought more stones than any other.
+        const int Stone = 1217;
+        var stones = Player.Count(Stone);
+        GameSdkManager.instance.SDK_Pay(102, "");
+        Hands.Wait(0.5f);
+        Press("Pay $30");
+        Assert.Equal((54, stones + 5), (Player.Count(Money.SoulJade), Player.Count(Stone)));
     }
 
     [Fact]
