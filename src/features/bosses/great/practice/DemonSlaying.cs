@@ -24,7 +24,7 @@ public sealed class DemonSlaying : Service
     {
         var left = World.Get<TimedEvents>().SecondsLeft(Event);
         var row = JsonDB.Get_KillDevilCfgDB(1);
-        if (row is null || !player.Needs(Function) || !player.NeedsLevel(row._levelLimit)) return;
+        if (row is null || !player.NeedsLevel(row._levelLimit)) return;
         if (left <= 0) player.Refuse("DEMON_AWAY");
         else if (hunt is { IsOver: true }) player.Refuse("DEMON_GONE");
         else if (hunt is not null) World.Get<Instances>().Join(player, hunt);

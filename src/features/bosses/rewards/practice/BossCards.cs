@@ -11,10 +11,7 @@ public sealed class BossCards : Service
 
     protected internal override void Greet(Player player) => Show(player);
 
-    protected internal override void NewDay(Player player, int days)
-    {
-        if (player.HasOpen(Function)) Show(player);
-    }
+    protected internal override void NewDay(Player player, int days) => Show(player);
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
         points[Function] = JsonDB.BossPrivilegeDBDict.Values.Count(card => StateOf(player, card) == Ready);

@@ -30,14 +30,11 @@ public sealed class HuntTasks : Service
         }
     }
 
-    protected internal override void NewDay(Player player, int days)
-    {
-        if (player.HasOpen(Function)) Show(player);
-    }
+    protected internal override void NewDay(Player player, int days) => Show(player);
 
     protected internal override void Did(Player player, Deed deed, int of, long count)
     {
-        if (deed != Deed.Played || player.IsCompany || !kinds.Contains(of) || !player.HasOpen(Function)) return;
+        if (deed != Deed.Played || player.IsCompany || !kinds.Contains(of)) return;
         var hunted = player.Today<BossesHunted>();
         var news = new S_C_UpdateBossTargetTask();
         foreach (var (id, task) in TasksOf(player).Where(task => task.Value._taskType == 0 || task.Value._taskType == of))

@@ -102,7 +102,7 @@ public sealed class GuildBoss : Service
     [Answer("guildboss", 300)]
     private void Go(Player player)
     {
-        if (!player.Needs(Function) || World.Get<Guilds>().With(player) is null) return;
+        if (World.Get<Guilds>().With(player) is null) return;
         if (!Timetable[Event].Runs) player.Refuse("GUILD_BOSS_AWAY", $"{Timetable.NextStart(Event):HH:mm}");
         else if (player.Dead || player.Place is not { IsPrivate: false }) player.Refuse("INSTANCE_INSIDE");
         else Fetch(player);

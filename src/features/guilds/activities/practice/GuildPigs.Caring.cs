@@ -28,7 +28,7 @@ public sealed partial class GuildPigs
     [Answer("GuildRaisePigs", 101)]
     private void FetchCall(Player player)
     {
-        if (!player.Needs(Function) || Guilds.With(player, rights => rights._GuildRaisePig > 0) is not { } guild) return;
+        if (Guilds.With(player, rights => rights._GuildRaisePig > 0) is not { } guild) return;
         if (StateOf(guild) != NotBegun) player.Refuse("PIG_IS_THERE");
         else if (player.Count(CallOfPig) > 0 || World.Get<Bags>().Give(player, new Pile(CallOfPig, 1) { Bound = true }))
         {
@@ -155,7 +155,7 @@ public sealed partial class GuildPigs
     [Answer("GuildRaisePigs", 110)]
     private void EnterPen(Player player)
     {
-        if (!player.Needs(Function) || Guilds.With(player) is not { } guild) return;
+        if (Guilds.With(player) is not { } guild) return;
         var instances = World.Get<Instances>();
         if (StateOf(guild) != PenIsOpen) player.Refuse("GangAct_Tip_20");
         else if (runs.GetValueOrDefault(guild.Id) is { IsOver: false, Players.Count: > 0 } run) instances.Join(player, run);

@@ -58,7 +58,7 @@ public sealed class GuildTrial : Service
     [Answer("GuildActivity", 201)]
     private void Go(Player player)
     {
-        if (!player.Needs(Function) || World.Get<Guilds>().With(player) is not { } guild) return;
+        if (World.Get<Guilds>().With(player) is not { } guild) return;
         if (StateOf(guild) != Open)
         {
             player.Refuse(StateOf(guild) == Closed ? "GangAct_Tip_19" : "GangAct_Tip_20");
