@@ -32,6 +32,10 @@ public sealed class WarPanelTests : MainScreen
         }
         // The enemy has declared it, and his row is the lower one.
         Assert.True(panel.xzTag_spr.Node.Position.Y < panel.beTag_spr.Node.Position.Y);
+
+        // A touch leads to where the boss stands.
+        panel.enermyLeftView.UpBoss1Click();
+        Assert.True(Hands.WaitFor(() => Player.Distance(48, 86) < 2, 30));
     }
 
     [Theory]
