@@ -80,6 +80,33 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void One_movement_flows_into_the_next()
+    {
+        var level = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 2);
+        var node = new Node("model");
+        node.Add<Rig>().Skeleton = new Skeleton([new Bone("arm", -1, default), new Bone("hand", 0, new(0, 1, 0))]);
+        var hand = new Node("held", node).Add<BonePoint>();
+        hand.Bone = "hand";
+        var animator = node.Add<Animator>();
+        AnimationClip[] clips = [Still("up", Quaternion.Identity), Still("level", level)];
+        animator.Controller = new AnimatorController("c", [], [new("up", "up", "up"), new("level", "level", "level")], [], clips);
+        Scene.Frame(0.1f);
+        animator.Play("level", blend: 1);
+        var way = new List<float>();
+        for (var i = 0; i < 12; i++)
+        {
+            Scene.Frame(0.1f);
+            way.Add(hand.Node.Position.Y);
+        }
+        Assert.Equal(way.OrderDescending(), way);
+        Assert.InRange(way[0], 0.9f, 1);
+        Assert.Equal(0, way[^1], 0.001f);
+
+        static AnimationClip Still(string name, Quaternion arm) =>
+            new(name, 1, true, 2, [arm, Quaternion.Identity, arm, Quaternion.Identity], [new Vector4(0, 0, 0, 1), new Vector4(0, 0, 0, 1)]);
+    }
+
+    [Fact]
     public void A_controller_survives_its_file()
     {
         using var bytes = new MemoryStream();

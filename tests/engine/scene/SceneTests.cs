@@ -66,6 +66,7 @@ public sealed class SceneTests : IDisposable
         holder.Inside = child;
         holder.Outside = outside;
         holder.Many = [child, outside];
+        holder.Enabled = false;
 
         var copy = original.Copy().Get<Holder>()!;
 
@@ -73,6 +74,7 @@ public sealed class SceneTests : IDisposable
         Assert.Same(outside, copy.Outside);
         Assert.Equal([copy.Inside!, outside], copy.Many);
         Assert.NotSame(holder.Many, copy.Many);
+        Assert.False(copy.Enabled);
     }
 
     [Fact]

@@ -49,6 +49,14 @@ public sealed class LabelTests : Stage
     }
 
     [Fact]
+    public void A_justified_line_fills_its_width_and_the_last_one_does_not()
+    {
+        var label = Label("one two three", Overflow.ResizeHeight, 120, 0);
+        label.Alignment = Alignment.Justified;
+        Assert.Equal((120, 50), (label.BoxOf(6).Right - label.BoxOf(0).Left, label.BoxOf(12).Right - label.BoxOf(8).Left));
+    }
+
+    [Fact]
     public void Shrinking_finds_the_largest_size_that_fits()
     {
         var label = Label("abcdefghij", Overflow.ShrinkContent, 50, 20);
