@@ -39,6 +39,18 @@ public sealed class UsingTests : AtTheBag
     }
 
     [Fact]
+    public void Boxes_stay_shut_when_there_is_no_more_room_for_what_they_hold()
+    {
+        Open();
+        Lay(0, GemPouch, 7);
+        Bags.Give(Player, new Pile(Sword, Bags.Bag(Player).Room(Player) - 1));
+        TapCell(Bag, 0);
+        Press(Global.GetTip("ZZDA_P_1"));
+        Assert.InRange(Gems, 1, 6);
+        Assert.Equal(7, Gems + Player.Count(GemPouch));
+    }
+
+    [Fact]
     public void A_feature_gets_the_count_and_the_panel_uses_nothing_itself()
     {
         Open();

@@ -51,6 +51,19 @@ public class SkillShapeTests
         Assert.Equal((60, 63, x, 63), (foes['A'].X, foes['A'].Y, foes['B'].X, foes['B'].Y));
     }
 
+    [Fact]
+    public void PoisonHarmsAsMuchInOneSecondAsInFive()
+    {
+        var atOnce = Poison(seconds: 1);
+        Assert.Equal(atOnce / 5f, Poison(seconds: 5), 1f);
+
+        int Poison(int seconds)
+        {
+            Land($"skill,lands,reach,buff,strength,seconds\n9,one,0,1103,100,{seconds}");
+            return foes['A'].Buffs.Single().Strength;
+        }
+    }
+
     private void Land(string row) => world.Get<Landing>().Land(
         player, JsonDB.Get_skilldefDB(Whirl)!, new Strike(new CsvFile("strikes", row).Rows[0]), foes['A'], (60, 60));
 }

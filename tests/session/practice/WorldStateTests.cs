@@ -55,6 +55,8 @@ public sealed class WorldStateTests : WithSampleFeature
         Assert.Empty(Player.Today<Tries>());
         Assert.Equal((0, 2, 2), (Deeds.Today(Player, duels), Deeds.Yesterday(Player, duels), Deeds.Total(Player, duels)));
 
+        // Three days later this is no longer what he did yesterday.
+        Player.Did(Deed.Played, SampleFeature.Id);
         Type("/drop");
         Days.Skip(TimeSpan.FromDays(3) + TimeSpan.FromMinutes(1));
         Restart();

@@ -101,6 +101,24 @@ public sealed class RoundsTests
     }
 
     [Fact]
+    public void ErrandTokensDoTheRoundsThatAreLeftOfTheDay()
+    {
+        const int ErrandToken = 1702, Calendar = 500, BountyRow = 100;
+        Grow(50);
+        var bounties = Player.World.Get<Bounties>();
+        var (id, quest) = Mine(2001, 3000).Single();
+        visitor.Say("task", 114, new TaskInfo.C_S_Refresh_Receive_Task { nType = 2, nTaskID = id });
+        visitor.Wait();
+        Fulfil(bounties, id, quest);
+        visitor.Say("task", 115, new TaskInfo.C_S_Finish_Task { nType = 1, nTaskID = id });
+        Player.Reward(new Pile(ErrandToken, 20));
+        visitor.Say("activitywindow", Calendar, new Activitywindow.C_S_ClickMiaoTask { nActivityId = BountyRow });
+        visitor.Wait();
+        Assert.Equal(bounties.PerDay, bounties.DoneToday(Player));
+        Assert.Empty(Mine(2001, 3000));
+    }
+
+    [Fact]
     public void TheBorderAlwaysHasThreeCards()
     {
         Grow(40);
