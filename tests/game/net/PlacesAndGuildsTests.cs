@@ -76,6 +76,8 @@ public sealed class PlacesAndGuildsTests : SessionFixture
     {
         Say(new cNotApplyGuildChange { operation = 1, name = ["Herons", "Larks"] }, new cNotApplyGuildChange { operation = 0, name = ["Herons"] });
         Assert.Equal(["Larks"], Session.applyGuildNameList);
+        Say(new cNotApplyGuildChange { operation = 2, name = ["Rooks"] });
+        Assert.Equal(["Rooks"], Session.applyGuildNameList);
 
         var me = Session.mMainCharacter;
         Say(new cNotifyGuildInfo { mGuildName = "Larks", mGuildTitle = 201 });

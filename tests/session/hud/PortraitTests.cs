@@ -63,6 +63,22 @@ public sealed class PortraitTests : MainScreen
     }
 
     [Fact]
+    public void TheBarOfAFoeGoesWhenHeIsLetGo()
+    {
+        Command("/go mistfall 59 24");
+        Hands.Wait(4);
+        var rival = World.Server.World.Players.First(player => player.IsCompany);
+        World.Server.World.Get<Travel>().Go(rival, "mistfall", Player.X + 2, Player.Y);
+        Hands.Wait(1);
+        DisplayMap.mTarget!.AttackTarget = DisplayMap.mLayerMid!.find_object(rival.Id);
+        Hands.Wait(0.5f);
+        Assert.Equal(rival.Name, LeftTopControllerLogic.m_bossHeadController!.m_bossNameLab.Text);
+        Assert.True(LeftTopControllerLogic.GetHeadActive());
+        DisplayMap.mTarget.AttackTarget = null;
+        Assert.False(LeftTopControllerLogic.GetHeadActive());
+    }
+
+    [Fact]
     public void ATrialOfVipCountsDownOffersItsGiftAndEnds()
     {
         foreach (var _ in new[] { 1, 2 }) Tell(13, 5, new S_C_Free_vip_Grade_Info { nIndex = 1, nRemainTime = 60 });

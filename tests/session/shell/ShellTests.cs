@@ -109,6 +109,8 @@ public sealed class ShellTests : IDisposable
         Assert.Equal(buttons.Length > 0 ? 1 : 0, notices.Count);
         if (notices is not [var notice]) return;
         Assert.Equal((reason[2..], 10), (notice.Text, notice.nCountDown));
+        // Whoever shuts it gives up as well.
+        Assert.Equal(notice.LCallBack, notice.XXCallBack);
         (notice.isOneButton ? notice.MCallBack : notice.LCallBack)!();
         Play(0.1f);
         Assert.Equal(1, left);

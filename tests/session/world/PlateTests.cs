@@ -72,9 +72,10 @@ public sealed class PlateTests : InTheWorld
     {
         Hear(Meet(One, InterGhost.GHOST_TYPE_PLAYER));
         var plate = SceneUIManager.PlateOf(One)!;
-        (plate.ig!.mGuildName, plate.ig.mCoupleName) = ("Night Lamps", "Mo Li");
+        (plate.ig!.mGuildName, plate.ig.mCoupleName, plate.ig.mNation) = ("Night Lamps", "Mo Li", 3);
         MsgDispatch.SendMsg(InterProtocol.S_C_ChangeName, One, true);
         Assert.Equal(["Somebody", "‹Night Lamps›", "Partner of Mo Li"], Over(One));
+        Assert.Equal((true, Global.SetCardNationIcon(3)), (plate.camp_spr.Node.Active, plate.camp_spr.SpriteName));
         Hear(new cNotifyMapBye { id = One });
         Player.Tell(Meet(Two, InterGhost.GHOST_TYPE_PLANT, 0, 30));
         Assert.True(Hands.WaitFor(() => SceneUIManager.PlateOf(Two) == plate));
