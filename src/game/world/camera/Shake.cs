@@ -17,7 +17,7 @@ public sealed class Shake(int speed, int count, float strength, float decay, flo
     {
         time += seconds;
         var phase = MathF.Max(0, time) * speed;
-        Value = Done ? 0 : strength * fade * MathF.Sin(phase);
+        Value = strength * fade * MathF.Sin(phase);
         if (phase < MathF.Tau) return;
         time = 0;
         left--;
