@@ -23,6 +23,19 @@ public class FightTests
         Assert.Contains(visitor.Player.Place!.Things.OfType<Monster>(), another => another.Spawn == wolf.Spawn);
     }
 
+    [Theory]
+    [InlineData(10_000, false)]
+    [InlineData(0, true)]
+    public void NoMonsterHarmsWhomAGuideHasStopped(int peace, bool isHurt)
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var (player, wolf) = (visitor.Player, visitor.Meet("Grey Wolf"));
+        player.LeftAloneUntil = player.World.Now + peace;
+        player.World.Get<Wounds>().Strike(player, wolf, 1);
+        visitor.Wait(4000);
+        Assert.Equal(isHurt, player.Life < player.MostLife);
+    }
+
     [Fact]
     public void WhoHurtItMostGetsWhatItLeavesWhoeverStrikesLast()
     {
