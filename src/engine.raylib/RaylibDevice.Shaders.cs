@@ -33,7 +33,7 @@ public sealed unsafe partial class RaylibDevice
     {
         source = source.TrimStart();
         if (!source.StartsWith("#version", StringComparison.Ordinal)) source = "#version 330\n" + source;
-        return source.Insert(source.IndexOf('\n') + 1, defines);
+        return source.Insert(source.IndexOf('\n') + 1, "#extension GL_ARB_texture_gather : enable\n" + defines);
     }
 
     private void Unload(Engine.Shader shader)

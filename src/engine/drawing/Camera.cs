@@ -38,9 +38,6 @@ public sealed class Camera : Component
     /// <summary>None draws into the window.</summary>
     public RenderTarget? Target;
 
-    /// <summary>Drawn in place of every material, as for shadows.</summary>
-    public Material? Replacement;
-
     /// <summary>Trees and roofs open where they would hide who stands there.</summary>
     public Node? Subject;
 
@@ -52,6 +49,12 @@ public sealed class Camera : Component
 
     /// <summary>The last moment to move it or to change its target.</summary>
     internal Action? Prepare { get; set; }
+
+    /// <summary>Chooses what is drawn in place of each material, as for shadows.</summary>
+    internal Func<Material, Material>? Replacement { get; set; }
+
+    /// <summary>A light looks for shadows on this one's picture: what throws none there is left out.</summary>
+    internal Camera? ShadowsFor { get; set; }
 
     /// <summary>Pixels of the window; whoever draws keeps it up to date.</summary>
     public static Vector2 Screen { get; set; } = new(1280, 720);

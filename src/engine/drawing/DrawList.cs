@@ -21,6 +21,9 @@ public sealed class DrawList
     private DrawCall[] sorted = new DrawCall[256];
     private ulong[] keys = new ulong[256];
     private int[] order = new int[256];
+    private Frustum frustum;
+    private Frustum? shaded;
+    private Vector3 light;
 
     /// <summary>From back to front; a name that is not here counts as the first.</summary>
     public static List<string> SortingLayers { get; } = ["default", "Layer 1"];
@@ -34,8 +37,6 @@ public sealed class DrawList
 
     public Vector3 Up { get; private set; }
 
-    public Frustum Frustum { get; private set; }
-
     /// <summary>What is made anew for this picture.</summary>
     public QuadBuffer Quads { get; } = new();
 
@@ -48,13 +49,13 @@ public sealed class DrawList
     /// <summary>Figures that look smaller than this have so many larger ones before them that they are only a crowd.</summary>
     internal float CrowdSize { get; private set; }
 
-    /// <summary>Drawn in place of all materials.</summary>
-    public Material? Replacement { get; private set; }
+    /// <summary>Chooses what is drawn in place of each material.</summary>
+    public Func<Material, Material>? Replacement { get; private set; }
 
     /// <summary>For calls that bring none of their own.</summary>
     public ClipArea Clip { get; set; }
 
-    public void Begin(in Matrix4x4 look, in Matrix4x4 projection, Material? replacement = null)
+    public void Begin(in Matrix4x4 look, in Matrix4x4 projection, Func<Material, Material>? replacement = null)
     {
         // What has gone must not be kept alive by an old entry.
         Array.Clear(calls, 0, Count);
@@ -65,7 +66,9 @@ public sealed class DrawList
         Right = new Vector3(back.M11, back.M12, back.M13);
         Up = new Vector3(back.M21, back.M22, back.M23);
         Quads.Clear();
-        Frustum = new Frustum(look * projection);
+        frustum = new Frustum(look * projection);
+        shaded = null;
+        light = -new Vector3(back.M31, back.M32, back.M33);
         Zoom = projection.M22 / 2;
         Orthographic = projection.M44 == 1;
         Replacement = replacement;
@@ -76,6 +79,11 @@ public sealed class DrawList
         CrowdSize = largest[^1] > 0 ? (largest[^2] + largest[^1]) / 2 : 0;
         Array.Clear(largest);
     }
+
+    /// <summary>Its eye is that of a light, and shadows matter only on this camera's picture.</summary>
+    public void LimitTo(Camera viewer) => shaded = new Frustum(viewer.Look * viewer.Projection);
+
+    public bool Sees(in Sphere sphere) => frustum.Sees(sphere) && shaded?.SeesShadowOf(sphere, light) != false;
 
     /// <summary>Whether a figure of this size deserves all its detail; the picture before tells how many there are.</summary>
     /// <param name="counts">False for what somebody wears, which takes no figure's place.</param>
@@ -96,7 +104,7 @@ public sealed class DrawList
         var all = CollectionsMarshal.AsSpan(Renderer.All);
         foreach (var renderer in all)
         {
-            if ((mask & 1 << renderer.Node.Layer) == 0 || !Frustum.Sees(renderer.Reach)) continue;
+            if ((mask & 1 << renderer.Node.Layer) == 0 || !Sees(renderer.Reach)) continue;
             renderer.LastSeen = Clock.Frame;
             renderer.Write(this);
         }
@@ -128,7 +136,7 @@ public sealed class DrawList
         if (Replacement is not null)
         {
             if (call.Material.Blend != Blend.None) return;
-            entry.Material = Replacement;
+            entry.Material = Replacement(call.Material);
         }
         var away = call.Depth > 0 ? call.Depth : Vector3.Distance(Eye, call.World.Translation);
         // Solid things from front to back, what one sees through from back to front.

@@ -51,5 +51,14 @@ public readonly struct Frustum
         Reaches(left, sphere) && Reaches(right, sphere) && Reaches(bottom, sphere) && Reaches(top, sphere)
         && Reaches(near, sphere) && Reaches(far, sphere);
 
+    /// <summary>Whether its shadow could fall on what is seen: then it lies within all sides that the light comes through.</summary>
+    /// <param name="light">The direction towards the light.</param>
+    public bool SeesShadowOf(in Sphere sphere, Vector3 light) =>
+        Lets(left, sphere, light) && Lets(right, sphere, light) && Lets(bottom, sphere, light) && Lets(top, sphere, light)
+        && Lets(near, sphere, light) && Lets(far, sphere, light);
+
+    private static bool Lets(in Plane side, in Sphere sphere, Vector3 light) =>
+        Plane.DotNormal(side, light) <= 0 || Reaches(side, sphere);
+
     private static bool Reaches(in Plane side, in Sphere sphere) => Plane.DotCoordinate(side, sphere.Centre) > -sphere.Radius;
 }

@@ -50,6 +50,7 @@ public static class WorldDrawing
         };
         Shared.Set(FineName, Fineness.Current.Fine ? Vector4.One : default);
         List.Begin(view.Look, view.Projection, camera.Replacement);
+        if (camera.ShadowsFor) List.LimitTo(camera.ShadowsFor!);
         foreach (var step in CollectionsMarshal.AsSpan(Before)) step(camera, List);
         List.Collect(camera.CullingMask);
         SetEye(List, Shared, Fineness.Current.SmoothEdges ? 0 : WholeLine / Fineness.Current.Scale);

@@ -32,5 +32,5 @@ void main()
     paint = vec4((own ? colour.rgb : ground * mix(1.0, 1.28, smoothstep(0.0, 0.25, place.y))) * (1.0 + copyLook.y), 1.0);
     paint.rgb *= 0.55 + 0.45 * mask.b;
     paint.a = mask.a;
-    gl_Position = projection * look * vec4(here, 1.0);
+    gl_Position = projection * (look * vec4(here, 1.0));
 }

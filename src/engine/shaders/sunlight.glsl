@@ -25,10 +25,16 @@ float sunlight(vec3 place, vec3 facing)
     ivec2 corner = ivec2(floor(point));
     vec2 across = vec2(1.0 - part.x, part.x), down = vec2(1.0 - part.y, part.y);
 #endif
+#if defined(GL_ARB_texture_gather) && !defined(WITH_fine)
+    // All four at once, from the upper left one clockwise.
+    vec4 depths = textureGather(shadowMap, vec2(corner + 1) / vec2(textureSize(shadowMap, 0)));
+    float lit = dot(step(at.z - bias, depths), vec4(across * down.y, across.yx * down.x));
+#else
     float lit = 0.0;
     for (int y = 0; y < side; y++)
         for (int x = 0; x < side; x++)
             lit += at.z - bias > texelFetch(shadowMap, corner + ivec2(x, y), 0).r ? 0.0 : across[x] * down[y];
+#endif
     // The shadow fades out at the border of the map.
     vec2 border = smoothstep(0.38, 0.5, abs(at.xy - 0.5));
     return mix(lit / float((side - 1) * (side - 1)), 1.0, max(border.x, border.y));

@@ -25,7 +25,6 @@ public sealed class CopiedMesh : Renderer
     private readonly List<Batch> batches = [];
     private Sphere[] reaches = [];
     private Sphere reach;
-    private int outlined;
 
     public override Sphere Reach
     {
@@ -41,14 +40,13 @@ public sealed class CopiedMesh : Renderer
         if (CurrentMaterials.Length == 0 || Spots.Length == 0) return;
         foreach (var batch in batches)
         {
-            batch.Rows.Clear();
+            batch.Shown.Clear();
             batch.Nearest = float.MaxValue;
         }
-        outlined = 0;
         var share = Fineness.Current.Reach;
         for (var i = 0; i < Spots.Length; i++)
         {
-            if (!list.Frustum.Sees(reaches[i])) continue;
+            if (!list.Sees(reaches[i])) continue;
             var distance = Vector3.Distance(list.Eye, reaches[i].Centre);
             var away = (distance - reaches[i].Radius) * NormalZoom / list.Zoom;
             // Shadows are soft: a simpler shape will do.
@@ -58,19 +56,23 @@ public sealed class CopiedMesh : Renderer
             if (version >= Versions.Length && Distances.Length >= Versions.Length) continue;
             var batch = batches[Math.Min(version, Versions.Length - 1)];
             batch.Nearest = MathF.Min(batch.Nearest, distance);
-            var rows = batch.Rows;
-            rows.Add(new SpotRow(Spots[i]));
-            if (version > 0 || away > OutlineDistance) continue;
-            // Those with an outline stand first.
-            (rows[outlined], rows[^1]) = (rows[^1], rows[outlined]);
-            outlined++;
+            batch.Shown.Add((away, i));
         }
-        for (var i = 0; i < Versions.Length; i++) Draw(list, Versions[i], batches[i], i == 0 ? outlined : 0);
+        for (var i = 0; i < Versions.Length; i++) Draw(list, Versions[i], batches[i], hasOutlines: i == 0);
     }
 
-    private void Draw(DrawList list, MeshData mesh, Batch batch, int outlined)
+    private void Draw(DrawList list, MeshData mesh, Batch batch, bool hasOutlines)
     {
-        if (batch.Rows.Count == 0) return;
+        if (batch.Shown.Count == 0) return;
+        // From near to far, since what is hidden is not painted; so those with an outline stand first.
+        batch.Shown.Sort(static (a, b) => a.Away.CompareTo(b.Away));
+        batch.Rows.Clear();
+        var outlined = 0;
+        foreach (var (away, spot) in batch.Shown)
+        {
+            batch.Rows.Add(new SpotRow(Spots[spot]));
+            if (hasOutlines && away <= OutlineDistance) outlined++;
+        }
         var rows = MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(batch.Rows));
         var device = Graphics.Device;
         if (batch.Buffer is null || !ReferenceEquals(batch.Owner, device))
@@ -125,6 +127,7 @@ public sealed class CopiedMesh : Renderer
 
     private sealed class Batch
     {
+        public readonly List<(float Away, int Spot)> Shown = [];
         public readonly List<SpotRow> Rows = [];
         public float Nearest;
         public MeshBuffer? Buffer;

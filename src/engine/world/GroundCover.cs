@@ -57,7 +57,7 @@ public sealed class GroundCover : Renderer
             {
                 ref var square = ref CollectionsMarshal.GetValueRefOrAddDefault(squares, (x, z), out var known);
                 if (!known) square = Grow(land, x, z);
-                if (square is null || !list.Frustum.Sees(square.Reach)) continue;
+                if (square is null || !list.Sees(square.Reach)) continue;
                 var distanceTo = Vector3.Distance(list.Eye, square.Reach.Centre);
                 var away = MathF.Max(0, distanceTo - SquareSize / 2);
                 var share = 1 - MathF.Pow(away / distance, 1.5f);

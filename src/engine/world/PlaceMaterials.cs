@@ -14,7 +14,7 @@ public static class PlaceMaterials
     internal static Material Sky => Graphics.Material("sky");
 
     /// <summary>In place of all others when the sun looks for shadows.</summary>
-    internal static Material Shadow => Graphics.Material("shadow");
+    internal static Material ShadowOf(Material material) => Graphics.Material(material.Faces == Faces.Front ? "closed shadow" : "shadow");
 
     [ModuleInitializer]
     internal static void Define()
@@ -38,10 +38,14 @@ public static class PlaceMaterials
             Faces = Faces.Both,
             WritesDepth = false,
         });
-        Graphics.DefineMaterial("shadow", () => new Material(Graphics.Shader("toon/flat"))
-        {
-            Faces = Faces.Both,
-            Values = { [Toon.Tint] = Vector4.One },
-        });
+        Graphics.DefineMaterial("shadow", () => Shadow(Faces.Both));
+        // The sun sees the outside first, too.
+        Graphics.DefineMaterial("closed shadow", () => Shadow(Faces.Front));
     }
+
+    private static Material Shadow(Faces faces) => new(Graphics.Shader("toon/flat"))
+    {
+        Faces = faces,
+        Values = { [Toon.Tint] = Vector4.One },
+    };
 }

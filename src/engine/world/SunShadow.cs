@@ -37,7 +37,7 @@ public sealed class SunShadow : Component
         {
             if (FitMap()) Aim();
         };
-        sun.Replacement = PlaceMaterials.Shadow;
+        sun.Replacement = PlaceMaterials.ShadowOf;
     }
 
     protected override void OnEnable() => sun!.Enabled = true;
@@ -65,7 +65,7 @@ public sealed class SunShadow : Component
         var seen = Vector3.Transform(middle, turn);
         seen = new Vector3(MathF.Round(seen.X / point) * point, MathF.Round(seen.Y / point) * point, seen.Z);
         Node.Position = Vector3.Transform(seen, Node.Rotation) + way * Height;
-        (sun.OrthographicSize, sun.CullingMask) = (Spread, Viewer.CullingMask & Casters);
+        (sun.OrthographicSize, sun.CullingMask, sun.ShadowsFor) = (Spread, Viewer.CullingMask & Casters, Viewer);
         // One place may give way to another that has a sun of its own.
         WorldDrawing.Shared.Set("shadowMap", sun.Target.Picture);
         WorldDrawing.Shared.Set("shadowView", sun.Look * sun.Projection);

@@ -81,7 +81,7 @@ public sealed class Terrain : Renderer
         if (Around is not null) Draw(list, Around, Land.Width);
         foreach (var tile in CollectionsMarshal.AsSpan(tiles))
         {
-            if (!list.Frustum.Sees(tile.Reach)) continue;
+            if (!list.Sees(tile.Reach)) continue;
             var away = Vector3.Distance(list.Eye, tile.Reach.Centre);
             Draw(list, away < NearDistance ? tile.Fine ??= Build(Land, tile, 1) : tile.Coarse ??= Build(Land, tile, CoarseStep), away);
         }

@@ -19,11 +19,30 @@ public sealed class DrawOrderTests : IDisposable
         foreach (var renderer in new Renderer[] { far, trees, near })
         {
             renderer.SharedMaterials = [Toon.World];
-            Assert.True(list.Frustum.Sees(renderer.Reach));
+            Assert.True(list.Sees(renderer.Reach));
             list.Collect(renderer.Node);
         }
         var surfaces = list.Sorted().ToArray().Where(call => call.Material == Toon.World).Select(call => call.Mesh);
         Assert.Equal([near.Mesh!.Buffer, trees.Versions[0].Buffer, far.Mesh!.Buffer], surfaces);
+    }
+
+    [Theory]
+    [InlineData(0, 5, 20, true)]
+    // What towers above the picture throws its shadow down into it.
+    [InlineData(0, 40, 30, true)]
+    [InlineData(60, 5, 20, false)]
+    [InlineData(0, 5, -8, false)]
+    [InlineData(0, -30, 20, false)]
+    public void Only_what_can_throw_a_shadow_into_the_picture_is_drawn_for_it(float x, float y, float z, bool counts)
+    {
+        var viewer = new Node("eye").Add<Camera>();
+        var thing = new Sphere(new Vector3(x, y, z), 1);
+        var list = new DrawList();
+        list.Begin(Matrix4x4.CreateLookToLeftHanded(new Vector3(0, 70, 70), new Vector3(0, -1, -1), Vector3.UnitY),
+            Projections.Orthographic(300, 300, 1, 300));
+        Assert.True(list.Sees(thing));
+        list.LimitTo(viewer);
+        Assert.Equal(counts, list.Sees(thing));
     }
 
     [Fact]
