@@ -120,7 +120,7 @@ public sealed class CardAlbum : Service
     [Answer("CardSystem", 104)]
     private void Resolve(Player player, c_s_card_decompose ask)
     {
-        if (!player.Needs(Function) || JsonDB.Get_card_itemDB(ask.cardItemId) is not { } row || ask.num < 1) return;
+        if (JsonDB.Get_card_itemDB(ask.cardItemId) is not { } row || ask.num < 1) return;
         if (player.Count(row._id) < ask.num)
         {
             player.Refuse("NONE_CARD");
@@ -135,7 +135,7 @@ public sealed class CardAlbum : Service
     [Answer("CardSystem", 105)]
     private void Make(Player player, c_s_card_fusion ask)
     {
-        if (!player.Needs(Function) || JsonDB.Get_card_itemDB(ask.cardItemId) is not { } row || ask.num is < 1 or > Most) return;
+        if (JsonDB.Get_card_itemDB(ask.cardItemId) is not { } row || ask.num is < 1 or > Most) return;
         if (!CardRules.MayMake(player.Role.VipLevel))
         {
             player.Refuse("CARDS_NEED_VIP");
@@ -151,7 +151,6 @@ public sealed class CardAlbum : Service
     [Answer("CardSystem", 108)]
     private void ResolveSpares(Player player)
     {
-        if (!player.Needs(Function)) return;
         var spares = (from row in JsonDB.card_itemDBDict.Values
                       let count = player.Count(row._id) - Math.Max(1, Beauties.MostNeeded(player, row._id))
                       where count > 0

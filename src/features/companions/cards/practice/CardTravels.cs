@@ -31,7 +31,7 @@ public sealed class CardTravels : Service
     [Answer("CardSystem", 107)]
     private void Go(Player player, c_s_card_jhTrain_lottery ask)
     {
-        if (!player.Needs(Function) || ask.subTp is not (Single or Several)) return;
+        if (ask.subTp is not (Single or Several)) return;
         if (!journeys.TryGetValue(ask.tp, out var journey) || JsonDB.Get_card_jhTrainDB(ask.tp) is not { } row) return;
         var free = ask.subTp == Single && IsFree(player, ask.tp);
         var cards = Enumerable.Range(0, ask.subTp == Single ? 1 : CardsOfSeveral).Select(_ => new Pile(Draw(journey), 1)).ToArray();

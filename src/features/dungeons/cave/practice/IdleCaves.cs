@@ -88,7 +88,7 @@ public sealed class IdleCaves : Service
         if (JsonDB.Get_DiGongGuaJiCfgDB(ask.nLayer) is not { } layer || World.Find($"idlecave{ask.nLayer}") is not { } cave) return;
         var spots = layer._monPos.Select(text => Parse.Numbers(text));
         if (spots.FirstOrDefault(spot => spot[0] == ask.nMonIndex) is not [_, var x, var y, _]) return;
-        if (player.Dead || !player.Needs(Function) || !player.NeedsLevel(cave.Row._need_level)) return;
+        if (player.Dead || !player.NeedsLevel(cave.Row._need_level)) return;
         if (World.Get<Instances>().Of(player) is { IsOver: false })
         {
             player.Refuse("INSTANCE_INSIDE");

@@ -46,7 +46,7 @@ public sealed class Advancement : Service
     private void Enter(Player player, string id)
     {
         if (Rows.FirstOrDefault(row => row._id.ToString() == id) is not { } row) return;
-        if (!player.Needs(Function) || !player.NeedsLevel(row._need_level)) return;
+        if (!player.NeedsLevel(row._need_level)) return;
         if (Runs(player, row) >= Allowed(player))
         {
             player.Refuse("DUNGEON_NO_ENTRIES");

@@ -63,15 +63,12 @@ public sealed class Dream() : Ladder(1004, 103, "dream", "dream", guardians: 4)
         player.Level >= SweepLevel || player.Role.VipLevel >= SweepVip || player.Refuse("WORLD_NEEDS_LEVEL", SweepLevel);
 
     [Answer("jyfb", 300)]
-    private void Challenge(Player player)
-    {
-        if (player.Needs(Function)) Enter(player, Type, 1);
-    }
+    private void Challenge(Player player) => Enter(player, Type, 1);
 
     [Answer("jyfb", 800)]
     private void OfferSweep(Player player)
     {
-        if (!player.Needs(Function) || !MaySweep(player)) return;
+        if (!MaySweep(player)) return;
         if (SweepState(player) <= 0)
         {
             player.Refuse("TIP_COMMON_SWEEP_RESULT_-3");
@@ -83,7 +80,6 @@ public sealed class Dream() : Ladder(1004, 103, "dream", "dream", guardians: 4)
     [Answer("jyfb", 400)]
     private void SweepIn(Player player, string way)
     {
-        if (!player.Needs(Function)) return;
         if (Ways.ElementAtOrDefault(Parse.Number(way) - 1) is { Tenths: > 0 and var tenths }) Sweep(player, Type, tenths);
     }
 
@@ -91,7 +87,7 @@ public sealed class Dream() : Ladder(1004, 103, "dream", "dream", guardians: 4)
     private void Claim(Player player, string floors)
     {
         var chest = chests.Find(chest => chest.Floor.ToString() == floors);
-        if (!player.Needs(Function) || chest.Floor == 0) return;
+        if (chest.Floor == 0) return;
         if (StateOf(player, chest.Floor) != Ready) player.Refuse("DREAM_CHEST_CLOSED", chest.Floor);
         else
         {

@@ -105,7 +105,7 @@ public sealed class Chapters : Service
     [Answer("copy_checkpoint", 101)]
     private void Challenge(Player player, C_S_Challenge ask)
     {
-        if (JsonDB.Get_checkpoints_copyDB(ask.copyId) is not { } stage || !player.Needs(Function)) return;
+        if (JsonDB.Get_checkpoints_copyDB(ask.copyId) is not { } stage) return;
         var isNew = StarsOf(player, stage._id) == 0;
         if (isNew && stage != Next(player))
         {
@@ -136,7 +136,6 @@ public sealed class Chapters : Service
     private void Buy(Player player)
     {
         var (bought, prices) = (Count(player, Bought), Parse.Numbers(First._buy_cost));
-        if (!player.Needs(Function)) return;
         if (bought >= First._buy_num + player.Role.VipLevel) player.Refuse("StorylinSectionDetailPanel_buyTip5");
         else if (player.Pay(Costs.InJade(player, prices[Math.Min(bought, prices.Length - 1)])))
         {

@@ -42,7 +42,6 @@ public sealed class Meals : Service
     [Answer("misc", 107)]
     private void Eat(Player player)
     {
-        if (!player.Needs(Function)) return;
         if (Now is not { } meal || HasEaten(player, meal._id))
         {
             player.Refuse("MEAL_NOT_NOW");

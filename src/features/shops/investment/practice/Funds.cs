@@ -27,7 +27,6 @@ public sealed class Funds : Service
     [IconTalk("foundation")]
     private void Answer(Player player, string asked)
     {
-        if (!player.Needs(Function)) return;
         if (asked == AskForList)
         {
             Say(player, List, string.Join('#', Rows.Select(row => Describe(player, row))));

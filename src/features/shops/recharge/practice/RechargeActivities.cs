@@ -30,7 +30,6 @@ public sealed class RechargeActivities : Service
     [IconTalk("czhd")]
     private void Tell(Player player, string activity)
     {
-        if (!player.Needs(Function)) return;
         if (activity.Length == 0)
         {
             Say(player, List, "list", Activities.Select(rows => $"{Starter.Say("REBATES_NAME_" + rows.Key)}|{rows.Key}"));

@@ -56,7 +56,7 @@ public sealed class Flowers : Service
     [Answer("flower", 103)]
     private void Give(Player player, C_S_ClickGiveButton ask)
     {
-        if (!player.Needs(Function) || JsonDB.Get_flower_systemDB(ask.nFlowerType) is not { } flower || ask.nNum < 1) return;
+        if (JsonDB.Get_flower_systemDB(ask.nFlowerType) is not { } flower || ask.nNum < 1) return;
         if (!long.TryParse(ask.strTargetRoleId, out var id) || World.Reach(id) is not { } to)
         {
             player.Refuse("WORLD_NOT_HERE");
