@@ -178,6 +178,7 @@ public sealed class ShopWindowTests : Shopper
         Assert.Null(Shown<BuyPlugs>());
 
         TalkTo("Healer Su");
+        Assert.Contains("Buy: Heart Draught", Words); // the strongest that he may drink
         Press("Buy: Mana Draught");
         var popup = Shown<BuyPlugs>()!;
         popup.mSlider.Value = 1;

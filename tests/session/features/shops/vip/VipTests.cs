@@ -160,6 +160,12 @@ public sealed class VipTests : Shopper
         Hands.Wait(3);
         Assert.True(Shown<PushModeData>()!.LostVipObj.Active);
         Assert.True(VIPData.VIPTIME < 1 && Player.VipSeconds == 0);
+
+        // Whoever has the rank keeps his token.
+        Command("/vip 1");
+        Own(VipToken, 1);
+        Use(VipToken);
+        Assert.Equal(1, Player.Count(VipToken));
     }
 
     [Fact]
