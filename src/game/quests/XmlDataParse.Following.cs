@@ -201,6 +201,8 @@ public partial class XmlDataParse
         while (IsInCopyMap() || MapVdmIsLoading() || CanPickUpItem(false)) yield return DelayWaitCache.Delay_05;
         DisplayMap.SetmAutoFightState(0);
         if (!mTaskMap.TryGetValue(taskid, out var task)) yield break;
+        // He would be turned away on the road, and count as led from then on.
+        if (!IsEnoughTaskLevel(taskid, task.mState)) yield break;
         LoggerHelper.Debug($"地图描述=={task.mDesp}==任务ID=={task.mTaskID}");
         if (task.taskType == DailyTaskType.Guard)
         {

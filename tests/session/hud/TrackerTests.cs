@@ -51,11 +51,14 @@ public sealed class TrackerTests : MainScreen
     [Fact]
     public void AStoryThatWaitsForALevelSaysSoAndTheFingerGoesToABounty()
     {
-        Give(InterTask.MainTask, 20);
+        Give(InterTask.MainTask, 20, text: "[url=event:local_goto_mistfall_56_60__0]There[/url]");
         Assert.Equal("The story goes on at level 10.", Tracker.itemLogicList[0].data.content_lbl.Text);
         Assert.False(Tracker.taskFinger_go.Active);
 
         Give(2901, 1);
+        // A guide ends by sending him on with the story.
+        XmlDataParse.mInstance!.StartToDoTask(InterTask.MainTask);
+        Hands.Wait(1);
         Assert.True(Tracker.taskFinger_go.Active);
         Assert.Equal(Tracker.itemLogicList[1].data.Node.Position.Y, Tracker.taskFinger_go.Position.Y, 6f);
     }

@@ -79,7 +79,7 @@ internal static partial class QuestRules
         if (kind != quest.Target || !there) yield return $"{where}: its line leads to {map} {x} {y}, where {target} is not";
     }
 
-    /// <summary>Who follows the story alone reaches the level of each step, or lacks half of one at most: a bounty pays that.</summary>
+    /// <summary>Who follows the story alone reaches the level of each step, or lacks a quarter of one: a bounty pays that.</summary>
     private static IEnumerable<string> Levels(World world, Dictionary<int, task150defDB> story)
     {
         var growth = world.List("levels").ConvertAll(row => (int)row.Number("experience"));
@@ -90,7 +90,7 @@ internal static partial class QuestRules
         {
             var (where, needed) = (world.PlaceOf("task150def", step), row._t_needlevel);
             var reached = level + rest / (double)growth[level - 1];
-            if (needed > reached + 0.5) yield return $"{where}: needs level {needed}, the story so far leads to {reached:0.0}";
+            if (needed > reached + 0.25) yield return $"{where}: needs level {needed}, the story so far leads to {reached:0.0}";
             if (needed > level) (level, rest) = (needed, 0);
             rest += int.Parse(row._dynamic_show.Split('#')[1].Split(';')[0]) + kills.GetValueOrDefault(row._t_target) * row._t_target_num;
             while (rest >= growth[level - 1]) rest -= growth[level++ - 1];
