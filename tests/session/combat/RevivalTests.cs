@@ -67,11 +67,14 @@ public sealed class RevivalTests : Battle
     [Fact]
     public void WhoDoesNotChooseWakesInTownAfterAMinute()
     {
+        DisplayMap.mIsDoingTask = true;
         Fall();
         Hands.Wait(57);
         Assert.True(Served.Dead);
         Hands.Wait(8);
         Assert.Equal((false, "lanternford"), (Hero.isDie, Global.GetMapID()));
+        // Or no finger would lead him back to his quest.
+        Assert.False(DisplayMap.mIsDoingTask);
 
         // The next time he has a whole minute again.
         GoToTheWolves();

@@ -66,6 +66,10 @@ public sealed class BigMapTests : InTheWorld
         DisplayMap.CrossAutoFindRoad("lanternford", 58, 46, "10006", 1, FindCountryType.TargetCountry, false, false);
         Open();
         Assert.Equal("Captain Han", Assert.Single(Map.npcNameList, row => row.select_go.Active).mNpcName);
+        // Whom he chooses here he goes to in place of his quest.
+        DisplayMap.mIsDoingTask = true;
+        Tap("Smith Tao");
+        Assert.False(DisplayMap.mIsDoingTask);
     }
 
     [Fact]

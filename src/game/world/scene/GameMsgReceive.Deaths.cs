@@ -56,7 +56,10 @@ public partial class GameMsgReceive
         }
         if (revived.mObjectType != InterGhost.GHOST_TYPE_MONSTER || revived.IsState(Player3DAnimator.STATE_DIE_TAG)) revived.Relive();
         else revived.StartRoutine(RiseAfterFall(revived));
-        if (revival.type is 101 or 102 or 103 && revived == DisplayMap.mTarget) DownControllerView.Instance.OrNull()?.BeginHook();
+        if (revived != DisplayMap.mTarget) return;
+        if (revival.type is 101 or 102 or 103) DownControllerView.Instance.OrNull()?.BeginHook();
+        // In town he stands far from his quest, and is shown the way again.
+        else DisplayMap.mIsDoingTask = false;
     }
 
     /// <summary>A monster may be back before its fall has begun; it must not stay on the ground for that.</summary>

@@ -53,7 +53,7 @@ public sealed partial class NpcMapPanelView
         if (row is not Node { Destroyed: false } node || node.Get<NpcNameView>() is not { } chosen) return;
         Highlight(chosen);
         DisplayMap.SetmAutoFightState(0);
-        DisplayMap.mStartAutoFight = false;
+        DisplayMap.mStartAutoFight = DisplayMap.mIsDoingTask = false;
         MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, 0);
         XmlDataParse.mInstance.OrNull()?.ParseLinkText(LinkTo(curShowMapId, chosen.mX, chosen.mY, chosen.mDefID), "", false, 0, false);
         mDisplayNpcMap.ClickNPCItem(new Dictionary<string, object> { ["vector2"] = new Vector2(chosen.mX, chosen.mY) });
