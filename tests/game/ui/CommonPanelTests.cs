@@ -118,10 +118,15 @@ public sealed class CommonPanelTests : PanelStage
     {
         var (window, beside) = (Place<ConfirmWindow>("confirmwindow"), new Node("beside"));
         beside.SetActive(false);
-        window.Init(new ConfirmWindowParam { text = "Go?", attach = beside });
-        Assert.True(beside.ActiveSelf);
-        window.PressCancle();
-        Assert.False(beside.ActiveSelf);
+        var answers = new List<bool>();
+        foreach (var button in new[] { window.mCloseTitleLabel, window.mEnterTitleLabel })
+        {
+            window.Init(new ConfirmWindowParam { text = "Go?", attach = beside, clickbutton = answers.Add });
+            Assert.True(beside.ActiveSelf);
+            Click(button.Node);
+            Assert.False(beside.ActiveSelf);
+        }
+        Assert.Equal([false, true], answers);
     }
 
     [Fact]
@@ -168,6 +173,8 @@ public sealed class CommonPanelTests : PanelStage
         refused.Listen("InputNotice_Cancel_Click", () => heard++);
         Pass(0.1f);
         refused.Cancel_Click();
+        Pass(0.1f);
+        Assert.False(refused);
         Assert.Equal([(true, "Lant"), (true, ""), (false, "Old")], answers);
         Assert.Equal(1, heard);
     }
@@ -205,6 +212,21 @@ public sealed class CommonPanelTests : PanelStage
         Click(choice.right_go);
         Click(choice.left_go);
         Assert.Equal(1201, choice.Item);
+    }
+
+    /// <summary>Silver, coins, bound jade and jade, on every window.</summary>
+    [Fact]
+    public void The_money_of_a_window_is_told_anew_whenever_it_changes()
+    {
+        var me = Global.mInterClient!.mMainCharacter = new InterCharacter { mGold = 1, mYinzi = 2, mDiamondBind = 3, mDiamond = 4 };
+        var money = Lay("""<panel name="p"><use t="money"/></panel>""").GetBelow<MoneyInfoView>()!;
+        Pass(0.1f);
+        Assert.Equal("1 2 3 4", Seen());
+        me.mDiamond = 5;
+        MsgDispatch.SendMsg((int)InterProtocol.cNotifyGameMoneyChange, null, true);
+        Assert.Equal("1 2 3 5", Seen());
+
+        string Seen() => string.Join(' ', money.Node.GetAllBelow<Label>().Select(sum => sum.Text));
     }
 
     private static void Open(string name, object? param) => UIManager.GetInstance().Open(name, param, tfParent: Ui.Root);

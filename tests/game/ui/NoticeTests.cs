@@ -13,6 +13,7 @@ public sealed class NoticeTests : PanelStage
         Pass(0.9f);
         Assert.Contains("two", Shown(strip));
         Pass(2);
+        Assert.Single(strip.content.GetAllBelow<Label>(inactive: false));
         strip.AddAcitivityTips("three");
         Assert.Contains("three", Shown(strip));
         Pass(3);

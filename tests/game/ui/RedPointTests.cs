@@ -16,7 +16,8 @@ public sealed class RedPointTests : IDisposable
         void Add(string table, string text) => tables.Add(table, new CsvFile(table, text));
         Add("client_redPoint_config", "key,id,value,type\n1,500,501|502,0\n2,502,503|504,1\n");
         Add("Activitywindow", "key,id,RedUid\n120,120,700\n420,420,701\n");
-        Add("itemdef", "key,item_id,phase,quality,sub_type,need_param,need_level,refine_price\n30001,30001,2,3\n40,40,0,0,34,2,10,90\n41,41,0,0,34,2,10,900\n");
+        Add("itemdef", "key,item_id,phase,quality,sub_type,need_param,need_level,refine_price\n"
+            + "30001,30001,2,3\n40,40,0,0,34,2,10,90\n41,41,0,0,34,2,10,900\n220001,220001\n");
         JsonDB.Init(tables.Asset);
         AssetsManager.FinishParseJsonDB = true;
     }
@@ -44,6 +45,20 @@ public sealed class RedPointTests : IDisposable
         session.mRedPointDic[counted] = count;
         int[] all = [801, 800, 504, 503, 502, 501, 500, 700, 701, 1093, 1126, 1047];
         Assert.Equal(lit, all.Where(RedPointTipsData.HasRedPoint));
+    }
+
+    [Fact]
+    public void Gear_of_the_mount_waits_for_an_empty_place_and_for_a_lesser_piece()
+    {
+        const int MountGear = 1235, Reins = 220001;
+        session.serverSystemOpenDic[MountGear] = 1;
+        ModelManager.Instance.Get<DataLibrary.MountBasePanelViewData>().mountInfo = new();
+        session.BagItemDic[0] = new InterItem { mTypeID = Reins, mComat_effectiveness = 7 };
+        Assert.True(RedPointTipsData.HasRedPoint(MountGear));
+        var worn = session.mMainCharacter.mItems[InterItemDef.GetHorseEquipPosition(Reins)] = new InterItem { mComat_effectiveness = 7 };
+        Assert.False(RedPointTipsData.HasRedPoint(MountGear));
+        worn.mComat_effectiveness = 6;
+        Assert.True(RedPointTipsData.HasRedPoint(MountGear));
     }
 
     [Fact]

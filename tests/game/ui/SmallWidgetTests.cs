@@ -116,6 +116,14 @@ public sealed class SmallWidgetTests : PanelStage
         Assert.Equal(("620", ""), (power.powerLabel.Text, power.add_lbl.Text));
     }
 
+    [Fact]
+    public void Only_the_stars_that_were_reached_shine()
+    {
+        var row = Lay("""<panel name="p"><grid cell="24 24" cols="5"><use t="star"/></grid></panel>""").GetBelow<Grid>()!;
+        foreach (var reached in new[] { 4, 2 }) StarRow.Show(row, reached, of: 5);
+        Assert.Equal([true, true, false, false, false], row.GetChildList().Select(star => star.Find("star")!.ActiveSelf));
+    }
+
     private sealed class Listener : Component
     {
         public List<string> Heard { get; } = [];

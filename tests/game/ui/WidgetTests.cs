@@ -1,3 +1,4 @@
+using System.Numerics;
 using InterMsg;
 using Lantern.Engine;
 using LogicLibrary;
@@ -64,6 +65,17 @@ public sealed class WidgetTests : PanelStage
         Assert.True(wheel.Spin(5));
         pointer.SetActive(false);
         Assert.Equal([true, false, true, false], held);
+    }
+
+    [Fact]
+    public void A_prize_stands_where_the_pointer_stops_for_it()
+    {
+        var page = Lay("""<panel name="p"><node part="hand"/><repeat count="8"><node/></repeat></panel>""");
+        var (pointer, prizes) = (page.Find("hand")!, page.Children.Skip(1).ToArray());
+        var wheel = PointerWheel.On(pointer, PointerWheel.Sectors(8));
+        wheel.Arrange(prizes, 100);
+        wheel.Spin(3, atOnce: true);
+        Assert.Equal(0, Vector3.Distance(pointer.ToWorld(new(0, 100, 0)), prizes[3].Position), 0.1);
     }
 
     [Fact]
@@ -137,6 +149,8 @@ public sealed class WidgetTests : PanelStage
         Assert.Equal(["b"], heard);
         Assert.Equal("Claim", cell.Find("claim")!.GetBelow<Label>()!.Text);
         Assert.Equal("Twice a day", cell.Find("note")!.Get<Label>()!.Text);
+        new RewardRow(cell).Show("c", []).Progress(1, 2);
+        Assert.False(cell.Find("note")!.ActiveSelf);
     }
 
     [Theory]

@@ -91,6 +91,7 @@ public sealed class WindowTests : PanelStage
         Click(Upper.qxSubMenu.subBtns[1]);
         Assert.Equal("page32", Seen);
         Open("bag", "1");
+        Assert.Empty(Upper.qxSubMenu.itemsParent.Children);
         Assert.Equal(0, ended);
         // Asked for again from above, it is another window of that title.
         Open("skills");

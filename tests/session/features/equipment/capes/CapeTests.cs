@@ -43,6 +43,7 @@ public sealed class CapeTests : WithAHelmet
         Give((Silk, 4));
         Open(EquipFunction.CapeTrain, Worn);
         var page = Page<EquipCapeTrainPanelView>();
+        Assert.True(Hands.WaitFor(() => Page<EquipListView>().Cells[0].redPoint_go.Active));
         Press(AllShown<EquipCapeTrainAttrItemView>()[1].itemClick_go);
         Press(page.autoTrain_go);
         Hands.Wait(3);

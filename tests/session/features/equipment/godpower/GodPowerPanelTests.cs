@@ -79,6 +79,12 @@ public sealed class GodPowerPanelTests : AtTheForge
         Press("upPhase_go", 1);
         var places = Page<GodPowerEquipUpPhasePanelData>();
         Assert.True(places.noEquipTips_tf.Active); // of the first place
+        Player.Pay(new Pile(Core, Player.Count(Core)));
+        Hands.Wait(0.3f);
+        Assert.False(places.strengthenRP_go.Active);
+        Give(Silver, 1000);
+        Give(Core, 20);
+        Assert.True(places.strengthenRP_go.Active);
         Tap(places.item_grid.Node.Children.Where(cell => cell.ActiveSelf).ElementAt(3).Find("itemClick_go")!);
         Hands.Wait(0.5f);
         Press("Fuse it", 1);

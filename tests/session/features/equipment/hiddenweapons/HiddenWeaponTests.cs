@@ -110,6 +110,40 @@ public sealed class HiddenWeaponTests : AtTheBag
     }
 
     [Fact]
+    public void AQuenchingThatJustReachesTheNextTierRaisesTheWeapon()
+    {
+        Begin();
+        Owned[Needles] = new();
+        Player.Reward(new Pile(Brine, 10));
+        var common = JsonDB.Get_hiddenWeapon_publicDB(1)!;
+        common._element_add_exp = "1;10|2;10|3;10"; // whatever is rolled
+        Own.Experience = common._suit_level_exp[0]._value - 10;
+        Data.Send_Refine(1, Needles, 0);
+        Hands.Wait(1);
+        Assert.Equal((1, 0), (Own.Quenched, Own.Experience));
+    }
+
+    [Fact]
+    public void WhoeverBuysWhatIsMissingOnOnePageDoesNotOnTheNext()
+    {
+        Owned[Needles] = new();
+        Player.Reward(new Pile(Money.Jade, 500));
+        Begin();
+        Player.Pay(new Pile(Iron, Player.Count(Iron)), new Pile(Brine, Player.Count(Brine)));
+        Press("Strengthen");
+        Press(Window.strengGou_go);
+        var before = Jade();
+        Press(Window.strength_go);
+        var left = Jade();
+        Assert.True(left < before);
+        Press("Quench");
+        Press(Window.refine_go);
+        Assert.Equal((left, 0), (Jade(), Own.Experience));
+
+        int Jade() => Player.Count(Money.Jade) + Player.Count(Money.BoundJade);
+    }
+
+    [Fact]
     public void WeaponsOfOneForceMakeASet()
     {
         Begin();

@@ -77,6 +77,19 @@ public sealed class LightWeaponTests : AtTheBag
     }
 
     [Fact]
+    public void AllPagesAreOpenTheNextTimeAndOneWeaponIsCarriedAtATime()
+    {
+        (Own.Steps[Moonwater], Own.Steps[LanternHeart], Own.Carried) = (1, 1, Moonwater);
+        Begin();
+        Tab(133402);
+        Assert.DoesNotContain("Activate a light weapon first.", Words);
+        Tab(133401);
+        Ask(() => Requests.Send_SetLightWeapon(3, LanternHeart));
+        var carried = Window.Node.GetAllBelow<treasureItemView>(inactive: false).Where(weapon => weapon.state_go.Active);
+        Assert.Equal([LanternHeart], carried.Select(weapon => weapon.GetInfo()!.nId));
+    }
+
+    [Fact]
     public void WhatMayNotBeTakesNothing()
     {
         Begin();

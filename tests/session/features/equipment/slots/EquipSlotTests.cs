@@ -64,6 +64,10 @@ public sealed class EquipSlotTests : MainScreen
         Assert.Equal([9, 0], EquipUtil.GetOtherPlayerEquipHardenLvAndProgress(Weapon));
         Assert.Equal([4, 1], EquipUtil.GetEquipHardenLvAndProgress(Weapon));
         Assert.Equal(3100, Model.signatureNodeDic[Weapon].nSoulId);
+        SystemOpenUtil.OpenPanel(AttributePage);
+        Hands.Wait(1);
+        var slot = Ui.Root.GetBelow<AttributeData>(inactive: false)!.playerShowData!.AllEquip[Weapon];
+        Assert.Contains(slot.starList, star => star.Node.Active);
     }
 
     [Fact]

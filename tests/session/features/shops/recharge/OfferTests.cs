@@ -126,6 +126,9 @@ public sealed class OfferTests : Shopper
     public void ASpecialOfferIsBoughtClaimedAndFollowedByTheNext()
     {
         Open(Special);
+        Press("close");
+        Assert.Null(Shown<FanLiData>());
+        Open(Special);
         Press("Buy", "Pay $30");
         Confirm.Close();
         Buy(401);
@@ -271,6 +274,8 @@ public sealed class OfferTests : Shopper
         {
             UIManager.OpenPanel(panel);
             Hands.Wait(0.6f);
+            var prizes = panel == "weiduanpanel" ? Shown<WeiduanPanelView>()!.award_grid : Shown<DawanjiaPanelView>()!.award_grid;
+            Assert.NotEmpty(prizes.Node.GetAllBelow<PubItemView>(inactive: false));
             var baskets = Player.Count(6652);
             Press("Claim");
             Assert.True(Player.Count(6652) > baskets);

@@ -67,6 +67,11 @@ public sealed class ShopWindowTests : Shopper
         var place = Card(far._name).Node.Position.X;
         Press("leftClick_go");
         Assert.True(Card(far._name).Node.Position.X > place);
+
+        Press("close");
+        Open(102602, $"{GemPouch}_2");
+        Assert.Equal(2, Shown<ShopNewPanelView>()!.curShopId);
+        Assert.NotNull(Card("Gem Pouch"));
     }
 
     [Fact]

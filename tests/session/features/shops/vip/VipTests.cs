@@ -18,7 +18,7 @@ public sealed class VipTests : Shopper
     public void JadeForPlayMoneyLiftsTheRankAndBringsItsGifts()
     {
         Open(Vip);
-        Assert.Equal(("0", "0/60"), (Window.VIPLevel_lbl.Text, Window.progressTxt_lbl.Text));
+        Assert.Equal(("0", "0/60", "VIP 1"), (Window.VIPLevel_lbl.Text, Window.progressTxt_lbl.Text, Window.nextVipLv_lbl.Text));
         var (jade, stones) = (Player.Count(Money.Jade), Player.Count(PerfectStone));
         Press("Jade");
         Tap(Window.vipPayPanel!.payItem_list[3].moneyValue_lbl.Node.Parent!);
