@@ -82,9 +82,10 @@ public sealed class OtherPlayerTests : Battle
         Hands.Wait(1);
         var panel = Ui.Root.GetBelow<DeadHelpPanel>()!;
         Assert.Equal(2, panel.itemList.Count);
+        const int Thanks = 10071;
+        Assert.Contains(panel.rewardItemTran.Node.GetAllBelow<PubItemView>(), gift => gift.itemParam!.mTypeID == Thanks);
         Hands.Wait(11);
 
-        const int Thanks = 10071;
         var before = Served.Count(Thanks);
         Hands.Tap(PlaceOf(Assert.Single(panel.itemList).labelButtonText.Node));
         Hands.Wait(0.5f);

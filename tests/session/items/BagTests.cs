@@ -23,6 +23,7 @@ public sealed class BagTests : AtTheBag
         Assert.Equal([Feather, Knives, Feather, Sword], Shown);
         Press("tagEquip_go");
         Assert.Equal([Knives, Sword], Shown);
+        Assert.Equal([false, true, false, false], Bag.mButtonBG.Select(tab => tab.SpriteName == Bag.SelectedButtonName));
         Press("tagBox_go");
         Assert.Empty(Shown);
         // Arranged unasked, the bag stays at its tab.

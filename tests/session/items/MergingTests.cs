@@ -44,20 +44,22 @@ public sealed class MergingTests : AtTheBag
         Hands.Tap(new Vector2(20, 20));
         Hands.Wait(0.5f);
 
-        Lay(5, Amber, 7);
+        // The small window offers as many as there is material for.
+        Lay(5, Amber, 10);
         ComposeFromTip(fewer: true);
-        Assert.Equal((4, 3), (Player.Count(Amber), Player.Count(ClearAmber)));
+        Assert.Equal((4, 4), (Player.Count(Amber), Player.Count(ClearAmber)));
         ComposeFromTip();
-        Assert.Equal((1, 4), (Player.Count(Amber), Player.Count(ClearAmber)));
+        Assert.Equal((1, 5), (Player.Count(Amber), Player.Count(ClearAmber)));
         ComposeFromTip();
         Assert.Contains("Not enough material.", Words);
-        Assert.Equal(4, Player.Count(ClearAmber));
+        Assert.Equal(5, Player.Count(ClearAmber));
 
         void ComposeFromTip(bool fewer = false)
         {
             Tap(Page.targetItem_tf.GetBelow<PubItemView>()!.quaBg_spr.Node);
             Hands.Wait(0.8f);
             Press("Merge");
+            Assert.Contains("150", Ui.Root.GetBelow<ItemComposePanelView>()!.costMoney_lbl.Text);
             if (fewer) Press("less");
             Press("composeNow_go");
         }

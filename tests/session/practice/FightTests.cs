@@ -104,6 +104,12 @@ public class FightTests
             lin.Wait(2000);
             Assert.Equal(left, player.Buffs.Count(buff => buff.Row._id == Strength));
         }
+
+        // None outlasts his death.
+        player.World.Get<Blessings>().Give(player, Strength, 10, 30_000);
+        player.World.Get<Wounds>().Strike(player, player, player.Life);
+        lin.Wait(100);
+        Assert.Empty(player.Buffs);
     }
 
     [Theory]

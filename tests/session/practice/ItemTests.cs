@@ -57,6 +57,10 @@ public class ItemTests
         visitor.Ask(new cReqBagUseItem { position = Find(20051), type_id = 20051, use_count = 1 });
         Assert.Equal(Looks.WeaponPlace, Find(20011));
 
+        // Nor is he dressed in something worse.
+        player.World.Get<Gear>().WearIfBetter(player, 20001);
+        Assert.Equal(Looks.WeaponPlace, Find(20011));
+
         visitor.Ask(new cReqUndressItem { position = Looks.WeaponPlace });
         Assert.True(Find(20011) >= 0);
     }

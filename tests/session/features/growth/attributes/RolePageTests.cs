@@ -58,6 +58,7 @@ public sealed class RolePageTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal([5, 8, 4], page.attributeHeadIconGrids.Select(grid => grid.Node.ChildCount));
         Assert.Equal([true, false], new[] { Panda, 22 }.Select(id => page.iconDic[id].redPoint.ActiveSelf));
+        Assert.Equal("2", page.iconDic[Panda].propNum.Text);
         Hands.Tap($"2_{Panda}");
         Hands.Wait(0.5f);
         Hands.Tap("Activate");

@@ -19,6 +19,7 @@ public sealed class DivineBeastTests : AtTheBag
     public void BeadsAreLitAndDrawnUntilTheStageCanRise()
     {
         Begin();
+        Assert.True(Window.btnParent_tf.Children[1].GetBelow<godBeastBtnItemView>()!.redPoint_go.ActiveSelf);
         Press(Window.type1_go);
         Tap(BeadCell(1));
         Hands.Wait(0.3f);

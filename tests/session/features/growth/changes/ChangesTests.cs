@@ -38,7 +38,7 @@ public sealed class ChangesTests : MainScreen
         Command("/rename");
         Hands.Wait(1);
         UIManager.GetInstance().CloseAllCommon();
-        Assert.False(CanTap(Panel!.close_btn));
+        Assert.False(CanTap(Panel!.close_btn) || Panel.price_go.ActiveSelf);
         Ask(Player.Name);
         Assert.Contains("already has this name", Panel!.note_lbl.Text);
         Ask("A name much too long");

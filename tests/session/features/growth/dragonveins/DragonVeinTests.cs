@@ -31,6 +31,8 @@ public sealed class DragonVeinTests : AtTheBag
         Press("Find one");
         Press("Find ten");
         Hands.Wait(3);
+        // Plain finds lead to no fine ones.
+        Assert.False(Ui.Root.GetBelow<DragonGetItemPanelView>(inactive: false)!.ten_go.Active);
         Assert.Equal(silver - 1000, Player.Count(Money.Silver));
         Assert.Contains("8/200", Words);
         Press("Keep them");
@@ -43,6 +45,8 @@ public sealed class DragonVeinTests : AtTheBag
         Assert.Equal((silver - 11_000, 60 + 55), (Player.Count(Money.Silver), Player.Count(Crystal)));
         Press("next_go");
         Assert.Equal(3, Window.bagItemList.Count(cell => cell.Node.Active));
+        Press("last_go");
+        Assert.Equal(16, Window.bagItemList.Count(cell => cell.Node.Active));
 
         // Then they cost more than he has left, and the gate opens again.
         Player.Reward(new Pile(Money.BoundJade, 115));
@@ -76,6 +80,7 @@ public sealed class DragonVeinTests : AtTheBag
     public void BeadsAreDraggedWithinTheirLimitsAndOnlyOnTheFirstPage()
     {
         Show(Find, Flame, Flame, Wood);
+        Assert.DoesNotContain("No beads yet", Words);
         Assert.Equal("Lv 80", Window.lairList[7].lock_lbl.Text);
         Drag(Window.bagItemList[0].Node, Window.lairList[7].Node);
         Assert.Contains("This slot is locked.", Words);
@@ -101,6 +106,7 @@ public sealed class DragonVeinTests : AtTheBag
     {
         Show(Lair, Wood, RareWood, Wood);
         Assert.Equal((true, false), (RedPointTipsData.HasRedPoint(Find), RedPointTipsData.HasRedPoint(Lair)));
+        Assert.Equal([true, false], Window.itemParent_tf.Children.Take(2).Select(tab => tab.Part("redPoint").ActiveSelf));
         var life = Player.Traits[Trait.Life];
         TapAt(Window.lairList[1].Node);
         TapAt(Ui.Root.GetBelow<DragonSelectItemView>(inactive: false)!.Node.FindDeep("select_go")!);
@@ -110,6 +116,7 @@ public sealed class DragonVeinTests : AtTheBag
         Press("Raise");
         Assert.Contains("Level 2", Words);
         Assert.Equal((life + 120, 150), (Player.Traits[Trait.Life], Player.Count(Soul)));
+        Assert.Contains("120", string.Join('|', Hands.Words(Window.sum_grid.Node)));
         Assert.Equal(Bead.Row(RareWood, 2)!._dragonBallCe, Window.Node.GetBelow<PubPowerData>(inactive: false)!.curPower);
 
         LogInAgain();
@@ -142,7 +149,7 @@ public sealed class DragonVeinTests : AtTheBag
         var cell = Window.Node.GetAllBelow<dragonShopItemView>(inactive: false).Single(goods => goods.DB!._itemid == RareWood);
         TapAt(cell.Node);
         Press("Buy");
-        Assert.Equal((1, 360), (Player.Count(RareWood), Player.Count(Crystal)));
+        Assert.Equal((1, 360, "360"), (Player.Count(RareWood), Player.Count(Crystal), Window.shopMoney_lbl.Text));
         TapAt(cell.Node);
         Assert.Contains("Sold out", Words);
         Press("Lair");

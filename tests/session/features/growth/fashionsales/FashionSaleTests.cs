@@ -93,8 +93,9 @@ public sealed class FashionSaleTests : AtTheBag
         Shop.goods_sv.Scroll(400);
         Hands.Wait(1);
         Press("Tailor's Thread");
+        Assert.Contains("Pay 20 Ribbon points", Words);
         Press("OK");
-        Assert.Equal((70, threads + 1), (Player.Count(Money.RibbonPoints), Player.Count(Thread)));
+        Assert.Equal((70, threads + 1, "70"), (Player.Count(Money.RibbonPoints), Player.Count(Thread), Shop.money_lbl.Text));
         Assert.Contains("19/20", Words);
         Press("Wardrobe Box");
         Assert.Contains("Not enough points.", Words);

@@ -36,6 +36,7 @@ public sealed class GodWeaponTests : AtTheBag
 
         var crystals = Player.Count(Crystal);
         Press("Refine");
+        Assert.Contains("At weapon level 30", Words);
         Hands.Tap(Hands.Buttons().Single(button => button.Node.GetAbove<refineItemView>()).Place);
         Hands.Wait(5);
         Assert.True(ModelManager.Instance.Get<ShenBingPanelViewDataLogic>().ShenBingRefreshIsOver);
@@ -89,6 +90,8 @@ public sealed class GodWeaponTests : AtTheBag
         Player.Pay(new Pile(Sand, 19));
         Player.Reward(new Pile(Money.BoundJade, 5));
         var jade = Player.Count(Money.BoundJade);
+        Hands.Wait(0.5f);
+        Assert.False(Ui.Root.GetBelow<ShenBingLevelPanelView>(inactive: false)!.redPoint_spr.Node.ActiveSelf);
         Press("Strengthen");
         Press("Cancel");
         Assert.Equal(jade, Player.Count(Money.BoundJade));

@@ -148,6 +148,7 @@ public sealed class AuraGearTests : AtTheBag
         Bags.Tell(Player, [Core, Rune]);
         Hands.Wait(0.3f);
         OpenGear(tab: 2);
+        Assert.Equal([true, true], Page.mSuitEqpItemDataList.Take(2).Select(entry => entry.redPoint_go.ActiveSelf));
         foreach (var entry in Page.mSuitEqpItemDataList.Take(2))
         {
             entry.Select();

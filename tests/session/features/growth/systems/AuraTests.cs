@@ -127,6 +127,7 @@ public sealed class AuraTests : AtTheBag
         Press("Use a star");
         Press("Use");
         Assert.Equal((3000309, 0, true), (Step.Key, Player.Count(Star), Page.FullLevelObj.Active));
+        Assert.Equal(9, Page.mStars.Count(star => star.SpriteName == "img_xing1"));
         Page.SendMsg(101);
         Hands.Wait(0.3f);
         Assert.Contains("last star", Words);
@@ -194,7 +195,7 @@ public sealed class AuraTests : AtTheBag
     [Fact]
     public void SkillsAreLearnedFromBooksAndPillsAreTakenAsFarAsTheTierAllows()
     {
-        const int Book = 4828, FirmGround = 211101, EightGates = 211103;
+        const int Book = 4828, FirmGround = 211101, EightGates = 211103, PillsToTake = 10392;
         Open();
         Player.Reward(new Pile(Book, 9));
         Hands.Wait(0.3f);
@@ -219,6 +220,8 @@ public sealed class AuraTests : AtTheBag
         Page.SendMsg(100);
         Hands.Wait(0.3f);
         Player.Reward(new Pile(PlainPill, 5));
+        Hands.Wait(1);
+        Assert.True(RedPointTipsData.HasRedPoint(PillsToTake));
         power = Player.Power;
         Page.ZZClick();
         Hands.Wait(0.5f);

@@ -78,6 +78,7 @@ public sealed class TitleTests : AtTheBag
         ToServer.title.WearTitle(Own);
         Hands.Wait(0.3f);
         Assert.Equal("Moth", My.Character.mCustomTitles[0]);
+        Assert.Equal("Moth", SceneUIManager.PlateOf(Player.Id)!.title_lbl.Text);
 
         Player.Reward(new Pile(Nameplate, 1));
         ToServer.title.ActivateCustomTitle(new() { nTitleId = Own, sCustomName = "Bat", attrKey = [1, 5] });
@@ -117,6 +118,11 @@ public sealed class TitleTests : AtTheBag
         Press("Wear");
         Assert.Equal((TitleDate.Owned, TitleDate.Worn), (Panel.mTitleDates[Ferry].t_state, Panel.mTitleDates[Gossip].t_state));
         Assert.Equal("59 min left", Panel.label_time.Text);
+        // The one that he wears stands first among his own.
+        Panel.Click_Close();
+        OpenTitles();
+        Assert.Equal([Gossip, Ferry], Panel.mMyTitleList.Select(title => title._DB._t_id));
+        Press("Renown");
 
         Tell(22, 1, new titleInfo { id = Gossip, state = TitleDate.Worn, ostime = 0 });
         Hands.Wait(2);

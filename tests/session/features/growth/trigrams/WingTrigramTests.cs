@@ -54,6 +54,8 @@ public sealed class WingTrigramTests : AtTheBag
         Put(InBag + 1, SpiritSigil, (Heaven, 2), More(Life, 8, Fire));
         SystemOpenUtil.OpenPanel(Page);
         Hands.Wait(1);
+        // A star for each attribute that was added.
+        Assert.All(Ui.Root.GetAllBelow<WingLianLingRItemView>(inactive: false), row => Assert.Single(row.xingX_grid.Node.Children, star => star.ActiveSelf));
         var life = Player.Traits[Trait.Life];
         foreach (var sigil in new[] { FireSigil, SpiritSigil })
         {
@@ -63,6 +65,11 @@ public sealed class WingTrigramTests : AtTheBag
         }
         // The fire has its partner, the spirit waits for another kind; each has 11 life of its own.
         Assert.Equal(30 * 3 + 30, Gain);
+        Logic.SendMsg([LogicLibrary.WingLianLingPanelLogic.msgId_5]);
+        Hands.Wait(0.5f);
+        var overview = Ui.Root.GetBelow<WingLianLingTipPanelView>(inactive: false)!;
+        Assert.Equal(("0.9", "0.3"), (overview.attr1_lbl.Text.Trim('+', '%'), overview.attr2_lbl.Text.Trim('+', '%')));
+        UIManager.GetInstance().Close("winglianlingtippanel");
         Assert.Equal(life + 11 + 8 + 4 + 11 + 8, Player.Traits[Trait.Life]);
 
         Session.BaGuaItemDic.Clear();

@@ -102,6 +102,15 @@ public sealed class WingSpiritTests : AtTheBag
         Assert.Equal(0, spirits.WingBonus(Player));
         Player.Keep<Souls>().Values[1] = [new(1, 11), new(6, 3)];
         Assert.Equal(10, spirits.WingBonus(Player));
+        // Six trigrams add 30 each.
+        Assert.Equal(10_000 + 10 + 6 * 30, LifeWith(10_000) - LifeWith(0));
+
+        long LifeWith(int fromWings)
+        {
+            JsonDB.Get_WingDB(Player.Keep<Wings.Plumage>().Row)!._attributecolumn = $"{UtilAttriType.Life};{fromWings}";
+            Player.Renew();
+            return Player.Traits[Trait.Life];
+        }
     }
 
     private static List<WingWashSpiritRightItemView> Places => [.. Page.Node.GetAllBelow<WingWashSpiritRightItemView>(inactive: false)];

@@ -90,12 +90,13 @@ public sealed class WingTests : AtTheBag
         var somebody = World.Server.World.Get<Company>().With("showcase")[0].Role;
         SystemOpenUtil.OpenPanel(Functions.PlayerDetails, new Ranking3DDetailData.OpenParam { roleid = somebody.Id, playerName = somebody.Name, rank = -1 });
         Hands.Wait(2);
-        Tell(1, 100, new S_C_ResWing_data { nAttriId = 100, nWingAdd = 5000 });
+        Tell(1, 100, new S_C_ResWing_data { nAttriId = 100, nWingId = 37002, nWingAdd = 5000 });
         Press("Wings");
         Hands.Wait(1);
         var page = Ui.Root.GetBelow<ViewingWingPanelView>(inactive: false)!;
         var lines = page.Node.GetAllBelow<ViewingAttrItemView>(inactive: false).Select(line => line.attrValue_lbl.Text);
         Assert.Equal(["60", "3-3", "2"], lines);
+        Assert.Equal(37002, page.model_spr.Node.GetBelow<UI3DModel>()!.GetCacheUIModelData!.instanceID);
     }
 
     private void OpenAt(int level, int row, int growth)
