@@ -28,8 +28,10 @@ public sealed class BeautyTests : AtTheForge
         Assert.Equal((19, 10), (Player.Count(Sprig), Known[Ruo].Experience));
         Press("Give all", 1);
         Assert.Equal((0, 2, 120), (Player.Count(Sprig), Known[Ruo].Level, Known[Ruo].Experience));
+        Assert.Equal("2", Page<MeiRenPanelDataView>().AllMeiRenItemLists[0].label_intimacyLv.Text);
         Give(Fan, 10);
         Give(Hairpin, 20);
+        Assert.Equal([0, 10, 20], Page<MeiRenPeiYangView>().liwuLists.Select(gift => gift.LiWuNum));
         Press("Give all", 1);
         // No more than she can take in, of all kinds together.
         Assert.Equal((0, 18), (Player.Count(Fan), Player.Count(Hairpin)));
@@ -100,8 +102,11 @@ public sealed class BeautyTests : AtTheForge
         Press("Give all", 1);
         Assert.False(dancer.redPoint.ActiveSelf || RedPointTipsData.HasRedPoint(Beauties.Page));
         Press("popup/close");
+        var page = Page<MeiRenPanelDataView>();
+        var ruo = Portrait();
         Press("The Plum Dancer");
         Assert.Contains("Get it", Words);
+        Assert.All(Portrait().Zip(ruo), each => Assert.NotEqual(each.Second, each.First));
         // Cards for one of her fates call for a visit, too.
         Give(Luo, 1);
         Give(Ferryman, 1);
@@ -111,6 +116,10 @@ public sealed class BeautyTests : AtTheForge
         ToServer.BeautySystem.UnlockFateOfBeauty(new() { nFriendId = TeaForThree });
         Hands.Wait(1);
         Assert.False(RedPointTipsData.HasRedPoint(Beauties.Page));
+
+        // Her picture, what she lends, and her skill.
+        string[] Portrait() =>
+            [page.meirenTex.Node.Get<CommonTexture>()!.url, page.list_meirenAttNames[1].Text, page.label_skilllv.Text];
     }
 
     [Fact]

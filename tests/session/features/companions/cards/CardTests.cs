@@ -25,6 +25,7 @@ public sealed class CardTests : AtTheForge
     {
         Give(Pass, 10);
         Open(2219);
+        Assert.Equal(9, Price(Page<cardPlayItemView>().several.price_go));
         Press("Free", 3);
         Assert.Equal((1, 10), (Cards, Player.Count(Pass)));
         Assert.Contains("Free in 00:09", Words);
@@ -108,6 +109,7 @@ public sealed class CardTests : AtTheForge
         Open(CardAlbum.Collection);
         Press(Page<CardCollectPanelView>().itemList[0].DB!._pic);
         Assert.Contains("First activate Father and Son", Words);
+        Assert.Matches(@"Life \+?25\b", Words);
         var life = Player.Traits[Trait.Life];
         Activate(FatherAndSon);
         Assert.Equal([FatherAndSon], Fates);
@@ -139,6 +141,7 @@ public sealed class CardTests : AtTheForge
         Hands.Wait(0.5f);
         Assert.Equal((1, 500 - price), (Player.Count(card), Player.Count(Spirit)));
         Assert.False(first.card.buy_go.ActiveSelf);
+        Assert.Equal($"{500 - price}", Page<CardShopPanelView>().price_lbl.Text);
         Give(BoundJade, 5);
         var jade = Player.Count(BoundJade);
         var before = Page<CardShopPanelView>().itemList.Select(cell => cell.Goods!.itemIndex).ToArray();

@@ -24,6 +24,10 @@ public sealed class DragonGodTests : AtTheBag
         Assert.Contains("Win 2 fights in dungeons", Words);
         Press("gotoDragonGodTarget_go");
         Hands.Wait(1);
+        Assert.Equal(34521, Panel.modle_spr.Node.Get<UI3DModel>()!.GetCacheUIModelData!.instanceID);
+        var first = Ui.Root.GetBelow<dragonTargetChapterItmeView>(inactive: false)!;
+        var prizes = first.item_grid.Node.GetAllBelow<PubItemView>(inactive: false).Select(prize => prize.itemParam!.mTypeID);
+        Assert.Equal([Fruit, Favour], prizes);
         var favour = Player.Count(Favour);
         Press("Claim");
         Assert.Equal((favour + 10, 3), (Player.Count(Favour), Player.Count(Fruit)));
@@ -40,7 +44,8 @@ public sealed class DragonGodTests : AtTheBag
         // Nor do the deeds of the last chapter, but a level that was reached is reached.
         Assert.Equal((0, 36), (Progress(MoreMonsters), Progress(Grown)));
 
-        // A step of the track is claimed by a tap on its thing.
+        // One for every two tasks. A step of the track is claimed by a tap on its thing.
+        Assert.Equal(3, Panel.OpenInfo!.list[0].expRewardList.Count(step => step.nState == 1));
         favour = Player.Count(Favour);
         Hands.Tap(Hands.Buttons().First(button => button.Node.GetAbove<targetAwardItemView>()).Place);
         ToServer.DragonGodTarget.ClaimExperienceReward(new() { nDragonTypeId = River, nId = 1 });
@@ -63,6 +68,7 @@ public sealed class DragonGodTests : AtTheBag
         Press("Claim");
         Assert.Equal((2, 0), (Player.Count(Fruit), Player.Count(Scale)));
         Assert.Contains(Global.GetTip("DGT_Tip"), Words);
+        Assert.Contains("Not reached", Words);
         Hands.Wait(1);
         Assert.False(RedPointTipsData.HasRedPoint(Gods));
 
@@ -110,11 +116,18 @@ public sealed class DragonGodTests : AtTheBag
         for (var i = 0; i < 6; i++) ToServer.DragonGodTarget.BuyGiftPack(new() { nId = 101 });
         Hands.Wait(0.5f);
         Assert.Equal((0, 10), (Player.Count(Favour), Player.Count(Fruit)));
+        var gift = Ui.Root.GetBelow<dragonTargetGiftItemView>(inactive: false)!;
+        Assert.False(gift.rp_go.ActiveSelf);
         Player.Reward(new Pile(Favour, 500));
+        Hands.Wait(0.5f);
+        Assert.True(gift.rp_go.ActiveSelf);
         for (var i = 0; i < 6; i++) ToServer.DragonGodTarget.BuyGiftPack(new() { nId = 101 });
         Hands.Wait(0.5f);
         Assert.Equal((450, 20), (Player.Count(Favour), Player.Count(Fruit)));
         Assert.Equal(0, Panel.OpenInfo.list[0].giftList.Single(gift => gift.nId == 101).nCanBuyNum);
+        // What is sold out goes to the end.
+        gift = Ui.Root.GetAllBelow<dragonTargetGiftItemView>(inactive: false)[^1];
+        Assert.Equal(("Left 0", false), (gift.count_lbl.Text, gift.buy_go.ActiveSelf));
     }
 
     [Fact]

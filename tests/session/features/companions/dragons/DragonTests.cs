@@ -25,9 +25,12 @@ public sealed class DragonTests : AtTheBag
         Assert.True(Player.Traits[Trait.Life] > life);
         Press("Take along");
         Assert.Equal(34501, Seen);
+        Assert.Contains("Send home", Words);
         Press("Raise");
         Assert.Equal((34502, 0), (Seen, Player.Count(Scale)));
         Assert.Equal(34502, My.Character.mPlayerSystem[Look]);
+        var stage = Ui.Root.GetBelow<DragonStageView>(inactive: false)!;
+        Assert.Equal(34502, stage.model_spr.Node.Get<UI3DModel>()!.GetCacheUIModelData!.RaiseDragon);
 
         Press("Training");
         var page = Ui.Root.GetBelow<RaiseDragonPanelView>(inactive: false)!;
@@ -42,7 +45,15 @@ public sealed class DragonTests : AtTheBag
         Eyrie.Dragons[River].Experience = 25;
         Press("train_go");
         Assert.Equal((2, 5), (page.stage.curSelectItem!.dataParam.level, Eyrie.Dragons[River].Experience));
+        Assert.Equal("Lv 2", page.stage.curSelectItem.itemLevel_lbl.Text);
         Assert.Equal(fruit - 3, Player.Count(Fruit));
+        // It ends with a look at another dragon, too.
+        Hands.Tap("Automatic");
+        Hands.Wait(0.1f);
+        Assert.True(page.isAutoClickTrain);
+        page.stage.CellOf(Ember)!.ClickItem();
+        Hands.Wait(0.1f);
+        Assert.False(page.isAutoClickTrain);
 
         LogInAgain();
         Assert.Equal((34502, 2), (Seen, Eyrie.Dragons[River].Level));
@@ -113,15 +124,18 @@ public sealed class DragonTests : AtTheBag
         Assert.Equal(things, Things());
         Assert.Equal(3, Eyrie.Dragons[River].Grade);
         Command("/level 46");
-        Player.Reward(new Pile(Pin, 5));
+        Player.Pay(new Pile(Crystal, Player.Count(Crystal)));
+        Player.Reward(new Pile(Pin, 5), new Pile(Money.BoundJade, 500));
         things = Things();
+        // Nothing is bought that he has not asked for.
+        ToServer.RaiseDragons.WashDragon(new() { nDragonId = River });
         ToServer.RaiseDragons.WashDragon(new() { nDragonId = River, nLockIndex = { 1, 2, 3 } });
         ToServer.RaiseDragons.KeepWashedValues(new() { nDragonId = River });
         Hands.Wait(0.5f);
         Assert.Equal(things, Things());
         Assert.Equal(3, Eyrie.Dragons[River].Washed.Count);
 
-        int[] Things() => [.. new[] { Egg, Scale, Fruit, Crystal, Pin, Money.Jade }.Select(Player.Count)];
+        int[] Things() => [.. new[] { Egg, Scale, Fruit, Crystal, Pin, Money.Jade, Money.BoundJade }.Select(Player.Count)];
     }
 
     [Fact]

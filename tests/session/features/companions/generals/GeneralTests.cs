@@ -9,7 +9,7 @@ namespace Lantern.Tests;
 /// <summary>By taps, as the player does it; only what no page would send is said to the server directly.</summary>
 public sealed class GeneralTests : AtTheForge
 {
-    private const int Ration = 6401, Tally = 6403, Manual = 6404, Seal = 11201, FirstEgg = 10007;
+    private const int Ration = 6401, Roast = 6402, Tally = 6403, Manual = 6404, Seal = 11201, FirstEgg = 10007;
     private const int Meng = 1, Xi = 2, Bell = 3, Kong = 4, Pei = 5, Thunder = 6, Heron = 7, Marshal = 8;
 
     private Generals.Retinue Own => Player.Keep<Generals.Retinue>();
@@ -67,10 +67,13 @@ public sealed class GeneralTests : AtTheForge
         Assert.Equal((1, 0), (Known[Xi].State.nAwakeLevel, Player.Count(Tally)));
         Assert.Equal(Known[Xi].State.nCE.ToString(), Page<PubShenJIangPanelView>().pownerValue_lbl.Text);
 
+        Assert.Equal(2, Page<ShenJiangSkillItemView>().GetSkillLevel());
+
         Press("Fight");
         Assert.Equal(Xi, Companion!.General);
         Press("clip/round");
         Assert.Equal(Meng, Page<ShenJiangPeiYangPanelView>().currentPetID);
+        Assert.Equal(33001, Figure(Page<PubShenJIangPanelView>().model_spr));
         LogInAgain();
         Assert.Equal((Xi, Player.Place), (Companion!.General, Companion.Place));
         Open(Generals.Roster);
@@ -129,6 +132,7 @@ public sealed class GeneralTests : AtTheForge
         Tell(38, 1, Told());
         Give(Manual, 4);
         Open(Generals.FormationPage);
+        Assert.Equal("Crane Formation", Page<DouZhenItemView>().itemName_lbl.Text);
         var page = Page<PubDouZhenPanelView>();
         Tap(page.DouZhenZhong_list[0].itemBg_spr.Node);
         Hands.Wait(0.5f);
@@ -172,6 +176,7 @@ public sealed class GeneralTests : AtTheForge
             Hands.Wait(0.8f);
             Press(general);
             Press("Take the seat");
+            Assert.Null(Page<ShenJiangEmbattleSelectPanelView>().CurSelectData);
             Press("cancel_go");
         }
     }
@@ -188,6 +193,7 @@ public sealed class GeneralTests : AtTheForge
         UIManager.GetInstance().Close(UIManager.WindowName);
         Hands.Wait(0.5f);
         Assert.Equal(2, asked);
+        Assert.Contains("strikes 10% harder", Words);
         Press("Activate");
         Assert.Equal((0, 6), (Own.Bonds.Count, Player.Count(Manual)));
         Own.Generals[Xi] = new();
@@ -265,6 +271,16 @@ public sealed class GeneralTests : AtTheForge
         Open(Generals.Roster);
         var order = Page<ShenJiangMainPanelView>().petItemList.Select(general => general.pet_baseDB._id);
         Assert.Equal([Kong, Xi, Meng, Bell, Heron, Pei, Thunder, Marshal], order);
+        Assert.Equal(33004, Figure(Page<ShenJiangMainPanelView>().best_spr));
+
+        // The food that he has is chosen, until he wants another.
+        Give(Roast, 1);
+        Press("Two-Knife Xi", 1.5f);
+        var page = Page<ShenJiangPeiYangPanelView>();
+        Assert.Equal(Roast, page.CurUpLevelItem!.itemId);
+        page.upItem_list[0].ClickUpLevelItem();
+        Hands.Wait(0.3f);
+        Assert.Equal(Ration, page.CurUpLevelItem.itemId);
     }
 
     [Fact]
@@ -295,6 +311,8 @@ public sealed class GeneralTests : AtTheForge
     }
 
     private static int EggOf(int general) => FirstEgg + general - 1;
+
+    private static int Figure(Sprite stage) => stage.Node.Get<UI3DModel>()!.GetCacheUIModelData!.instanceID;
 
     private static string SkillsOfTip() =>
         string.Join(' ', Ui.Root.GetAllBelow<ShenJiangSkillItemView>(inactive: false).Select(skill => skill.GetSkillName()));

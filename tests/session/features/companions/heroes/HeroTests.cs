@@ -21,6 +21,7 @@ public sealed class HeroTests : AtTheForge
         Give(Ration, 3);
         Give(SoulOf(Xi), 20);
         Open(Heroes.Roster);
+        Assert.Contains("Ready to join", Words);
         var life = Player.Traits[Trait.Life];
         Press("Two-Knife Xi", 1);
         Press("Call hero", 6);
@@ -34,7 +35,7 @@ public sealed class HeroTests : AtTheForge
         Assert.Equal((4, 0), (Own.Heroes[Xi].Level, Player.Count(Ration)));
         var page = Page<XiaKeDetailPanelView>();
         // All of it went into the last level.
-        Assert.Equal(0, page.upLevel_JinDu_spr.FillAmount);
+        Assert.Equal((0, "0/2"), (page.upLevel_JinDu_spr.FillAmount, page.upLevel_JinDu_lbl.Text));
         Press("detail_go");
         Press("Next star", 1);
         Assert.Equal((12, 15), (Own.Heroes[Xi].Stars, Player.Count(SoulOf(Xi))));
@@ -42,6 +43,12 @@ public sealed class HeroTests : AtTheForge
 
         LogInAgain();
         Assert.Equal((4, 12), (Known.actHeroList.Single().nLevel, Known.actHeroList.Single().nStar));
+        // At the top there is nothing left to press.
+        Own.Heroes[Xi].Level = 10;
+        Open(Heroes.Roster);
+        Press("Two-Knife Xi", 1);
+        Press("upLevel_go");
+        Assert.DoesNotContain("Raise level", Words);
     }
 
     [Fact]
@@ -49,7 +56,9 @@ public sealed class HeroTests : AtTheForge
     {
         Give(Letter, 10);
         Open(Heroes.Recruiting);
+        Assert.Equal(5, Price(Page<XiaKeZhaoMuPanelView>().zhaoMu5.price_go));
         Press("Free", 4);
+        Assert.Equal("1", Page<XiaKeResultPanelView>().costGold_lbl.Text);
         // What names the gains waits until their cards were seen.
         var lines = Ui.Root.GetBelow<ChatMessage>()!;
         Assert.True(lines.isTreeDoAnim);
@@ -127,6 +136,10 @@ public sealed class HeroTests : AtTheForge
         TapCell(Bag, 0);
         Press("Use", 1);
         Assert.Equal((0, 5, 40), (Player.Count(CardOf(Ruo)), Player.Count(SoulOf(Ruo)), Player.Count(Money.HeroPoints)));
+        Give(CardOf(Ruo), 3);
+        My.Session.BagUseItem(Player.Role.Items.Single(item => item.Value.Type == CardOf(Ruo)).Key, CardOf(Ruo), 3, 0, 0);
+        Hands.Wait(0.5f);
+        Assert.Equal((0, 20, 160), (Player.Count(CardOf(Ruo)), Player.Count(SoulOf(Ruo)), Player.Count(Money.HeroPoints)));
 
         Open(Heroes.Roster);
         var life = Player.Traits[Trait.Life];
@@ -135,6 +148,8 @@ public sealed class HeroTests : AtTheForge
         Assert.Contains("Keeper of the List", Words);
         Press("Rise", 1);
         Assert.Equal(2, Own.Position);
+        Tell(1012, 5, new S_C_UpOfficialPositionResult { nOfficialPositionId = 5 });
+        Assert.False(Page<XiaKePanelView>().cost_go.ActiveSelf);
     }
 
     [Fact]

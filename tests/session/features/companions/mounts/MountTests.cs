@@ -54,6 +54,9 @@ public sealed class MountTests : AtTheForge
     public void ItIsAtMostFiveLevelsAheadOfItsMaster()
     {
         Player.Level = 10;
+        ToServer.mount.UseAllLevelItems();
+        Hands.Wait(0.3f);
+        Assert.Contains("You have nothing that it eats.", Words);
         Give(Oats, 100);
         ToServer.mount.UseAllLevelItems();
         Hands.Wait(0.3f);
@@ -68,6 +71,7 @@ public sealed class MountTests : AtTheForge
     {
         Give(Pill, 1);
         Open(Advance);
+        Assert.Equal("+40", Page<MountAdvancePanelView>().gain_lbl.Text);
         Press("up_go/upBtn_go");
         Assert.Equal((1, 1, 0), (Own.Grade, Own.Star, Player.Count(Pill)));
 
@@ -79,12 +83,14 @@ public sealed class MountTests : AtTheForge
         Assert.Contains("Automatic", Words);
 
         World.Server.World.Get<Mounts>().Sit(Player, true);
+        var growth = Known.growthValList.Sum(value => value.nValue);
         Give(Pill, 200);
         Press("To next tier");
         Press("OK");
         Assert.Equal((2, 0), (Own.Grade, Own.Star));
         Assert.InRange(Player.Count(Pill), 1, 201 - 3 * 2);
         Assert.Equal((2, 0, 36002), (Known.nGrade, Known.nStar, Page<PubMountShowView>().showModelId));
+        Assert.True(Known.growthValList.Sum(value => value.nValue) > growth);
         Press("left_go");
         Assert.Equal("White Horse", Page<PubMountShowView>().name_lbl.Text);
         Assert.Equal(36002, My.Character.mPlayerSystem[Mounts.Look]);
@@ -136,7 +142,9 @@ public sealed class MountTests : AtTheForge
     {
         Give(Root, 3);
         Give(OldBlood, 2);
+        Own.Lines[4].Quality = 5;
         Open(Blood);
+        Assert.Equal(Global.GetTip("TIP_GODSKILL_MAXLEVEL"), Page<MountBloodlinesView>().bloodItemList[4].level_lbl.Text);
         Page<MaterialChoice>().Choose(0);
         Press("up_go/auto_go", 0.1f);
         // Nothing else is spent because he looks at it.
@@ -181,6 +189,7 @@ public sealed class MountTests : AtTheForge
         foreach (var row in Page<MountWashPanelView>().itemList) row.LockClick();
         Hands.Wait(0.3f);
         Assert.Equal([1, 2, 3, 4], Page<MountWashPanelView>().lockList);
+        Assert.Equal(40, Price(Page<MountWashPanelView>().lockPrice_go));
         Assert.Contains(Global.GetTip("MAX_LOCK"), Words);
         Press("Wash");
         Assert.Equal((0, 0), (Player.Count(Crystal), Player.Count(Money.BoundJade)));
@@ -238,6 +247,7 @@ public sealed class MountTests : AtTheForge
         var people = World.Server.World.Get<Company>().With("showcase");
         var hub = ModelManager.Instance.Get<MountBasePanelViewData>();
         Assert.NotEmpty(View(people[0], null)!.name_lbl.Text);
+        Assert.Equal(5, Page<ViewingMountBasePanelView>().attr_grid.Node.GetAllBelow<MountValueView>(inactive: false).Count);
         Assert.Null(View(people[1], hub.otherPlayerMountInfo));
         Assert.Contains("No mount yet", Words);
         // He can find himself in a chart.

@@ -26,6 +26,7 @@ public sealed class HousePetTests : AtTheBag
         Press("Fight");
         Wake(Pup);
         Choose(Fox);
+        Assert.Equal(35001, Window.stage.model_tf.Get<UI3DModel>()!.GetCacheUIModelData!.instanceID);
         Assert.True(Window.GetPower() > alone);
         Assert.Contains("Bonus +30%", Words);
 
@@ -39,10 +40,16 @@ public sealed class HousePetTests : AtTheBag
         Press("Stars");
         Press("Add a star");
         Assert.Equal((2, 2), (Family.Pets[Fox].Stars, Player.Count(Bell)));
+        var bells = Window.starBar_lbl.Text;
+        Player.Reward(new Pile(Bell, 1));
+        Hands.Wait(0.5f);
+        Assert.NotEqual(bells, Window.starBar_lbl.Text);
+        Player.Pay(new Pile(Bell, 1));
 
         Choose(Pup);
         Press("Fight");
         Assert.Equal((35002, Pup), (Seen, Window.paramList.Single(pet => pet.IsInBattle).id));
+        Assert.Equal(35002, My.Character.mPlayerSystem[Looks.Pet]);
         life = Player.Traits[Trait.Life];
         Press("Rest");
         // His talent goes with him.
@@ -120,6 +127,8 @@ public sealed class HousePetTests : AtTheBag
         ToServer.HousePet.RaiseLevelOfHousePet(new() { id = Fox, useAll = 1 });
         Hands.Wait(0.5f);
         Assert.Equal(fish, Player.Count(Fish));
+        Tell(125, 3, new s_c_housePet_levelup { newInfo = new() { id = Fox, star = 2, level = Family.Pets[Fox].Level } });
+        Assert.False(Window.add_go.ActiveSelf);
     }
 
     [Fact]

@@ -91,6 +91,7 @@ public sealed class SummonTests : AtTheForge
         notices.OnClickGuildCallTip(Drum.ToString());
         Hands.Wait(0.5f);
         var call = ModelManager.Instance.Get<SummonPanelViewData>().GetPanelDatas[Drum];
+        Assert.Equal(call.str2, Page<SummonGetPanelView>().content_lbl.Text);
         Press("Go there", 2);
         Assert.True(IsBesideCaller());
         Assert.False(notices.mGuildCallTipBtn4.Active);
