@@ -37,6 +37,7 @@ public sealed class TeamDungeonTests : InADungeon
             Assert.Equal(level < 99, Prompt.mObj.Active);
         }
         Assert.Contains("Enter Bandit Den together?", Words);
+        Assert.Contains(Server.Get<Teams>().Of(Player)[1].Name, Prompt.Name.Select(name => name.Text));
         Assert.Equal(1, Ticks);
         Assert.True(Hands.WaitFor(() => Ticks == 3, 10));
         AwaitFight();
@@ -76,6 +77,9 @@ public sealed class TeamDungeonTests : InADungeon
         Hands.Tap("leave_go");
         AwaitMap("lanternford");
         Assert.False(leader.Place!.IsPrivate);
+        // His word of last time does not count again.
+        Call();
+        Assert.Equal(1, Ticks);
 
         void Call()
         {
@@ -132,6 +136,10 @@ public sealed class TeamDungeonTests : InADungeon
         // Two entries for each of the galleries that are open; the last is not.
         Assert.Equal(4, Session.mRedPointDic[1003]);
         Assert.Contains($"{Global.GetJobAttackType(My.Character.mJob)} helps here.", Words);
+        var page = Ui.Root.GetBelow<ZuDuiPanelData>(inactive: false)!;
+        Assert.Contains("2", page.normalGetCount_lbl.Text);
+        Assert.Contains("3", page.helpGiftCount_lbl.Text);
+        Assert.NotEmpty(page.awardGrid_grid.Node.GetAllBelow<PubItemView>(inactive: false));
         var jade = Player.Count(Money.BoundJade);
         Hands.Tap("Buy an entry");
         Hands.Wait(0.5f);
@@ -139,7 +147,7 @@ public sealed class TeamDungeonTests : InADungeon
         Hands.Wait(1);
         Assert.Equal((jade - 30, 3), (Player.Count(Money.BoundJade), Entries(10020001) + 1));
         // Another gallery is due, but this one stays chosen.
-        Assert.Equal(0, Ui.Root.GetBelow<ZuDuiPanelData>(inactive: false)!.curIndex);
+        Assert.Equal(0, page.curIndex);
         // Two are sold a day.
         for (var i = 0; i < 2; i++) ToServer.zdfb.BuyEntryIntoTeamDungeon("10020001");
         Hands.Wait(0.5f);

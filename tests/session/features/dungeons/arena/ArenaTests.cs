@@ -21,8 +21,10 @@ public sealed class ArenaTests : InADungeon
         // As strong as his card says, and he waits where he came in.
         Assert.Equal(Player.World.Starter.ScaleAt(rival.Level).Usual.Life, rival.MostLife);
         Assert.InRange(rival.Distance(68, 60), 0, 3);
+        Assert.Equal($"{rival.Power}", Ui.Root.GetBelow<ArenaFightData>(inactive: false)!.ArenaVsItems[1].Power.Text);
         Player.World.Get<Wounds>().Strike(Player, rival, rival.Life);
         Assert.True(Hands.WaitFor(() => Words.Contains("You have beaten"), 5));
+        Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<DuelResultView>(inactive: false)!.Node.GetBelow<PubItemView>(inactive: false), 2));
         Assert.Equal((better, rank), (ladder.RankOf(Player.Role), ladder.RankOf(rival.Role)));
         Hands.Tap("leaveButton_go");
         Assert.True(Hands.WaitFor(() => Words.Contains("New Best Place"), 20));
@@ -38,8 +40,20 @@ public sealed class ArenaTests : InADungeon
         rival.Role.Level = 47;
         Hands.Tap("Reports");
         Hands.Wait(0.5f);
-        var report = Ui.Root.GetAllBelow<ReportNewItemView>(inactive: false)[0];
-        Assert.Equal((rival.Name, "Lv 47"), (report.playerName_lbl.Text, report.level_lbl.Text));
+        var reports = Ui.Root.GetAllBelow<ReportNewItemView>(inactive: false);
+        Assert.Equal((rival.Name, "Lv 47"), (reports[0].playerName_lbl.Text, reports[0].level_lbl.Text));
+        Assert.DoesNotContain(Player.Name, reports.Select(report => report.playerName_lbl.Text));
+
+        // Whoever wants his place is news until he has read of it.
+        var page = Ui.Root.GetBelow<ArenaPanelData>(inactive: false)!;
+        Command("/rival");
+        Assert.True(page.warReportRedPoint_spr.Node.ActiveSelf);
+        ToServer.arena.BattleReports();
+        ToServer.arena.RankRewards();
+        Hands.Wait(0.5f);
+        Assert.False(page.warReportRedPoint_spr.Node.ActiveSelf);
+        // What his own rank brings stands apart.
+        Assert.Single(page.ArenaRewardPanelFun.MyRewardTf.Children);
     }
 
     [Fact]
@@ -55,6 +69,8 @@ public sealed class ArenaTests : InADungeon
         AwaitMap("lanternford");
         Assert.Contains("Challenges 0/10", Words);
         Assert.Equal((rank, honour), (ladder.RankOf(Player.Role), Player.Count(Money.Honour)));
+        // Nor is that a best place to be shown.
+        Assert.Equal(0, Player.Keep<ArenaRecord>().ShownBest);
         var money = new[] { Money.Jade, Money.BoundJade }.Select(kind => new Pile(kind, Player.Count(kind))).ToArray();
         Assert.True(Player.Pay(money));
         Buy();
@@ -95,6 +111,7 @@ public sealed class ArenaTests : InADungeon
             Tell(39, 2, new Msg_S_C_Arena_Answer_Change_Target { playerList = [.. rivals] });
             var cards = Ui.Root.GetAllBelow<ArenaChallengeItemData>(inactive: false).OrderBy(card => card.Node.LocalPosition.X);
             Assert.Equal(ranks.Order().Select(rank => $"{rank}"), cards.Select(card => card.Rank.Text));
+            Assert.All(cards, card => Assert.Equal(200, card.ModelParentTf.Get<UI3DModel>()!.GetCacheUIModelData!.gender));
         }
     }
 

@@ -50,6 +50,9 @@ public sealed class BattleTests : MainScreen
         Hands.Wait(3);
         Assert.Equal((home, prestige + 140), (Player.Place, Player.Count(Money.Prestige)));
 
+        Open(Functions.PeakFight);
+        var page = Ui.Root.GetBelow<DianFengPanelData>(inactive: false)!;
+        Assert.Equal(("8", true), (page.victorynum_lbl.Text, page.redPoint_spr.Node.ActiveSelf));
         for (var i = 0; i < 2; i++)
         {
             ToServer.peakedness_fight.ClaimFirstWinReward();
@@ -65,7 +68,9 @@ public sealed class BattleTests : MainScreen
         var (home, honour) = (Player.Place, Player.Count(Money.Honour));
         Open(FlagWar);
         Hands.Tap("Find a match");
-        Hands.Wait(12);
+        Hands.Wait(5);
+        Assert.Equal(9, Ui.Root.GetAllBelow<ZhanJiangMatchItemView>(inactive: false).Count);
+        Hands.Wait(7);
         Assert.Equal("dqz", Player.Place!.Id);
         for (var i = 0; i < 20 && !Player.Place.Things.OfType<Plant>().Any(); i++) Hands.Wait(0.5f);
         Hands.Tap("Hand in");
@@ -78,7 +83,15 @@ public sealed class BattleTests : MainScreen
         Assert.True(My.Character.mStatus[Carrying].dura > 0);
         Fell(Player, war.Players.First(other => other.Side != Player.Side));
         Assert.NotEmpty(Player.Place.Things.OfType<Plant>());
-        Hands.Wait(7);
+        // He stands behind those who have felled him: the next place brings more, and the last one less.
+        Hands.Wait(1);
+        Ui.Root.GetBelow<ThreeBoundaryDuelLeftPanelData>(inactive: false)!.AwardPreviewClick();
+        Hands.Wait(1);
+        var honours = Ui.Root.GetAllBelow<MatchPreviewAwardItemData>(inactive: false)
+            .Select(place => place.Node.GetBelow<PubItemView>(inactive: false)!.itemParam!.mZipNum).ToArray();
+        Assert.True(honours is [var now, var next, var last] && next > now && now >= last);
+        UIManager.GetInstance().Close(MatchPreviewAwardPanelData.panelName);
+        Hands.Wait(5);
         Assert.Equal(0, My.Character.mStatus[Carrying].dura);
 
         // Nobody runs away with it.
@@ -213,6 +226,9 @@ public sealed class BattleTests : MainScreen
         Tell(44, 3, new PeakednessFight.Msg_S2C_FieldInfo { nRedCredit = 5 });
         Hands.Wait(1);
         Assert.Contains("5/0", Words);
+        // The own side comes first.
+        Tell(44, 3, new PeakednessFight.Msg_S2C_FieldInfo { nMyTeamId = 2, nCreditMax = 100, nRedCredit = 5, nBlueCredit = 7 });
+        Assert.Equal("7/100", Ui.Root.GetBelow<FairyMagicHegemonyLeftPanelData>(inactive: false)!.friendScore_lbl.Text);
         Tell(36, 12, new RankInfos { iIndex = 5, mRankInfo = new() { stringDesp = "one\ntwo" } });
         Tell(43, 6, new GrabFlagWar.Msg_S2C_EndInfo { nLeftTime = 30 });
         Hands.Wait(1);

@@ -17,6 +17,7 @@ public sealed class IdleCaveTests : InADungeon
         Command("/veteran");
         OpenCave();
         Assert.Contains("No incense is burning", Words);
+        Assert.Contains("Winter Tiger", Words);
         Light(Sages);
         Assert.Contains("2 times the experience", Words);
         var plain = GainOfOne();
@@ -86,9 +87,11 @@ public sealed class IdleCaveTests : InADungeon
     {
         Hands.Tap("jia_go");
         Hands.Wait(1);
+        var cell = Ui.Root.GetAllBelow<HUP_AddExpItemView>(inactive: false).Single(cell => cell.itemId == incense);
+        Assert.Equal($"{Player.Count(incense)}", cell.num_lbl.Text);
         if (HUP_ExpAddPanelView.selectItemId != incense)
         {
-            Tap(Ui.Root.GetAllBelow<HUP_AddExpItemView>(inactive: false).Single(cell => cell.itemId == incense).bgSpr_go.Node);
+            Tap(cell.bgSpr_go.Node);
             Hands.Wait(0.5f);
         }
         Hands.Tap("Light");

@@ -109,6 +109,15 @@ public sealed class CrossingTests : InADungeon
         Hands.Wait(1);
         Assert.Contains("My office: Earl", Words);
         Assert.Contains(Player.Name, Words);
+        var court = Ui.Root.GetBelow<InterServiceOfficialPanelData>(inactive: false)!;
+        var told = court.mOfficerMsg!;
+        Assert.True(told.iPrestige > told.iMyPrestige);
+        Assert.Contains($"{told.iPrestige}", court.mSumPrestige_lbl.Text);
+        Assert.Equal(told.aInfo.Select(officer => officer.iCloth), court.ui3DModels.Select(figure => figure!.GetCacheUIModelData!.clothID));
+
+        SystemOpenUtil.OpenPanel(1162);
+        Hands.Wait(1);
+        Assert.Equal("20", Ui.Root.GetBelow<ShenYuMoBaiData>(inactive: false)!.price_lbl.Text);
     }
 
     [Fact]
@@ -153,8 +162,14 @@ public sealed class CrossingTests : InADungeon
     public void TheSecondsOfAFlagGoOnBehindTheRules()
     {
         var flags = new sLeftTipsInfo { nKey = 5, nFlag = 1, strParam1 = "0", strParam2 = "12", strParam4 = "15" };
+        // Until the war begins there is nothing to pull down.
+        Tell(36, 18, new TopScoreInfo { nKill = 1, nAssisant = 1, nSum = 14 });
+        Hands.Wait(1);
+        var top = Ui.Root.GetBelow<ImmortalWarTopPanelData>(inactive: false)!;
+        Assert.Equal(("14", true), (top.zonglabel_lbl.Text, top.isWaiting));
         Tell(36, 15, new VecLeftTipsInfo { nActivity = 2, VecInfo = [flags] });
         Hands.Wait(1);
+        Assert.False(top.isWaiting);
         var flag = Host.Node.GetAllBelow<ImmortalWarLeftItemData>(inactive: false).Single(row => row.id == flags.nKey);
         Tap(Host.buttonSpr2.Node);
         Hands.Wait(4);

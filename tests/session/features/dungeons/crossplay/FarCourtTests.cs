@@ -92,6 +92,11 @@ public sealed class FarCourtTests : TestsWithFolder
         World.Get<Days>().Skip(TimeSpan.FromDays(1));
         lin.Wait(2000);
         Assert.Equal(2, Pay().Count);
+        // The first of all is paid the most.
+        Player.Keep<FarOffices.FarHonour>().Earned = 1_000_000;
+        World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        lin.Wait(2000);
+        Assert.Contains(Pay(), letter => letter.Things[0].Count == 100);
     }
 
     [Fact]
@@ -169,10 +174,16 @@ public sealed class FarCourtTests : TestsWithFolder
         lin.Say("crossfightwar", 400);
         lin.Wait(1000);
         Assert.Equal((war, side), (World.Get<Instances>().Of(Player), Player.Side));
+        var score = lin.Records<TopScoreInfo>(36, 18)[^1].nSum;
         World.Get<Walking>().Put(Player, 60, 60);
         lin.Wait(20_000);
         var heart = lin.Records<VecLeftTipsInfo>(36, 15).SelectMany(tips => tips.VecInfo).Last(tip => tip.nKey == 8);
         Assert.Equal($"{Player.Side}", heart.strParam1);
+        // That makes him the first of all.
+        Assert.Equal(score + 20, lin.Records<TopScoreInfo>(36, 18)[^1].nSum);
+        lin.Say("crossfightwar", 200, new C2S_Edit_Notice());
+        lin.Wait();
+        Assert.Contains("Lin", lin.Records<GuildScoreDisPanel>(36, 21)[^1].listText[0].strDes);
         var prestige = Player.Count(Money.Prestige);
         World.Get<TimedEvents>().End("immortal");
         lin.Wait(3000);

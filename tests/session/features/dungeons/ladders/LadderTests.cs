@@ -39,6 +39,7 @@ public sealed class LadderTests : InADungeon
         Assert.Contains("nothing to sweep", Words);
         Hands.Tap("Reset");
         Hands.Wait(0.5f);
+        Assert.True(Ui.Root.GetBelow<TowerPanelView>(inactive: false)!.oneRp_go.ActiveSelf);
         Hands.Tap("Sweep");
         Hands.Wait(0.5f);
         Assert.Equal(leaves + 18, Player.Count(Leaf));
@@ -119,6 +120,14 @@ public sealed class LadderTests : InADungeon
         Open("Ladders");
         Hands.Tap("Tower");
         Hands.Wait(1);
+        Assert.Contains("Floors 1 to 3", Words);
+        var tower = Ui.Root.GetBelow<TowerPanelData>(inactive: false)!;
+        var awards = tower.awardGrid_grid.Node.GetAllBelow<PubItemView>(inactive: false).Select(award => award.itemParam!.mTypeID);
+        Assert.Contains(Leaf, awards);
+        tower.OnRankClick();
+        Hands.Wait(0.5f);
+        Assert.Equal(3, tower.ranking.Node.GetAllBelow<RankPlayerItemData>(inactive: false).Count);
+        tower.OnRankClick();
         Hands.Tap("Sweep");
         Hands.Wait(0.5f);
         Hands.Tap("Rewards x2");
@@ -145,6 +154,7 @@ public sealed class LadderTests : InADungeon
         Open("Ladders");
         Hands.Tap("Dream");
         Hands.Wait(1);
+        Assert.Contains("2 of 10 won", Words);
         var (crystals, jade) = (Player.Count(DuskCrystal), Player.Count(Money.BoundJade));
         Hands.Tap("Floor 10");
         Hands.Wait(0.5f);

@@ -13,12 +13,15 @@ public sealed class MaterialAndCardTests : InADungeon
         Command("/veteran");
         var (stones, hay, charms) = (Player.Count(Whetstone), Player.Count(Hay), Player.Count(Charm));
         Open("Materials");
+        var page = Ui.Root.GetBelow<MaterialsPanelView>(inactive: false)!;
+        Assert.All(page.itemList, place => Assert.Equal("Left: 2", place.count_lbl.Text));
         Hands.Tap("The Fodder Store");
         Hands.Wait(0.5f);
+        Assert.Contains(Hay, page.award_tf.Node.GetAllBelow<PubItemView>(inactive: false).Select(award => award.itemParam!.mTypeID));
         Hands.Tap("one_go");
         Hands.Wait(1);
         Assert.Equal((stones, hay + 15, charms - 1), (Player.Count(Whetstone), Player.Count(Hay), Player.Count(Charm)));
-        Assert.Equal("Left: 1", Ui.Root.GetBelow<MaterialsPanelView>(inactive: false)!.count_lbl.Text);
+        Assert.Equal("Left: 1", page.count_lbl.Text);
         Hands.Tap("Enter");
         AwaitFight();
         Assert.Contains("The Fodder Store", Left);
@@ -62,6 +65,10 @@ public sealed class MaterialAndCardTests : InADungeon
         Assert.Equal(jade, Player.Count(Money.BoundJade));
         Player.Role.VipLevel = 0;
         Open("Card dungeon");
+        Command("/card 4");
+        var page = Ui.Root.GetBelow<GlodPanelView>(inactive: false)!;
+        Assert.Equal(31111, page.model_spr.Node.Get<UI3DModel>()!.GetCacheUIModelData!.instanceID);
+        Assert.Equal(4, page.star_tf.Children.Count(star => star.Get<Sprite>()!.SpriteName == "star"));
         Command("/card 5");
         Hands.Tap("Draw another");
         Hands.Wait(1);

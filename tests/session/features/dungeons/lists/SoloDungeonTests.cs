@@ -17,6 +17,8 @@ public sealed class SoloDungeonTests : InADungeon
         Assert.Contains("Lv 12 to open", Words);
         Hands.Tap("Gold dungeon");
         Hands.Wait(0.5f);
+        // Nothing is swept before it is won.
+        Assert.False(Ui.Root.GetBelow<GlodPanelView>(inactive: false)!.price_go.ActiveSelf);
         ToServer.jqfb.SweepGoldDungeon(new() { copyId = 3570001 });
         Hands.Wait(0.5f);
         Assert.Equal(gold, Player.Count(Money.Gold));
@@ -27,6 +29,9 @@ public sealed class SoloDungeonTests : InADungeon
         Assert.False(MiniTaskControllerData.Instance!.Node.Active);
         SlayAll();
         Assert.Contains("Gold gathered\n200", Left);
+        Assert.True(Hands.WaitFor(() => Run.Foes.Exists(foe => !foe.Dead), 5));
+        SlayAll();
+        Assert.Contains("Gold gathered\n440", Left);
         Win();
         Assert.Equal(gold + 11 * 40 + 400 + 8000, Player.Count(Money.Gold));
         Hands.Tap("leave_go");

@@ -36,9 +36,11 @@ public sealed class ChapterTests : InADungeon
         Hands.Wait(62);
         Win();
         Assert.Equal(2, Kept.Stars[1002]);
+        Assert.Equal([true, true, false], Result!.mStars.Select(star => star.SpriteName != "img_heisexx1"));
         Hands.Tap("leave_go");
         AwaitMap("lanternford");
         Assert.Equal("5/27", Chapter.chapterRewardTitle_label.Text);
+        Assert.Equal(["star", "star", "star-off"], Chapter.sectionItemsList[1].allStarsList.Select(star => star.SpriteName));
         Assert.Equal("2", Chapter.leftChallengeTimes_label.Text);
         EnterStage(3);
         Run.Lose();
@@ -58,6 +60,7 @@ public sealed class ChapterTests : InADungeon
         Command("/veteran");
         (Kept.Stars[1007], Kept.Stars[1008]) = (3, 3);
         OpenChapters();
+        Assert.NotNull(Chapter.sectionItemsList[8].modelSprite.Node.Get<UI3DModel>()!.GetCacheUIModelData);
         Tap(Chapter.sectionItemsList[8].finalSection_tex.Node);
         Hands.Wait(1);
         Hands.Tap("challenge_btn");
@@ -111,9 +114,12 @@ public sealed class ChapterTests : InADungeon
     {
         Command("/veteran");
         OpenChapters();
+        Assert.Equal(["9", "18", "27"], Chapter.chapterRewardItemList.Select(chest => chest.conditionStarLabel.Text));
         var roasts = Player.Count(Roast);
         Tap(Chapter.chapterRewardItemList[0].Node);
         Hands.Wait(1);
+        var inside = Chapter.chapterReward_grid.Node.GetAllBelow<PubItemView>(inactive: false).Select(thing => thing.itemParam!.mTypeID);
+        Assert.Contains(Roast, inside);
         Hands.Tap("btnGet");
         StorylineProxy.RequestGetChapterRewards(1, 1);
         Hands.Wait(1);
@@ -151,6 +157,7 @@ public sealed class ChapterTests : InADungeon
         Eat();
         Assert.Contains("3 more challenges today", Words);
         Assert.Equal(8, StorylineManager.Instance!.GetLeftChallengeTimes());
+        Assert.Contains("The next meal is served from", Words);
         Hands.Tap("close");
         Hands.Wait(0.5f);
         Assert.False(DownControllerView.Instance!.mealButton.Active);

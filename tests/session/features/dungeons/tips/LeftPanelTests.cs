@@ -62,6 +62,13 @@ public sealed class LeftPanelTests : InADungeon
         Send(new sLeftTipsInfo { nKey = 10, nFlag = 1, strParam1 = "9" });
         Hands.Wait(1.6f);
         Assert.Equal("Gate 9\nBoss 00:59", Left);
+        // The first clock stands still when another begins.
+        Send(new sLeftTipsInfo { nKey = 30, nFlag = 2 });
+        for (var i = 0; i < 4; i++)
+        {
+            Hands.Wait(0.2f);
+            Assert.Matches("Boss 01:0[01]", Left);
+        }
         Send(new() { nKey = 30, nFlag = 0 }, new() { nKey = 10, nFlag = 2, strParam1 = "8" });
         Assert.Equal("Gate 8", Left);
     }
@@ -73,6 +80,8 @@ public sealed class LeftPanelTests : InADungeon
         var before = Tips.RewardDic[1].LocalPosition.Y;
         Tell(36, 13, new InfoList { stringDesp = "1. Lin\n2. Mei\n3. Tao" });
         Assert.InRange(Tips.RewardDic[1].LocalPosition.Y, before - 90, before - 30);
+        Tell(36, 12, new RankInfos { mRankInfo = new() { stringDesp = "1. Lin" } });
+        Assert.False(Tips.RewardDic[1].ActiveSelf);
     }
 
     [Fact]
