@@ -164,6 +164,8 @@ public sealed class PassingNoticeTests : MainScreen
         const int Small = 10045, Large = 10046;
         Command("/level 10");
         Command($"/give {Large} 1");
+        // At the next login too the strong one is saved up.
+        DownControllerView.Instance!.potions.Init();
         JsonDB.Get_mapinfoDB(Global.GetMapID())!._di = $"{Small}";
         Setting3DStatic.autoEatHP = false;
         Hurt();

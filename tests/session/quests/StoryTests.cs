@@ -104,6 +104,10 @@ public sealed class StoryTests : MainScreen
         Hands.Tap("Go");
         Hands.Wait(1);
         Assert.False(DisplayMap.mIsCrossAuto);
+        Command($"/level {TaskSteps.Of(InterTask.MainTask, 27).t_needlevel}");
+        Hands.Tap("taskTag_go");
+        Hands.Wait(1);
+        Assert.DoesNotContain("The story goes on at", Ui.Root.GetBelow<MainTaskPanelView>()!.target_lbl.Text);
     }
 
     /// <summary>Guides wait until nobody speaks, and the story waits for them.</summary>

@@ -152,7 +152,9 @@ public sealed class RiftCaveTests : MainScreen
     {
         for (var i = 0; i < times; i++)
         {
+            Player.Life = 1;
             Fell(Player.Place!.Players.First(player => player is { IsCompany: true, Dead: false }), Player);
+            Assert.True(Player.Life > Player.MostLife / 2);
             Hands.Wait(0.1f);
         }
     }

@@ -90,7 +90,9 @@ public sealed class PrincessEscortTests
             visitor.Wait(1000);
         }
         Assert.Equal(Own, Winner);
-        Assert.True(visitor.Records<S_C_KillEnemyRank>(Window, 6).Single().nMyKillNum > 0);
+        var end = visitor.Records<S_C_KillEnemyRank>(Window, 6).Single();
+        Assert.True(end.nMyKillNum > 0);
+        Assert.Equal((1, Player.Name), (end.nMyRank, end.offensiveInfo!.list[0].sName));
         Assert.Equal(merit + 80, Player.Count(Money.Merit));
     }
 

@@ -32,6 +32,12 @@ public sealed class RetrievalTests : MainScreen
         Buy(401, 1);
         Assert.Equal((silver - 600, gold + 1120), (Player.Count(Money.Silver), Player.Count(Money.Gold)));
         Assert.Contains(Ui.Root.GetAllBelow<WinLfMItemView>(inactive: false), row => row is { state: 1, GetSlefDb._t_id: 401 });
+        var rest = (Window.rDGold1_lbl.Text, Window.rDGold2_lbl.Text);
+        Tap(Window.close_go);
+        Hands.Wait(0.5f);
+        SystemOpenUtil.OpenPanel(1194);
+        Hands.Wait(1);
+        Assert.Equal((Window.rDGold1_lbl.Text, Window.rDGold2_lbl.Text), rest);
         Tap(Window.close_go);
         Hands.Wait(0.5f);
 

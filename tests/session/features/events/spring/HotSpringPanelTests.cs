@@ -47,6 +47,7 @@ public sealed class HotSpringPanelTests : MainScreen
         Enter();
         Player.Reward(new Pile(Money.Silver, 9000), new Pile(Money.BoundJade, 900));
         Hands.Wait(0.5f);
+        Assert.StartsWith("Lotus boat (7 ", Card(1).name_lbl.Text);
         foreach (var boat in new[] { 0, 1 })
         {
             var (money, price) = (Card(boat).currencyId, Card(boat).price_lbl.Text);

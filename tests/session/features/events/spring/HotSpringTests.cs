@@ -62,7 +62,14 @@ public sealed class HotSpringTests
     [Fact]
     public void NothingIsSoldOrEnteredWhileItIsClosed()
     {
+        Enter();
+        Assert.True(IsThere);
+        server.World.Get<Travel>().Leave(Player);
         server.World.Get<TimedEvents>().End("spring");
+        visitor = new Visitor(server).Enter("Lin");
+        visitor.Wait();
+        Assert.False(IsThere);
+
         Player.Reward(new Pile(Money.Silver, 9000));
         var silver = Player.Count(Money.Silver);
         Enter();

@@ -156,6 +156,10 @@ public sealed class RoundsTests
         Say("npcbjzg", 101, tooMany);
         visitor.Wait();
         Assert.Equal((Running, Offered), (Quests[last].State, Quests[tooMany].State));
+        visitor.Heard.Clear();
+        Say("npcbjzg", 103, last);
+        visitor.Wait();
+        Assert.Equal(0, Assert.Single(visitor.Records<NpcContentSpace.S_C_ScoreBar>(100, 3)).nAppear);
     }
 
     /// <summary>There are few cards with five stars, and he may hold some of them already.</summary>

@@ -42,9 +42,11 @@ public sealed class TaskPageTests : MainScreen
         Player.Reward(new Pile(Money.Gold, 9000));
         Tap(Open<SelectCrusadeItemPanelView>(Crusade).syntheticUp_go);
         Hands.Wait(1);
-        Tap(Ui.Root.GetBelow<SyntheticPanelView>(inactive: false)!.synthetic_go);
+        var merging = Ui.Root.GetBelow<SyntheticPanelView>(inactive: false)!;
+        var (gold, price) = (Player.Count(Money.Gold), int.Parse(merging.goldNum_lbl.Text));
+        Tap(merging.synthetic_go);
         Hands.Wait(0.5f);
-        Assert.Equal((4, 1), (Player.Count(Order), Player.Count(Order + 1)));
+        Assert.Equal((4, 1, gold - price), (Player.Count(Order), Player.Count(Order + 1), Player.Count(Money.Gold)));
         Assert.Null(Ui.Root.GetBelow<SyntheticPanelView>(inactive: false));
     }
 
@@ -108,9 +110,11 @@ public sealed class TaskPageTests : MainScreen
         Assert.Equal(1, new[] { Rice, Rice + 1, Rice + 2 }.Count(goods => Player.Count(goods) < 2));
         foreach (var errand in deliveries)
         {
+            var silver = Player.Count(Money.Silver);
             Tap(errand.btn_finish);
             Hands.Wait(0.5f);
-            Assert.True(errand.overTask_spr.ActiveSelf);
+            // Goods pay more than a way.
+            Assert.Equal((true, silver + 3200), (errand.overTask_spr.ActiveSelf, Player.Count(Money.Silver)));
         }
         Assert.Contains("2/5", board.taskProgress_label.Text);
 

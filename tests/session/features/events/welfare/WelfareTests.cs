@@ -58,6 +58,7 @@ public sealed class WelfareTests : MainScreen
         Hands.Wait(2);
         Tap(MainPanel.instance!.onLine_go);
         Hands.Wait(0.5f);
+        Assert.Equal("5", MainPanel.instance.online.DespLabel.Text);
         Tap(MainPanel.instance.online.ButtonBG.Node);
         Hands.Wait(0.5f);
         Assert.Equal(hay + 10, Player.Count(Hay));
@@ -130,6 +131,7 @@ public sealed class WelfareTests : MainScreen
         Hands.Tap("See all gifts");
         Hands.Wait(1);
         Assert.False(notices.mFifteenDayNoticeBtn!.ActiveSelf);
+        Assert.False(UIManager.GetInstance().IsPanelDisplay("fifteendaynotice"));
         var page = Ui.Root.GetBelow<QiRiHaoLiData>(inactive: false)!;
         Assert.Equal(2, page.GetLogic<LogicLibrary.QiRiHaoLiLogic>()!.selectTarget!.data.day);
         Assert.Equal(3055, page.rewardGrid.GetChildList()[0].GetBelow<PubItemView>()!.itemParam!.mTypeID);

@@ -24,6 +24,7 @@ public sealed class SevenDayTests : MainScreen
         Tap(Ui.Root.GetAllBelow<SevenDaySampleItemView>(inactive: false)[0].bg_go);
         Hands.Wait(1.5f);
         Assert.Equal((1, 1, 2), (Panel.mDay, Panel.mType, Panel.taskTypeList.Count));
+        Assert.Contains("8 / 8", Hands.Words(Panel.taskList[0].Node));
         var before = Player.Count(Stone);
         Hands.Tap("Claim");
         Hands.Wait(1);

@@ -147,10 +147,11 @@ public sealed class ChatPanelTests : MainScreen
         Lines.Listen<object>("GetSoundMsg_Key", clip => played.Add(BusParam.Get<string>(clip, "sounekey")!));
         Preferences.SetInt("little_chat_worldYunYin", 1);
         for (var i = 0; i < 200; i++) World.Server.World.Get<Chat>().ToWorld(Stranger, $"Line {i}");
-        Hear("soundKey#2#a#");
+        Hear("soundKey#4#a#");
         Hands.Wait(1);
         Hear("soundKey#1#b#");
         Hear("soundKey#8");
+        Hands.Wait(1.5f);
         Assert.Equal(["a"], played);
         Hands.Wait(4);
         Hear("soundKey#1#c#");
@@ -164,6 +165,11 @@ public sealed class ChatPanelTests : MainScreen
         Open();
         foreach (var button in (string[])["settings", "little_chat_worldYunYin", "little_chat_guojiaYunYin", "closeSpr"]) Press(button);
         Assert.Equal(NewChatType.Country, Global.mAutoChatSoundType);
+        Press("inputType_go");
+        Assert.False(CanTap(Panel.mKeyBoardType.Children[0]));
+        Press("inputType_go");
+        Write("By hand again");
+        Assert.Equal("By hand again", Panel.mInputMsg.Value);
         Press("close_go");
 
         Press("voice_go");

@@ -113,6 +113,10 @@ public sealed class MarriageTests : AtTheBag
         MsgDispatch.SendMsg(MarrySystemLogic.CLICK_RING_ITEM, Copper);
         Hands.Wait(1);
         Assert.Equal((2, 1), (Ring.Kind, Player.Count(Copper)));
+        Player.Reward(new Pile(Jade, 1));
+        MsgDispatch.SendMsg(MarrySystemLogic.CLICK_RING_ITEM, Jade);
+        Hands.Wait(1);
+        Assert.Equal((2, 1), (Ring.Kind, Player.Count(Jade)));
     }
 
     /// <summary>Each one's values depend on the other's character.</summary>

@@ -154,6 +154,16 @@ public sealed class TeamPanelTests : MainScreen
     }
 
     [Fact]
+    public void WhoAcceptsEveryInvitationIsNotAsked()
+    {
+        SystemOpenUtil.OpenPanel(1183);
+        Hands.Wait(1);
+        Press(Global.GetTip("TEAM_ACCEPT_ALL"));
+        Assert.True(Hands.WaitFor(() => Teams.Has(Player)));
+        Assert.False(Ui.Root.GetBelow<ShenQinPanelView>()!.content_go.ActiveSelf);
+    }
+
+    [Fact]
     public void OnlyCompatriotsCanBeTickedAndInvited()
     {
         Found();

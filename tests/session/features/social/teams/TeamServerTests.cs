@@ -45,6 +45,11 @@ public sealed class TeamServerTests
         stranger.Ask(new C_S_Group_Clear_GroupInvitor());
         leader.Wait();
         Assert.Contains("Bao", leader.Last<cNotifyAlert>().msg);
+        member.Ask(new C_S_Join_Group { group_id = Team.Id });
+        Assert.Single(Applicants());
+        server.World.Get<Travel>().Leave(member.Player);
+        Assert.Empty(Applicants());
+
         stranger.Ask(new C_S_Agree_Invite_Group { group_id = Team.Id });
         Assert.False(Teams.Has(stranger.Player));
         server.World.Get<Relations>().Change(stranger.Player, leader.Player, Relations.Blocked);
@@ -254,6 +259,12 @@ public sealed class TeamServerTests
         leader.Wait(33_000);
         Assert.Equal((1, 1), (leader.Player.Count(1215), unwanted));
 
+        server.World.Get<Rolls>().Share(leader.Player, things, row, () => unwanted++);
+        Choose(leader, 1);
+        Choose(member, 1);
+        leader.Wait();
+        Assert.Equal(NumberOf("Lin") > NumberOf("Mei") ? (2, 0) : (1, 1), (leader.Player.Count(1215), member.Player.Count(1215)));
+
         // Whoever won may be gone for good by then.
         server.World.Get<Rolls>().Share(leader.Player, things, row, () => unwanted++);
         Choose(member, 1);
@@ -261,7 +272,16 @@ public sealed class TeamServerTests
         new Visitor(server).Delete("Mei");
         Choose(leader, 2);
         Assert.Equal(2, unwanted);
+
+        int NumberOf(string name)
+        {
+            var start = $"{name} rolls ";
+            return Parse.Number(leader.Heard.OfType<cNotifyAlert>().Last(told => told.msg.StartsWith(start)).msg[start.Length..].Split(' ')[0]);
+        }
     }
+
+    private List<InterApplyGroupPlayerInfo> Applicants() =>
+        [.. leader.Ask(new C_S_Want_To_Join_List_Group()).OfType<S_C_Want_To_Join_List_Group>().Last().applicants];
 
     private static void Choose(Visitor player, int choice)
     {
