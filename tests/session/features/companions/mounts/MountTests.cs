@@ -399,6 +399,16 @@ public sealed class MountTests : AtTheForge
     }
 
     [Fact]
+    public void WhoPressesItsKeyRides()
+    {
+        UIManager.GetInstance().CloseAll();
+        var mounts = World.Server.World.Get<Mounts>();
+        Assert.False(mounts.Rides(Player));
+        Hands.Press((Key)'y', 0.1f);
+        Assert.True(Hands.WaitFor(() => mounts.Rides(Player)));
+    }
+
+    [Fact]
     public void WhereNobodyRidesOnlyWhoeverPressesTheButtonIsTold()
     {
         World.Server.World.Get<Mounts>().Sit(Player, true);
