@@ -276,7 +276,8 @@ public sealed class TeamServerTests
         int NumberOf(string name)
         {
             var start = $"{name} rolls ";
-            return Parse.Number(leader.Heard.OfType<cNotifyAlert>().Last(told => told.msg.StartsWith(start)).msg[start.Length..].Split(' ')[0]);
+            var told = leader.Heard.OfType<cNotifyAlert>().Last(alert => alert.msg.StartsWith(start)).msg;
+            return Parse.Number(told[start.Length..].Split(' ')[0]);
         }
     }
 
