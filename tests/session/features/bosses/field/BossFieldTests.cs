@@ -18,11 +18,12 @@ public sealed class BossFieldTests : MainScreen
     [Fact]
     public void The_list_has_the_bosses_in_order_then_the_monsters_and_leads_to_the_first()
     {
+        Player.Today<Weariness.BossesFought>()[Weariness.StrongTea] = 3;
         Command("/go secret1 60 16");
         Hands.Wait(3);
         Assert.Equal(["Moss Grandmother", "Glimmerhorn", "The Echo", "Crystal Moth"], Names);
         Assert.Same(List.cacheItems[0].Node, List.selectEffect_spr.Node.Parent);
-        Assert.Contains("/ 20", List.fatigue_lbl.Text);
+        Assert.Equal("Strength: 17 / 20", Plain(List.fatigue_lbl));
         // What was spent meanwhile is seen when the list comes back.
         var list = List;
         list.fatigue_lbl.Text = "";

@@ -18,6 +18,11 @@ public sealed class GreatBossTests : MainScreen
         Open(Border);
         Assert.DoesNotContain("Felled last by", Words);
         Assert.DoesNotContain("Blessing", Words);
+        var page = Ui.Root.GetBelow<BianJingBossPanelView>(inactive: false)!;
+        Assert.Equal(31107, page.ui3DModel!.GetCacheUIModelData?.instanceID);
+        // For the first, and for the last blow.
+        Assert.Contains(3053, ThingsIn(page.item_grid.Node.Children[0]));
+        Assert.Contains(Gong, ThingsIn(page.award_grid.Node));
         Hands.Tap("To battle");
         Hands.Wait(1);
         Assert.Contains("The boss has not come yet.", Words);
@@ -141,7 +146,10 @@ public sealed class GreatBossTests : MainScreen
         Hands.Wait(1);
         Assert.Equal(home, Player.Place);
         Open(Extreme);
-        Assert.Equal("Ember Warden", Ui.Root.GetBelow<JiXianBossData>(inactive: false)!.boss_lbl.Text);
+        var page = Ui.Root.GetBelow<JiXianBossData>(inactive: false)!;
+        Assert.Equal(("Ember Warden", true), (page.boss_lbl.Text, page.ui3DModel!.GetCacheUIModelData is { instanceID: > 0 }));
+        Assert.Contains("]2[", page.allCount_lbl.Text);
+        Assert.Contains("]3[", page.helpGiftCount_lbl.Text);
         Hands.Tap("To battle");
         Hands.Wait(18);
         // All extreme bosses share their entries.
@@ -154,7 +162,7 @@ public sealed class GreatBossTests : MainScreen
         Hands.Wait(3);
         UIManager.GetInstance().CloseAll();
         Open(Extreme);
-        var page = Ui.Root.GetBelow<JiXianBossData>(inactive: false)!;
+        page = Ui.Root.GetBelow<JiXianBossData>(inactive: false)!;
         Assert.Equal(("Ash Judge", true, false), (page.boss_lbl.Text, page.buttonList[0].mPass, page.buttonList[1].mPass));
     }
 
@@ -168,6 +176,8 @@ public sealed class GreatBossTests : MainScreen
         var own = page.NationType;
         page.OnClickNation(page.btn_tf.Children.First(tab => tab.Name == "1"));
         Assert.Equal((2, "Old Furrow"), (own, page.boss_lbl.Text));
+        Assert.Equal((31107, ""), (page.ui3DModel!.GetCacheUIModelData?.instanceID, page.worldLvTip_lbl.Text));
+        Assert.Contains(3052, ThingsIn(page.award_grid.Node));
         var all = page.itemList.Count(item => item.Node.ActiveSelf);
         page.RefreshClick();
         Assert.Equal(all - 1, page.itemList.Count(item => item.Node.ActiveSelf));
@@ -218,6 +228,9 @@ public sealed class GreatBossTests : MainScreen
             return Ui.Root.GetAllBelow<NpcNameView>(inactive: false).Single(row => row.mNpcName.StartsWith(boss)).state_lbl.Text;
         }
     }
+
+    private static IEnumerable<int> ThingsIn(Node list) =>
+        list.GetAllBelow<PubItemView>(inactive: false).Select(thing => thing.itemParam!.mTypeID);
 
     private void Open(int function)
     {

@@ -78,6 +78,7 @@ public sealed class BossKindTests
         Player.Reward(new Pile(StrongTea, 3));
         var teas = Player.Count(StrongTea);
         Drink(1);
+        Assert.Equal("1/20", visitor.Records<Bosswindow.Msg_S2C_WorldBoss_PanelListInfo>(14, 7)[^1].nWearyValue);
         Enter(boss);
         Assert.Equal((boss.Home, teas - 1), (Player.Place, Player.Count(StrongTea)));
         Assert.Equal(19, Player.Today<Weariness.BossesFought>()[StrongTea]);
@@ -188,6 +189,10 @@ public sealed class BossKindTests
         visitor.Wait(100);
         Call();
         Assert.Equal((true, 40), (boss.IsUp, Player.Count(Money.Jade)));
+        // When nobody is left to fight it, it goes after a while.
+        World.Get<Travel>().Go(Player, "zc", 60, 60);
+        visitor.Wait(301_000);
+        Assert.False(boss.IsUp);
         // Three are all that he has in a day.
         Player.Role.Money[Money.Jade] = 1000;
         for (var time = 2; time <= 4; time++)
@@ -277,6 +282,92 @@ public sealed class BossKindTests
         visitor.Wait(3000);
         Assert.NotEmpty(boss.Home.Things.OfType<LyingItem>());
         Assert.DoesNotContain(boss.Home.Players, one => one.IsCompany);
+        visitor.Say("WorldBoss", 100);
+        visitor.Wait();
+        var told = visitor.Records<WorldBoss.Msg_S2C_WorldBoss_Notify_WorldBossInfo>(2024, 1)[^1].WorldBossInfo;
+        Assert.Equal(["Lin"], told.Single(one => one.nWorldBossID == boss.Key).sLastHighestDmgTeam);
+    }
+
+    /// <summary>A VIP rank, power, god power, and each the level of its map.</summary>
+    [Fact]
+    public void NobodyEntersWithoutWhatABossAsksFor()
+    {
+        var (thunder, bellows, boar, grandmother) = (Of("godpower", 0), Of("power", 0), Of("mount", 0), Secret(0));
+        Player.Role.VipLevel = 5;
+        foreach (var missing in (int[])[1, 0])
+        {
+            JsonDB.Get_GodPowerBossDB(thunder.Key)!._needVipLevel = 5 + missing;
+            JsonDB.Get_powerbossDB(bellows.Key)!._power_limit = (int)Player.Power + missing;
+            JsonDB.Get_MountBossDB(boar.Key)!._needGodPowerValue = GodPower.ValueOf(Player) + missing;
+            grandmother.Home.Row._need_level = 50 + missing;
+            Try(thunder, "GodPowerEquip", 201, new GodPowerEquip.C_S_ChanllengeGodBoss { nBossId = thunder.Key });
+            Try(bellows, "PowerBoss", 101, new PowerBoss.Msg_C2S_PowerBoss_Notify_EnterScene { nPowerBossID = bellows.Row._id });
+            Try(boar, "MountBoss", 101, new MountBoss.Msg_C2S_MountBoss_Notify_EnterScene { nMountBossID = boar.Key });
+            Try(grandmother, "SecretBoss", 101, new Msg_C2S_SecretBoss_Notify_EnterScene { nSecretBossID = grandmother.Key });
+
+            void Try(Boss boss, string system, int id, ProtoRecord ask)
+            {
+                visitor.Say(system, id, ask);
+                visitor.Wait();
+                Assert.Equal((boss.Of.Kind, missing == 0), (boss.Of.Kind, Player.Place == boss.Home));
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(11, 1)]
+    [InlineData(13, 2)]
+    [InlineData(15, 1)]
+    [InlineData(19, 2)]
+    public void AtTheirHoursTheBeastsOfTheIslesLeaveTwiceAsMuch(int hour, int times)
+    {
+        var beast = Of("mount", 0);
+        World.Get<Days>().Skip(World.Time.Date.AddDays(1).AddHours(hour) - World.Time.DateTime);
+        Assert.Equal(times, beast.Of.Bounty(beast));
+    }
+
+    [Fact]
+    public void TheBorderPaysByPlaceAndBlessesThePeopleWhoDidMost()
+    {
+        const int Frost = 2, Blessing = 123603;
+        // A medal and a chest for the first, small chests for the second.
+        int[] prizes = [1114, 3053, 3052];
+        var boss = Of("border", 0);
+        var (mei, tao) = (new Visitor(server).Enter("Mei").Player, new Visitor(server).Enter("Tao").Player);
+        World.Get<Offices>().Move(mei, Frost);
+        World.Get<Growth>().Raise(tao, 50);
+        World.Get<Travel>().Leave(tao);
+        World.Get<TimedEvents>().Begin("border");
+        visitor.Wait();
+        foreach (var one in (Player[])[Player, mei]) World.Get<Travel>().Go(one, boss.Home, boss.X + 2, boss.Y);
+        var before = Had();
+        World.Get<Wounds>().Strike(Player, boss, boss.MostLife * 6 / 10);
+        World.Get<Wounds>().Strike(mei, boss, int.MaxValue);
+        visitor.Wait();
+        // The last blow brings one more.
+        Assert.Equal([1, 1, 0, 0, 0, 2 + 1], Had().Zip(before, (now, then) => now - then));
+        // Whoever was away finds the blessing when he comes.
+        tao = new Visitor(server).Enter("Tao").Player;
+        Assert.Equal([true, false, true], new[] { Player, mei, tao }.Select(one => one.Buffs.Any(buff => buff.Row._id == Blessing)));
+
+        int[] Had() => [.. prizes.Select(Player.Count), .. prizes.Select(mei.Count)];
+    }
+
+    [Fact]
+    public void ADemonTeachesThoseWhoFightItAndPaysLessIfItOutlastsItsHour()
+    {
+        const int BossPoints = 19032;
+        World.Get<TimedEvents>().Begin("demon");
+        foreach (var (system, id) in new[] { ("KillDevilMgr", 100), ("copy", 105) }) visitor.Say(system, id);
+        visitor.Wait(6000);
+        var demon = Player.Place!.Things.OfType<Monster>().Single();
+        World.Get<Wounds>().Strike(Player, demon, demon.MostLife / 2);
+        var (points, experience) = (Player.Count(BossPoints), Player.Role.Experience);
+        visitor.Wait(11_000);
+        Assert.True(Player.Role.Experience > experience);
+        World.Get<TimedEvents>().End("demon");
+        visitor.Wait(1000);
+        Assert.Equal(points + 30, Player.Count(BossPoints));
     }
 
     [Fact]

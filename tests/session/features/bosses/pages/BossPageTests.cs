@@ -100,8 +100,13 @@ public sealed class BossPageTests : MainScreen
     [Fact]
     public void Whoever_lacks_the_card_of_a_floor_is_led_to_the_cards()
     {
-        UIManager.OpenPanel(Host, "123602;2");
+        UIManager.OpenPanel(Host, "123602;1");
         Hands.Wait(1);
+        var page = Ui.Root.GetBelow<SupremeBossPanelData>(inactive: false)!;
+        var met = ColourOf(page.condition_lbl);
+        Tap(page.cacheLayerItems[1].Node);
+        Hands.Wait(0.5f);
+        Assert.NotEqual(met, ColourOf(page.condition_lbl));
         Assert.Contains("Level 45", Words);
         Hands.Tap("btn_Operate_go");
         Hands.Wait(0.5f);
@@ -109,6 +114,41 @@ public sealed class BossPageTests : MainScreen
         Hands.Wait(1);
         Assert.Equal("lanternford", Player.Place!.Id);
         Assert.NotNull(Ui.Root.GetBelow<BossPrivilegeView>(inactive: false));
+
+        static string ColourOf(Label text) => text.Text[..text.Text.IndexOf(']')];
+    }
+
+    [Fact]
+    public void Own_bosses_begin_with_one_that_is_left_and_are_counted_anew_after_a_sweep()
+    {
+        var beaten = Player.Today<PersonalBosses.LairVisits>();
+        beaten[7001] = 2;
+        // Two of them are for his level.
+        My.Character.mLevel = 20;
+        UIManager.OpenPanel(Host, "1179");
+        Hands.Wait(1);
+        var page = Ui.Root.GetBelow<PersonalBossPanelData>(inactive: false)!;
+        Assert.Equal((page.cacheItems[1], 2), (page.curItem, page.mTotalEnterCountSum));
+        Assert.Equal(["Left: 0/2", "Left: 2/2"], page.cacheItems.Take(2).Select(boss => boss.fresh_lbl.Text));
+        beaten[7002] = 2;
+        Tell(2002, 0, new copy.S_C_Sweep_Copy_Res { nCopyTypeID = 113 });
+        Assert.Equal("Left: 0/2", page.cacheItems[1].fresh_lbl.Text);
+    }
+
+    [Fact]
+    public void The_page_of_called_bosses_names_the_price_of_the_next_call()
+    {
+        UIManager.OpenPanel(Host, "1107");
+        Hands.Wait(1);
+        var page = Ui.Root.GetBelow<VIPBossPanelData>(inactive: false)!;
+        var most = page.mMaxCount;
+        foreach (var (calls, price) in new[] { (1, "20"), (2, "40") })
+        {
+            Player.Today<VipBosses.BossCalls>()[5001] = calls;
+            page.SendPanelMsg();
+            Hands.Wait(0.5f);
+            Assert.Equal((price, $"Calls left today: {most - calls}"), (page.label_VipDeleNum_lbl.Text, page.note_lbl.Text));
+        }
     }
 
     [Fact]

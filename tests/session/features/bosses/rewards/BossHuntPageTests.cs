@@ -32,6 +32,8 @@ public sealed class BossHuntPageTests : MainScreen
         Hands.Wait(40);
         Assert.False(Wheel.isLotterying);
         Assert.Equal(won, Lit);
+        Assert.Contains($"]{Player.Count(5203)}[", Wheel.singleConsumeNum_lbl.Text);
+        Assert.Contains($"{Player.Count(Money.BossPoints)}", Wheel.score_lbl.Text);
 
         // Answered by nobody but this test.
         var lots = Player.Count(5203);
@@ -79,6 +81,29 @@ public sealed class BossHuntPageTests : MainScreen
         Hands.Wait(1);
         Assert.Equal((2, 2), (Player.Keep<HuntPath>().Track, track.panelData!.nPrivilegeId));
         Assert.False(track.buyTips_go.Active);
+
+        Player.Keep<HuntPath>().HasLicence = true;
+        ToServer.BossTarget.PrivilegeTrack();
+        Hands.Wait(1);
+        Assert.Equal("Bought", track.price_lbl.Text);
+    }
+
+    [Fact]
+    public void ACardShowsWhatItPaysAndItsPriceUntilItIsBought()
+    {
+        SystemOpenUtil.OpenPanel(1352);
+        Hands.Wait(1);
+        var cards = Ui.Root.GetBelow<BossPrivilegeView>(inactive: false)!;
+        Assert.Equal((31110, 300, 20, false), Shown());
+        cards.RightClick();
+        Hands.Wait(0.5f);
+        Assert.Equal((31101, 680, 40, true), Shown());
+
+        (int Figure, long AtOnce, long EachDay, bool HasPrice) Shown() => (
+            cards.ui3DModel!.GetCacheUIModelData?.instanceID ?? 0, FirstOf(cards.lGrid_grid), FirstOf(cards.rGrid_grid),
+            cards.price_lbl.Node.ActiveSelf);
+
+        static long FirstOf(Grid prizes) => prizes.Node.GetBelow<PubItemView>(inactive: false)!.itemParam!.mZipNum;
     }
 
     /// <summary>The window of all bosses begins with a page whose number is that of the hunt.</summary>
@@ -102,10 +127,15 @@ public sealed class BossHuntPageTests : MainScreen
         first.GetClick();
         Hands.Wait(0.5f);
         Assert.DoesNotContain(done, Shown());
+        ToServer.BossTarget.BossTargetTasks();
+        Hands.Wait(0.5f);
+        Assert.DoesNotContain(done, Shown());
 
         BossTargetNode[] tasks = [new() { nTaskId = 101 }, new() { nTaskId = 103, nState = 1 }, new() { nTaskId = 102, nState = 1 }];
         Tell(1009, 3, new S_C_BossTargetPanel { nPrivilegeId = 1, list = [.. tasks] });
         Assert.Equal([102, 103, 101], Shown());
+        Tell(1009, 7, new S_C_UpdateBossTargetTask { list = [new() { nTaskId = 101, nSchedule = 2 }] });
+        Assert.StartsWith("2/", Ui.Root.GetAllBelow<BossTargetTaskItemData>(inactive: false).Last().progress_lbl.Text);
 
         static IEnumerable<int> Shown() => Ui.Root.GetAllBelow<BossTargetTaskItemData>(inactive: false).Select(item => item.TaskID);
     }
@@ -132,6 +162,10 @@ public sealed class BossHuntPageTests : MainScreen
             var bosses = Ui.Root.GetBelow<BossPageView>(inactive: false)!;
             Assert.IsType(page, bosses);
             Assert.NotNull(JsonDB.Get_mondefDB(bosses.curItem!.Monster));
+            // Whom he would meet there, where, and for what.
+            Assert.True(bosses.ui3DModel!.GetCacheUIModelData is { instanceID: > 0 });
+            Assert.NotEqual("", bosses.place_lbl.Text);
+            Assert.NotNull(bosses.itemsParent_grid.Node.GetBelow<PubItemView>(inactive: false));
         }
     }
 

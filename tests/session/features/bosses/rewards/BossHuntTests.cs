@@ -95,7 +95,9 @@ public sealed class BossHuntTests
         Pay(Licence);
         Say("BossTarget", 106);
         Assert.Equal(1, Path.Track);
+        var power = Player.Power;
         Say("BossTarget", 107);
+        Assert.True(Player.Power > power);
         Assert.Equal((20, 20, 4), (Path.Free.Count, Path.Paid.Count, Path.Blessings.Values.Single()));
         Say("BossTarget", 106);
         var track = visitor.Records<S_C_PrivilegeAwardsPanel>(1009, 1)[^1];
@@ -120,6 +122,7 @@ public sealed class BossHuntTests
         Assert.Equal(marks + 100, Player.Count(Marks));
         server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
         visitor.Wait(100);
+        Assert.Equal(0, visitor.Records<S_C_BossTargetPanel>(1009, 3)[^1].list.Single(one => one.nTaskId == task).nState);
         Take();
         Assert.Equal(marks + 100, Player.Count(Marks));
         Player.Did(Deed.Played, kind, bosses);

@@ -101,7 +101,9 @@ public sealed class GuildActivityTests
         server.World.Get<Wounds>().Strike(Player, Player.Place!.Things.OfType<Monster>().First(monster => !monster.Dead), 1);
         ComeAgain();
         Say("/end bandits");
-        Assert.Equal(0, visitor.Records<S_C_GuildRobbersDisplay>(36, 27).Single().list.Single(one => one.sName == Player.Name).nKillNum);
+        var own = visitor.Records<S_C_GuildRobbersDisplay>(36, 27).Single().list.Single(one => one.sName == Player.Name);
+        // A gate that was not held brings no thanks.
+        Assert.Equal((0, 0), (own.nKillNum, own.nAddGuildDonate));
     }
 
     [Fact]

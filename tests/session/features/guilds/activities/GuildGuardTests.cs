@@ -61,5 +61,29 @@ public sealed class GuildGuardTests : MainScreen
         Assert.Contains("has driven our pig away", Words);
     }
 
+    [Fact]
+    public void TheBeastStandsOnItsPageWithItsPrizesAndTheCountOfThoseThatFell()
+    {
+        Command("/level 50");
+        Command("/guild 201");
+        World.Server.World.Get<Guilds>().Of(Player)!.Keep<GuildBoss.BossesSlain>().Count = 7;
+        SystemOpenUtil.OpenPanel(Functions.GuildBoss);
+        Hands.Wait(1);
+        var page = Ui.Root.GetBelow<GuildBossPanelData>(inactive: false)!;
+        Assert.True(UI3DModelMgr.Pool(page.bossModel_go)!.GetCacheUIModelData is { instanceID: > 0 });
+        Assert.Equal(Guilds.Contribution, page.rewardBoss_grid.Node.GetBelow<PubItemView>(inactive: false)!.itemParam!.mTypeID);
+        Assert.EndsWith(": 7", page.killNum_lbl.Text);
+    }
+
+    [Fact]
+    public void WhoFellsAPigSeesWhatHeGot()
+    {
+        Tell(1022, 7, new RaisePigs.S_C_KillPigAwards { itemList = [new() { nItemID = Guilds.Contribution, nCount = 30 }] });
+        Hands.Wait(0.5f);
+        var notice = Ui.Root.GetBelow<PigKillWinTipPanelView>(inactive: false)!;
+        var prize = notice.winItem_grid.Node.GetBelow<PubItemView>(inactive: false)!.itemParam!;
+        Assert.Equal((Guilds.Contribution, 30), (prize.mTypeID, prize.mZipNum));
+    }
+
     private static void FollowOath() => MsgDispatch.SendMsg("MiTaskTaskItemClick", DailyTaskType.Gcld);
 }

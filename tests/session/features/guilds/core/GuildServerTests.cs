@@ -19,6 +19,11 @@ public sealed class GuildServerTests : TestsWithFolder
         var lin = Grown("Lin");
         Assert.Contains(lin.Ask(new cReqJoinGuild { guild_name = "Last Ferry" }), IsAlert("Last Ferry is full."));
         Assert.Contains(lin.Ask(new cReqJoinGuild { guild_name = "Iron Kettle" }), IsAlert("Iron Kettle takes members from level 30 on."));
+        var lamplighters = Guilds.Find("Lamplighters")!;
+        lamplighters.NeededPower = int.MaxValue;
+        lin.Ask(new cReqJoinGuild { guild_name = "Lamplighters" });
+        Assert.Null(Guilds.Of(lin.Player));
+        lamplighters.NeededPower = 0;
 
         lin.Ask(new cReqJoinGuild { guild_name = "Quiet Reeds" });
         Assert.Equal((101, ""), (lin.Last<cNotifyGuildInfo>().mGuildTitle, lin.Last<cNotifyGuildInfo>().mGuildName));
@@ -91,6 +96,17 @@ public sealed class GuildServerTests : TestsWithFolder
         Assert.Equal([3, 1, 4, 17, 16], guild.Log.Select(line => line.Kind));
     }
 
+    [Fact]
+    public void AGuildHasRoomForTwoDeputies()
+    {
+        var lin = Grown("Lin");
+        var guild = Found(lin);
+        Visitor[] members = [.. new[] { "Mei", "Tao", "Bo" }.Select(Grown)];
+        foreach (var member in members) Guilds.Join(member.Player, guild);
+        foreach (var member in members) Change(lin, member, 1, Guilds.Deputy);
+        Assert.Equal([Guilds.Deputy, Guilds.Deputy, Guilds.Member], members.Select(member => Guilds.TitleOf(member.Player.Role)));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -155,11 +171,14 @@ public sealed class GuildServerTests : TestsWithFolder
         lin.Wait();
         mei.Wait();
         Assert.Equal((2, 2, 8000), (guild.Level, guild.Buildings[Guild.MartialClub], guild.Funds));
+        Assert.Equal(2, mei.Last<cNotifyGuildLevel>().mLevel);
+        Assert.Equal(5, guild.Log.Count(line => line.Kind == (int)GuildNews.Donated));
         Assert.Equal(gold - 1500, lin.Player.Count(Money.Gold));
 
         // The next day takes the upkeep, and lets him give again.
         server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
         lin.Wait(1100);
+        Assert.Equal(5, lin.Records<GuildDonate.Msg_S2C_GuildDonateInfo>(33, 0)[^1].nGoldDonationTimes);
         lin.Try("guild_donate", 101, new GuildDonate.Msg_C2S_GuildDonate { nType = 3, nCount = 1 });
         Assert.Equal((jade - 300, 8000 - 200 + 2500), (lin.Player.Count(Money.Jade), guild.Funds));
         Assert.Contains(guild.Log, line => (line.Kind, line.First) == ((int)GuildNews.PaidUpkeep, 200));
@@ -177,6 +196,9 @@ public sealed class GuildServerTests : TestsWithFolder
         Assert.NotEmpty(mei.Try("guild", 143, yes));
         Assert.Null(Guilds.Of(mei.Player));
 
+        Invite();
+        mei.Try("guild", 143, new C_S_AgreeOrRejectJoinGuild { sGuildName = guild.FullName });
+        Assert.Empty(mei.Records<S_C_UpdateInviteJoinGuildData>(97, 142)[^1].list);
         Invite();
         Assert.True(server.World.Get<GuildDoors>().Invite(officer, mei.Player));
         mei.Try("guild", 143, yes);

@@ -84,7 +84,7 @@ public sealed class GuildTests : MainScreen
         SystemOpenUtil.OpenPanel(105801);
         Hands.Wait(1);
         var page = Ui.Root.GetBelow<InternalAffairsPanelView>(inactive: false)!;
-        Assert.Equal((0, true), (Ready(), IsGrey()));
+        Assert.Equal((0, true, "1000"), (Ready(), IsGrey(), page.price1_lbl.Text));
         Give(funds: 1, gold: 0);
         Assert.Equal((1, false), (Ready(), IsGrey()));
 
@@ -122,9 +122,14 @@ public sealed class GuildTests : MainScreen
         Hands.Wait(1);
         var page = Ui.Root.GetBelow<GuildInfoPanelView>(inactive: false)!;
         Assert.Equal((true, false), (page.donateRp_go.ActiveSelf, page.upRp_go.ActiveSelf));
+        // Its leader stands beside what it has and what it costs.
+        Assert.True(UI3DModelMgr.Pool(page.model_tf.Node)!.GetCacheUIModelData is { clothID: > 0 });
+        Assert.Equal(StringHelper.GetMoneyShortNum(guild.Funds, 0), page.fund_lbl.Text);
+        Assert.Equal(Global.GetTip("G_P_T", guild.Upkeep), page.price_lbl.Text);
         var funds = guild.Funds;
         Tap(page.donate_go);
         Hands.Wait(0.5f);
+        Assert.Equal($"{Player.Count(Guilds.Contribution)}", Ui.Root.GetBelow<donatePupupView>(inactive: false)!.featNum_lbl.Text);
         Tap(Ui.Root.GetBelow<donateItemView>(inactive: false)!.pay_go);
         Hands.Wait(0.5f);
         Assert.Equal(funds + 500, guild.Funds);
@@ -132,11 +137,49 @@ public sealed class GuildTests : MainScreen
 
         SystemOpenUtil.OpenPanel(1077);
         Hands.Wait(1);
+        var rows = Ui.Root.GetAllBelow<guildMemberItemView>(inactive: false);
+        Assert.All(rows, row => Assert.Equal($"{guild.Members[row.info!.mRoldId].ThisWeek}", row.week_lbl.Text));
         Tap(Ui.Root.GetBelow<GuildMemberPanelView>(inactive: false)!.leave_go);
         Hands.Wait(0.5f);
         Hands.Tap("OK");
         Hands.Wait(0.5f);
         Assert.Null(Guilds.Of(Player));
+    }
+
+    [Fact]
+    public void AWageWaitsInTheHallAndIsPaidAsItsPageSays()
+    {
+        Command("/veteran");
+        SystemOpenUtil.OpenPanel(Functions.Guild);
+        Hands.Wait(1);
+        Assert.True(Ui.Root.GetBelow<UnionHallPanelData>(inactive: false)!.welfareRp_go.ActiveSelf);
+        UIManager.OpenPanel("bangpaiwage");
+        Hands.Wait(0.5f);
+        var (wage, silver) = (Ui.Root.GetBelow<BangPaiWageView>(inactive: false)!, Player.Count(Lantern.Money.Silver));
+        Assert.Equal("3600", wage.canGetWage_lbl.Text);
+        Tap(wage.getWage_go);
+        Hands.Wait(0.5f);
+        Assert.Equal(("0", silver + 3600), (wage.canGetWage_lbl.Text, Player.Count(Lantern.Money.Silver)));
+    }
+
+    /// <summary>Whoever only wants to see them saves nothing else.</summary>
+    [Fact]
+    public void TheTermsOfAGuildAreFoundAsTheyWereSaved()
+    {
+        Grow();
+        var guild = Guilds.Found(Player, "Red Hats", "RED");
+        Hands.Wait(1);
+        foreach (var isOpen in (bool[])[!guild.IsOpen, guild.IsOpen])
+        {
+            UIManager.OpenPanel("guildjoinset");
+            Hands.Wait(0.5f);
+            var terms = Ui.Root.GetBelow<GuildJoinSetView>(inactive: false)!;
+            Assert.Equal(guild.IsOpen, terms.gouGo_go.ActiveSelf);
+            Tap(terms.gou_go);
+            Tap(terms.sure_go);
+            Hands.Wait(0.5f);
+            Assert.Equal(isOpen, guild.IsOpen);
+        }
     }
 
     [Fact]

@@ -24,7 +24,8 @@ public sealed class GuildOfferTests
         mei.Try("GameActivity", 982);
         var wish = mei.Records<s_c_guildAssist_bargain_list>(Window, 92)[^1].bargainList.Single(one => one.roleName == "Lin");
         Assert.Equal(2, wish.bargainNum);
-        for (var i = 0; i < 2; i++) mei.Try("GameActivity", 983, new c_s_guildAssist_bargain { id = wish.id });
+        // He himself is no friend.
+        foreach (var friend in (Visitor[])[lin, mei, mei]) friend.Try("GameActivity", 983, new c_s_guildAssist_bargain { id = wish.id });
         Assert.Equal(4, mei.Records<s_c_guildAssist_bargain_list>(Window, 92)[^1].remainBargainNum);
 
         for (var i = 0; i < 3; i++) lin.Try("GameActivity", 984, new c_s_guildAssist_buy { itemNo = 1 });

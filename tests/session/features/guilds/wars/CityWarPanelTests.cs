@@ -92,6 +92,28 @@ public sealed class CityWarPanelTests : MainScreen
     }
 
     [Fact]
+    public void ThoseWhoHoldTheTitleStandOnItsPage()
+    {
+        Command("/level 50");
+        Command("/guild 201");
+        SystemOpenUtil.OpenPanel(Functions.GuildWar);
+        Hands.Wait(1);
+        var page = Ui.Root.GetBelow<UnionWarPanelData>(inactive: false)!;
+        Assert.All(page.ui3DModelMemList, member => Assert.True(member!.GetCacheUIModelData is { clothID: > 0 }));
+    }
+
+    [Theory]
+    [InlineData(true, "word_gongfangsheng")]
+    [InlineData(false, "word_shoufangsheng")]
+    public void TheEndOfAWarForFlagsSaysWhoHasWon(bool won, string title)
+    {
+        Tell(27, 6, new GuildWar.Msg_S2C_GuildWar_Send_Result { bSuccess = won, strWinGuildName = "Lamplighters" });
+        Hands.Wait(1);
+        Assert.Contains("Lamplighters", Words);
+        Assert.Contains(Ui.Root.GetAllBelow<Sprite>(inactive: false), sprite => sprite.SpriteName == title);
+    }
+
+    [Fact]
     public void AFlagIsWaitedForAsLongAsTheServerSaysHoweverOftenItDoes()
     {
         Command("/level 50");

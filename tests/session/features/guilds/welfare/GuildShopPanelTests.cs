@@ -21,11 +21,12 @@ public sealed class GuildShopPanelTests : MainScreen
         SystemOpenUtil.OpenPanel(107803);
         Hands.Wait(1);
         var before = Player.Count(Banner);
-        Ui.Root.GetAllBelow<GangShopItemView>().First(cell => cell.mItemId == Banner).BuyClick();
+        var banners = Ui.Root.GetAllBelow<GangShopItemView>().First(cell => cell.mItemId == Banner);
+        banners.BuyClick();
         Hands.Wait(0.5f);
         Hands.Tap("Max");
         Hands.Tap("BuyButton");
         Hands.Wait(0.5f);
-        Assert.Equal(before + bought, Player.Count(Banner));
+        Assert.Equal((before + bought, 8 - bought, 2 - bought), (Player.Count(Banner), banners.nRemainNum, banners.mHaveTime));
     }
 }

@@ -29,7 +29,9 @@ public sealed class GuildWelfarePanelTests : MainScreen
         Hands.Wait(0.5f);
         var skills = Ui.Root.GetBelow<BangPaiSkillPanelView>(inactive: false);
         Assert.Equal(open, (bool)skills);
-        // What the next level brings stands beside what this one does.
-        if (open) Assert.NotEqual(skills!.curLife_lbl.Text, skills.nextLife_lbl.Text);
+        if (!open) return;
+        // What the next level brings stands beside what this one does, and below it what it costs.
+        Assert.NotEqual(skills!.curLife_lbl.Text, skills.nextLife_lbl.Text);
+        Assert.Contains("100", skills.learnCost_lbl.Text);
     }
 }

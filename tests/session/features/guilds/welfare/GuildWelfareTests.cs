@@ -45,6 +45,8 @@ public sealed class GuildWelfareTests
         lin.Try("GuildWineShop", 100);
         var stock = Guild.Keep<GuildCellar.GuildStock>();
 
+        // Better goods come to a better shop.
+        Assert.DoesNotContain(4826, stock.Left.Keys);
         foreach (var count in (int[])[-3, 0, 7, 31]) Buy(lin, count);
         Assert.Equal((100, wine, 30), (lin.Player.Count(Guilds.Contribution), lin.Player.Count(Wine), stock.Left[Wine]));
         Assert.Empty(Buy(lin, 5));

@@ -16,6 +16,10 @@ public sealed class EscortPanelTests : MainScreen
         Press("NPCTalkButton", "I can drive a cart", "Set out");
         Assert.True(Hands.WaitFor(() => Driven == CartStatus.Driving));
         Assert.True(Hands.WaitFor(() => Words.Contains("tries a cart"), 60));
+        Hands.Wait(0.5f);
+        var carts = Ui.Root.GetBelow<YabiaoChangePanelView>(inactive: false)!;
+        Assert.Equal((1, 2), (Player.Keep<Escorts.EscortCart>().Changes, carts.remainChangeTimes));
+        Assert.NotNull(UI3DModelMgr.Pool(carts.cart_spr.Node)!.GetCacheUIModelData);
         // The light rests; after the best cart he drives on by himself.
         Hands.Wait(4);
         if (Words.Contains("tries a cart")) Press("Drive on");

@@ -49,9 +49,10 @@ public sealed class EscortServiceTests
         visitor.Talk(Giver);
         SetOut(Wine);
         Assert.Equal((Wine, 0), (Cart.Load, Player.Count(Wine)));
+        Player.Reward(new Pile(Token, 2));
         Drive("zc", "jydy");
         Wheelwright(tries: 5);
-        Assert.Equal((3, 0), (Cart.Changes, Player.Count(Token)));
+        Assert.Equal((3, 2), (Cart.Changes, Player.Count(Token)));
         visitor.Talk(Receiver);
         visitor.Say("EscortItem", 105);
         visitor.Wait();

@@ -54,6 +54,20 @@ public sealed class NationServerTests
     }
 
     [Fact]
+    public void WhatTheCourtDoesIsHeardByTheWholeNation()
+    {
+        var (lin, mei, tao) = (Grown("Lin"), Grown("Mei"), Grown("Tao"));
+        Offices.Appoint(lin.Player, Offices.King);
+        Ask(lin, 102, new c_s_country_edit_notice { notice = "Supper at nine." });
+        Appoint(lin, tao, Treasurer);
+        Ask(lin, 107, new c_s_country_research_techSkill { id = 4 });
+        mei.Wait();
+        Assert.Equal("Supper at nine.", mei.Records<s_c_country_edit_notice>(128, 3)[^1].newNotice);
+        Assert.Contains(mei.Heard.OfType<cNotifyAlert>(), alert => alert.msg == "Tao is Treasurer of our nation now.");
+        Assert.Equal(1, mei.Records<s_c_country_tech_base_data>(128, 7)[^1].list.Single(skill => skill.id == 4).levelMax);
+    }
+
+    [Fact]
     public void GiftsFillTheTreasuryFiveTimesADayAndStrategiesEmptyIt()
     {
         var lin = Grown("Lin");
@@ -70,6 +84,10 @@ public sealed class NationServerTests
         Ask(lin, 107, new c_s_country_research_techSkill { id = 4 });
         Ask(lin, 107, new c_s_country_research_techSkill { id = 4 });
         Assert.Equal((1, funds + 6500), (Researched[4], Offices.FundsOf(Dawn)));
+        // The third takes the nation to its next level, and what was learnt for it is used up.
+        foreach (var id in (int[])[5, 6]) Ask(lin, 107, new c_s_country_research_techSkill { id = id });
+        var research = Offices.Of(Dawn).Keep<NationResearch>();
+        Assert.Equal((2, 0), (research.Level, research.Experience));
 
         (var power, courage) = (player.Power, player.Count(Money.Courage));
         for (var i = 0; i < 2; i++) Ask(lin, 108, new c_s_country_learn_techSkill { id = 1 });
@@ -140,10 +158,13 @@ public sealed class NationServerTests
         lin.Player.Reward(new Pile(Money.Jade, 1000));
         var jade = lin.Player.Count(Money.Jade);
         Offices.Ally(Frost, 3);
+        // A strong nation is dearer than one's own would be.
+        var strongest = Offices.All.Max(nation => Offices.PowerOf(nation.Id));
+        server.World.Characters.All().First(role => role.Nation == Frost).Power += strongest - Offices.PowerOf(Frost) + 1;
         Ask(lin, 201, new c_s_country_change { targetCId = Frost });
         var loaded = lin.Last<cNotifyCharacterLoad>();
         Assert.Equal((Frost, 3, 0), (loaded.mNation, loaded.mAllyNation, loaded.officeId));
-        Assert.InRange(jade - lin.Player.Count(Money.Jade), 100, 200);
+        Assert.Equal(jade - 200, lin.Player.Count(Money.Jade));
         Assert.Equal((0, false), (Offices.Of(lin.Player), server.World.Get<Teams>().Has(lin.Player)));
         foreach (var moves in new[] { 1, 0 })
         {
@@ -186,6 +207,14 @@ public sealed class NationServerTests
             Assert.Equal((merit + 100, 1, 2), (lin.Player.Count(Money.Merit), hero.playerRank, hero.state));
             server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
         }
+
+        // The second hero has a prize of his own.
+        var mei = Grown("Mei");
+        mei.Player.Reward(new Pile(Money.Courage, 50_000));
+        var before = mei.Player.Count(Money.Merit);
+        mei.Say("protectCyHero", 200);
+        mei.Wait();
+        Assert.Equal(before + 80, mei.Player.Count(Money.Merit));
     }
 
     [Fact]

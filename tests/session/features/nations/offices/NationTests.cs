@@ -13,6 +13,10 @@ public sealed class NationTests : MainScreen
     public void OnlyAnOfficerAppointsAndHeDoesItByNumber()
     {
         var court = Open();
+        // Somebody stands at every seat, in the shade where it is free.
+        Assert.All(court.roleTex_tf, seat => Assert.NotNull(UI3DModelMgr.Pool(seat)!.GetCacheUIModelData));
+        var nobody = Global.GetTip("NONE_TEXT");
+        Assert.Equal(court.nameArr.Count(name => name.Text == nobody), court.vacantSeats.Count(shade => shade.ActiveSelf));
         Tap(court.appoint_go);
         Hands.Wait(0.3f);
         Assert.Contains("Your office does not allow that.", Words);
@@ -98,10 +102,13 @@ public sealed class NationTests : MainScreen
     public void WhatIsLearntShowsOnItsCardAtOnce()
     {
         Open();
-        Player.Reward(new Pile(Money.Courage, 100));
         SystemOpenUtil.OpenPanel(131302);
         Hands.Wait(1);
+        Player.Reward(new Pile(Money.Courage, 100));
+        Hands.Wait(0.5f);
+        Assert.Contains($"{Player.Count(Money.Courage)}", Ui.Root.GetBelow<NationStrategryPanelView>(inactive: false)!.feat_lbl.Text);
         var card = Ui.Root.GetBelow<strategryItemView>(inactive: false)!;
+        Assert.EndsWith("learnt 0", card.learn_lbl.Text);
         Tap(card.learn_go);
         Hands.Wait(0.5f);
         Assert.Equal((1, false), (card.GetParam().Info.curLevel, card.learnRp_go.ActiveSelf));
@@ -124,10 +131,30 @@ public sealed class NationTests : MainScreen
     [Fact]
     public void TheFirstHeroSeesWhatHisPlaceBrings()
     {
+        World.Server.World.Get<Growth>().Raise(Player, 45);
+        Player.Reward(new Pile(Money.Courage, 100_000));
+        Hands.Wait(1);
         UIManager.OpenPanel("hgyxrewardpanel");
         Hands.Wait(0.5f);
-        var first = Ui.Root.GetBelow<HGYXArenaSelfRewardItemView>(inactive: false)!;
-        Assert.Equal(100, first.item_grid.Node.GetBelow<PubItemView>(inactive: false)!.itemParam!.mZipNum);
+        var places = Ui.Root.GetAllBelow<HGYXArenaSelfRewardItemView>(inactive: false);
+        Assert.Equal(100, places[0].item_grid.Node.GetBelow<PubItemView>(inactive: false)!.itemParam!.mZipNum);
+        var (own, merit) = (places.Single(place => place.selfDataIs), Player.Count(Money.Merit));
+        Tap(own.getWin_go);
+        Hands.Wait(0.5f);
+        Assert.Equal((merit + 100, false), (Player.Count(Money.Merit), own.getWin_go.ActiveSelf));
+    }
+
+    [Fact]
+    public void TheKingStandsBesideTheCountOfBowsAndEggs()
+    {
+        Open();
+        UIManager.OpenPanel("gwdxtippanel");
+        Hands.Wait(0.5f);
+        var statue = Ui.Root.GetBelow<GWDXTipPanelView>(inactive: false)!;
+        Assert.NotNull(UI3DModelMgr.Pool(statue.king_tf.Node)!.GetCacheUIModelData);
+        Tap(statue.lostEgg_go);
+        Hands.Wait(0.5f);
+        Assert.Equal(("Bowed today: 0", "Eggs today: 1"), (statue.leftTip_lbl.Text, statue.rightTip_lbl.Text));
     }
 
     private NationPanelView Open()

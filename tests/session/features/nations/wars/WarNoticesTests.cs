@@ -15,7 +15,10 @@ public sealed class WarNoticesTests : MainScreen
         Assert.Equal(5, Ui.Root.GetBelow<advanceWarNoticePupupView>()!.noticeItemCount);
         Ui.Root.GetBelow<warAdvanceNoticeItemView>(inactive: false)!.ItemClick();
         Hands.Wait(0.5f);
-        Assert.Equal("2", Ui.Root.GetBelow<warLikePanelView>(inactive: false)!.mType);
+        var cheers = Ui.Root.GetBelow<warLikePanelView>(inactive: false)!;
+        Assert.Equal("2", cheers.mType);
+        cheers.OnClickLike();
+        Assert.Equal(("500", "20"), (cheers.price_lbl.Text, cheers.price2_lbl.Text));
         UIManager.GetInstance().Close(warLikePanelView.panelName);
         Hands.Wait(0.5f);
         Hands.Tap("closeSpr");

@@ -75,6 +75,16 @@ public sealed class WarPanelTests : MainScreen
     }
 
     [Fact]
+    public void ThePageOfCampWarsTellsWhatEachEndPays()
+    {
+        UIManager.OpenPanel(CampWarAwardPanelView.panelName, new S_C_SendCampWarPanel());
+        Hands.Wait(0.5f);
+        var first = Ui.Root.GetAllBelow<CampWarAwardItemView>(inactive: false)
+            .Select(end => end.awardItem_grid.Node.GetBelow<PubItemView>(inactive: false)!.itemParam!.mTypeID);
+        Assert.Equal([2057, 19000, 19000], first);
+    }
+
+    [Fact]
     public void WhoeverFollowsTheCallAndWinsClaimsHisRewardOnThePageOfTheWars()
     {
         Command("/level 50");

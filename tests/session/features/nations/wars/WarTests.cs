@@ -104,7 +104,8 @@ public sealed class WarTests
         Assert.Equal(jade - 20, lin.Player.Count(Money.Jade) + lin.Player.Count(Money.BoundJade));
         var cheered = lin.Records<s_c_advance_do_like_succ>(128, 22);
         Assert.Equal([Silver, Gold], cheered.ConvertAll(news => news.nLikeType));
-        Assert.True(cheered[^1].list[0].nRatio > 5000);
+        // Ten cheer for each side from the start, and gold counts twice.
+        Assert.Equal(13 * 10_000 / 23, cheered[^1].list[0].nRatio);
         for (var i = 0; i < 2; i++) Ask("Country", 224);
         Assert.Equal(whistles + 1 + 3 + 2, lin.Player.Count(Whistle));
 
@@ -140,6 +141,29 @@ public sealed class WarTests
         Cheer(Silver);
         Ask("Country", 224);
         Assert.Equal(whistles + 1 + 2, lin.Player.Count(Whistle));
+    }
+
+    /// <summary>The victors have a beacon more than their allies.</summary>
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void AlliesShareTheVictoryInACampWar(bool isAlly, int beacons)
+    {
+        var king = new Visitor(server).Enter("Mei");
+        server.World.Get<Growth>().Raise(king.Player, 50);
+        if (isAlly) Offices.Move(king.Player, Ember);
+        Offices.Appoint(king.Player, Offices.King);
+        Offices.Give(king.Player.Role.Nation, Cost);
+        Offices.Ally(Dawn, Ember);
+        king.Say("CampWar", 103, new C_S_CountryDeclareWar { nTargetCountryId = Frost });
+        king.Wait();
+        Timetable.Begin("campwar");
+        Ask("CampWar", 104);
+        lin.Wait(6000);
+        var (signs, merit) = (lin.Player.Count(2057), lin.Player.Count(Money.Merit));
+        Camps.Battle!.End(lin.Player.Side);
+        lin.Wait(3000);
+        Assert.Equal((signs + beacons, true), (lin.Player.Count(2057), lin.Player.Count(Money.Merit) > merit));
     }
 
     [Fact]
