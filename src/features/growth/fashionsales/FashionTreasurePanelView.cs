@@ -123,7 +123,6 @@ public sealed partial class FashionTreasurePanelView : CustomBehavior
     {
         if (bought?.goods is not { } told) return;
         foreach (var goods in info?.goodsList.Where(goods => goods.nGoodsId == told.nGoodsId) ?? []) goods.nCanBuyNum = told.nCanBuyNum;
-        SetMoney();
     }
 
     public void SendNullMsg() => Data.Send_OpenPanel();
