@@ -27,7 +27,10 @@ public sealed partial class DressEquipTipData : Component
             betterEquipPosList.Clear();
             Begin();
         }
-        foreach (var item in My.Session.BagItemDic.Values.ToArray()) CheckNeedAdd(item, false, false);
+        var bag = My.Session.BagItemDic.Values.ToArray();
+        // What his new level allows was not counted when it came.
+        foreach (var item in bag) SetMaxPower(item);
+        foreach (var item in bag) CheckNeedAdd(item, false, false);
     }
 
     public void DelayCheckItem() => After(RecheckDelay, () => LEVELUP(true));

@@ -59,6 +59,17 @@ public sealed class EquipOfferTests : MainScreen
         Assert.False(Offers.mObj.ActiveSelf);
     }
 
+    [Fact]
+    public void What_was_too_high_for_him_is_put_on_at_his_new_level()
+    {
+        Command("/level 14");
+        Give(CrestedHelm);
+        Hands.Wait(12);
+        Assert.Null(Hat);
+        Command("/level 15");
+        Assert.True(Hands.WaitFor(() => Hat == CrestedHelm, 40));
+    }
+
     [Theory]
     [InlineData(WolfHood)]
     [InlineData(CrestedHelm)]
