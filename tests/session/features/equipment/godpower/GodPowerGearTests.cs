@@ -56,6 +56,9 @@ public sealed class GodPowerGearTests
         Player.World.Get<GodPower>().Viewed(other, Player);
         lin.Wait();
         Assert.Equal(7, Assert.Single(lin.Records<ResGodPowerData>(1010, 10)[^1].Strengthenlist).nLevel);
+        Player.World.Get<GodPower>().Viewed(Player, Player);
+        lin.Wait();
+        Assert.NotEmpty(lin.Records<ResGodPowerData>(1010, 10)[^1].GodPowerEquipList);
     }
 
     [Fact]

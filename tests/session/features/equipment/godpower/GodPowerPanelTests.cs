@@ -111,6 +111,18 @@ public sealed class GodPowerPanelTests : AtTheForge
     }
 
     [Fact]
+    public void Only_a_finer_piece_calls_for_an_exchange()
+    {
+        Put(HelmPlace, Helm);
+        Player.Pay(new Pile(Core, Player.Count(Core)), new Pile(Ember, Player.Count(Ember)));
+        Give(Helm, 1);
+        Hands.Wait(1.5f);
+        Assert.False(RedPointTipsData.HasRedPoint(221301));
+        Give(BetterHelm, 1);
+        Assert.True(Hands.WaitFor(() => RedPointTipsData.HasRedPoint(221301)));
+    }
+
+    [Fact]
     public void A_piece_whose_part_has_no_name_leaves_the_first_part_chosen()
     {
         JsonDB.Get_GodPowerEquipPublicDB(1)!._equipPosName = "Helm;Collar";

@@ -172,7 +172,9 @@ public sealed class HiddenWeaponTests : AtTheBag
         Data.Send_OpenInfo();
         Hands.Wait(0.5f);
         Press("Ember Coin");
-        Assert.Contains("Details", Words); // he need not craft it
+        Press("Details"); // he need not craft it
+        Press(Ui.Root.GetBelow<hiddenWeaponAttriPanelView>(inactive: false)!.recast_go);
+        Assert.True(Window.hiddenWeaponRecastPanel_go.Active);
         Press("Strengthen");
         Data.Send_Active(Needles); // comes before it in the list
         Hands.Wait(1);

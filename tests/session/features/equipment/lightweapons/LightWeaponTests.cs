@@ -59,6 +59,7 @@ public sealed class LightWeaponTests : AtTheBag
         Press(Window.inscriptList[0].better_go);
         Assert.Equal((Knot1, 5, life + 15), (Own.Slots[1], Player.Count(Knot1), Player.Traits[Trait.Life]));
         Press(Window.inscriptList[0].icon_spr.Node);
+        Assert.False(Ui.Root.GetBelow<lightWeaponInlayPanelView>(inactive: false)!.none_go.Active);
         Press("Raise");
         Assert.Equal((Knot2, 4), (Own.Slots[1], Player.Count(Knot1)));
         Press(Ui.Root.GetBelow<inlayInscriptItemView>()!.bg_spr.Node); // the lesser one, and back

@@ -54,6 +54,7 @@ public sealed class RankingTests : Shopper
     {
         Open(Rankings, CHART_TYPE_LEVEL_ALL);
         Press("Pei Wanqing");
+        Assert.Single(Cells, cell => cell.selectspr_spr.Node.Active);
         Hands.Turn(OverTheList, -16);
         Hands.Wait(1);
         Assert.True(Cells[^1].rank > 20);

@@ -172,6 +172,7 @@ public sealed class OfferTests : Shopper
         Assert.Equal(stones + 20, Player.Count(Stone));
         Assert.All(panel.panelMsg!.giftList, pack => Assert.Equal(0, pack.nState));
 
+        Assert.Equal(WidgetEffect.None, panel.onekeyBuy_go.Get<Sprite>()!.Effect);
         Press("All for $40", "Pay $40");
         Assert.Equal(stones + 40, Player.Count(Stone));
         Assert.All(panel.panelMsg!.giftList, pack => Assert.Equal(1, pack.nState));
@@ -197,6 +198,8 @@ public sealed class OfferTests : Shopper
     {
         Own(Money.Jade, 1000);
         Player.Pay(new Pile(Money.Jade, 500));
+        Own(Money.BoundJade, 100);
+        Player.Pay(new Pile(Money.BoundJade, 100)); // of jade alone
         Command("/day 1");
         Player.Pay(new Pile(Money.Jade, 305));
         Assert.True(Player.HandOver(new Pile(Money.Jade, 100)));

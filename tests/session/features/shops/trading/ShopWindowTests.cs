@@ -39,6 +39,7 @@ public sealed class ShopWindowTests : Shopper
         Hands.Wait(1.5f);
         Assert.True(RedPointTipsData.HasRedPoint(1227));
         Press("Shop", "Bound jade");
+        Assert.Contains(Hands.Words(Card("Gem Pouch").Node), text => text.Contains("Daily limit"));
         Press(Card("Gem Pouch"));
         Press("Max", "BuyButton");
         Assert.Equal((80, 5), (Player.Count(Money.BoundJade), Player.Count(GemPouch)));
