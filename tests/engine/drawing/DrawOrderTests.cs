@@ -46,6 +46,22 @@ public sealed class DrawOrderTests : IDisposable
     }
 
     [Fact]
+    public void A_leaf_throws_a_shadow_also_when_its_back_looks_at_the_sun()
+    {
+        var list = new DrawList();
+        list.Begin(Matrix4x4.Identity, Projections.Orthographic(10, 10, 1, 100), PlaceMaterials.ShadowOf);
+        foreach (var material in new[] { PlaceMaterials.Leaves, Toon.World }) list.Add(new DrawCall { Material = material });
+        Assert.Equal([Faces.Both, Faces.Front], list.Sorted().ToArray().Select(call => call.Material.Faces));
+    }
+
+    [Theory]
+    [InlineData(0, 0, false)]
+    [InlineData(255, 0, false)]
+    [InlineData(0, 1, true)]
+    public void Wind_moves_what_has_a_corner_that_gives_way(byte glow, byte sway, bool sways) =>
+        Assert.Equal(sways, MeshData.Of([default, new SurfaceVertex { Glow = glow, Sway = sway }], [0, 1, 0]).Buffer.Sways);
+
+    [Fact]
     public void Effects_at_one_place_do_not_flicker_before_each_other()
     {
         var list = new DrawList();

@@ -115,6 +115,16 @@ public static class Roof
         /// <summary>How far up the tiles go before they meet the hip.</summary>
         private float Reach(float s) => Gable ? Cut : Math.Clamp((Eave - MathF.Abs(s)) / (Eave - Top), 0, Cut);
 
+        /// <summary>Where a column stands along the eave. The few of a far roof need one where the hip ends, or a hole stays.</summary>
+        private float Along(float column, int columns)
+        {
+            float s = -Eave + 2 * Eave * column / columns, end = float.Lerp(Eave, Top, Cut);
+            if (!Mesh.Far || column == 0 || column == columns) return s;
+            // Two are equally near where an odd number meets in a point.
+            bool isNearest = MathF.Abs(MathF.Abs(s) - end) < 1.01f * Eave / columns;
+            return isNearest ? MathF.CopySign(end, s) : s;
+        }
+
         public void Build(float tile)
         {
             Tiles(tile);
@@ -127,10 +137,10 @@ public static class Roof
         {
             // Across one tile: the gutter, and three points of the round one that covers the joint.
             float[] across = Mesh.Far ? [0] : [0, 0.28f, 0.72f], bump = [0.03f, 0.075f, 0.075f];
-            int tiles = Math.Max(3, (int)MathF.Round(Eave * 2 / (Mesh.Far ? 1.5f : tile)));
+            int tiles = Math.Max(4, (int)MathF.Round(Eave * 2 / (Mesh.Far ? 1.5f : tile)));
             Vector3[] Course(float up, float? drop = null) => Enumerable.Range(0, tiles * across.Length + 1).Select(c =>
             {
-                float s = -Eave + 2 * Eave * (c / across.Length + across[c % across.Length]) / tiles;
+                float s = Along(c / across.Length + across[c % across.Length], tiles);
                 return At(s, up * Reach(s), drop ?? bump[c % across.Length]);
             }).ToArray();
             // Outlines of single tiles would be a scrawl.
@@ -145,9 +155,10 @@ public static class Roof
         {
             int boards = Mesh.Far ? 4 : 10;
             Vector3[] Course(float up) =>
-                Enumerable.Range(0, boards + 1).Select(i => -Eave + 2 * Eave * i / boards).Select(s =>
-                    At(s, up * Reach(s), -0.13f)).ToArray();
-            Mesh.Sheet([new(Course(0.6f), Palette.Under.Shade(0.6f)), new(Course(0.25f), Palette.Under.Shade(0.85f)),
+                Enumerable.Range(0, boards + 1).Select(i => Along(i, boards)).Select(s => At(s, up * Reach(s), -0.13f)).ToArray();
+            // As far up as the tiles and along the same courses, or light would fall through.
+            Paint dark = Palette.Under.Shade(0.6f);
+            Mesh.Sheet([new(Course(1), dark), new(Course(0.55f), dark), new(Course(0.22f), Palette.Under.Shade(0.85f)),
                 new(Course(0), Palette.Under)], false);
             if (Mesh.Far) return;
             int rafters = (int)(Eave * 2 / 0.55f);
