@@ -11,7 +11,7 @@ public sealed partial class RaylibDevice
     /// <summary>The programs of one shader: one for each choice among its <c>WITH_name</c>, compiled when first needed.</summary>
     private sealed partial class ShaderVariants
     {
-        private static readonly int Posed = ShaderValues.Number("posed"), Sways = ShaderValues.Number("sways");
+        private static readonly int Posed = ShaderValues.Number("posed");
 
         private readonly string name, vertex, fragment;
         private readonly int[] switches;
@@ -42,7 +42,6 @@ public sealed partial class RaylibDevice
         private static bool IsOn(int name, in DrawCall call, ShaderValues? shared)
         {
             if (name == Posed) return call.Bones is not null;
-            if (name == Sways) return call.Mesh.Sways;
             if (!call.Material.Values.TryGet(name, out Vector4 value)) shared?.TryGet(name, out value);
             return value.X > 0;
         }

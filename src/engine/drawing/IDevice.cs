@@ -87,9 +87,6 @@ public sealed class MeshBuffer(uint handle, VertexLayout layout, Action<DeviceOb
     public VertexLayout Layout { get; } = layout;
 
     public int IndexCount { get; set; }
-
-    /// <summary>The wind moves some of it.</summary>
-    public bool Sways { get; set; }
 }
 
 /// <summary>
@@ -97,7 +94,7 @@ public sealed class MeshBuffer(uint handle, VertexLayout layout, Action<DeviceOb
 /// the material (each a <c>vec4</c>, <c>mat4</c> or <c>sampler2D</c>), and from the call itself <c>mat4 world</c>, <c>mat4 look</c>,
 /// <c>mat4 projection</c>, <c>mat4 bones[]</c> and <c>float posed</c>, 1 when the call has bones.
 /// Lines within <c>#ifdef WITH_name</c> are compiled in only for calls whose value of that name is above 0: a processor pays
-/// for both sides of an <c>if</c>. <c>WITH_posed</c> stands for calls with bones, <c>WITH_sways</c> for meshes that the wind moves.
+/// for both sides of an <c>if</c>. <c>WITH_posed</c> stands for calls with bones.
 /// A place on the screen is <c>projection * look * world * vec4(at, 1)</c>; front faces run clockwise there.
 /// </summary>
 public sealed class Shader(uint handle, string name, Action<DeviceObject> release) : DeviceObject(handle, release)

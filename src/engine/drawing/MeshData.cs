@@ -42,21 +42,7 @@ public sealed record MeshData(VertexLayout Layout, byte[] Vertices, uint[] Indic
     /// <summary>How many indices a material draws of it.</summary>
     public int CountFor(Material material) => material.OutlinesOnly ? Outlined : Indices.Length;
 
-    public MeshBuffer Upload(IDevice device)
-    {
-        var made = device.CreateMesh(Layout, Vertices, Indices);
-        made.Sways = Sways();
-        return made;
-    }
-
-    private bool Sways()
-    {
-        for (var at = SurfaceVertex.SwayOffset; at < Vertices.Length; at += Layout.Size)
-        {
-            if (Vertices[at] > 0) return true;
-        }
-        return false;
-    }
+    public MeshBuffer Upload(IDevice device) => device.CreateMesh(Layout, Vertices, Indices);
 
     public void Save(BinaryWriter file)
     {
@@ -98,8 +84,6 @@ public struct SurfaceVertex
 
     /// <summary>What a full <see cref="Sway"/> stands for, in metres.</summary>
     public const float MostSway = 0.5f;
-
-    internal static readonly int SwayOffset = (int)Marshal.OffsetOf<SurfaceVertex>(nameof(Sway));
 
     public Vector3 Place;
     public uint Normal;

@@ -45,11 +45,9 @@ void main()
     point.xyz = turned(point.xyz) * copyPlace.w + copyPlace.xyz;
     vec3 still = (world * point).xyz;
 
-#ifdef WITH_sways
     vec2 gust = vec2(sin(time.x * 1.7 + still.x * 0.35 + still.z * 0.2), sin(time.x * 1.3 + still.z * 0.4)) * 0.7
               + vec2(sin(time.x * 4.1 + still.x * 2.0), cos(time.x * 3.7 + still.z * 2.3)) * 0.3;
     point.xz += gust * extra.y * 0.5;
-#endif
 
     outward = vec3(0.0);
     strength = 1.0;

@@ -54,13 +54,6 @@ public sealed class DrawOrderTests : IDisposable
         Assert.Equal([Faces.Both, Faces.Front], list.Sorted().ToArray().Select(call => call.Material.Faces));
     }
 
-    [Theory]
-    [InlineData(0, 0, false)]
-    [InlineData(255, 0, false)]
-    [InlineData(0, 1, true)]
-    public void Wind_moves_what_has_a_corner_that_gives_way(byte glow, byte sway, bool sways) =>
-        Assert.Equal(sways, MeshData.Of([default, new SurfaceVertex { Glow = glow, Sway = sway }], [0, 1, 0]).Buffer.Sways);
-
     [Fact]
     public void Effects_at_one_place_do_not_flicker_before_each_other()
     {
