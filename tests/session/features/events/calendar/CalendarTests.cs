@@ -119,6 +119,19 @@ public sealed class CalendarTests : MainScreen
     }
 
     [Fact]
+    public void AnActivityLeadsToItsPerson()
+    {
+        const int VisitTheKing = 190;
+        Command("/level 30");
+        Command("/go zc 50 50");
+        Hands.Wait(5);
+        Open(Functions.DailyPage);
+        Page.cacheDailyItems[VisitTheKing].ClickGoIn();
+        Hands.Wait(0.5f);
+        Assert.Equal("10401", DisplayMap.mLastFindTargetName);
+    }
+
+    [Fact]
     public void AnEmptyOrStrangeAnswerBreaksNoPage()
     {
         Command("/level 12");

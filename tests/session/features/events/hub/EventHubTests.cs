@@ -38,6 +38,12 @@ public sealed class EventHubTests : MainScreen
         ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = 10102, nSubID = 4 });
         Hands.Wait(0.5f);
         Assert.Equal((lanterns + 7, true), (Player.Count(Lantern), Words.Contains("Sold out until Monday.")));
+        // The last ones that he can spare: nothing shines any more.
+        Player.Pay(new Pile(Lantern, Player.Count(Lantern) - 3));
+        Hands.Tap("Exchange");
+        Hands.Wait(1);
+        Assert.Equal(0, Player.Count(Lantern));
+        Assert.All(Page.subObjs.Values, row => Assert.Equal("row", row.Get<HuoDongRowView>()!.goal_go.Get<Sprite>()!.SpriteName));
 
         Hands.Tap("close");
         Open("Holiday");

@@ -25,7 +25,10 @@ public sealed class BountyPageTests : MainScreen
         Buy(Page.doubleFinishTask_go, Page.doubleFinishMoney_lbl);
         Assert.True(Hands.WaitFor(() => Session.mRedPointDic.GetValueOrDefault(Functions.Bounties) == 0));
 
-        // Only the rings that are left cost something.
+        // Only the rings that are left cost something. Whoever has just so much can pay.
+        Player.Pay(new Pile(Money.BoundJade, Player.Count(Money.BoundJade) - int.Parse(Page.onekeyNeedMoneyAll_lbl.Text)));
+        Hands.Wait(0.5f);
+        Assert.Equal(ColorFormatHelper.GetEnoughColor(true, false), Page.onekeyNeedMoneyAll_lbl.Colour);
         Buy(Page.onekeyFinishAll_go, Page.onekeyNeedMoneyAll_lbl);
         Assert.True(Page.noTaskTips_go.ActiveSelf);
     }

@@ -105,6 +105,7 @@ public sealed class TaskPageTests : MainScreen
         Hands.Wait(0.5f);
         Hands.Tap("Ask for help");
         Hands.Wait(8);
+        Assert.True(deliveries[0].btn_finish.Active);
         Tap(deliveries[1].btn_loading);
         Hands.Wait(0.5f);
         Assert.Equal(1, new[] { Rice, Rice + 1, Rice + 2 }.Count(goods => Player.Count(goods) < 2));

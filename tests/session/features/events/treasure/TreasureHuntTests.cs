@@ -155,6 +155,17 @@ public sealed class TreasureHuntTests : MainScreen
     }
 
     [Fact]
+    public void OnlyThePoolsOfHisLevelAreOffered()
+    {
+        Command("/level 40");
+        SystemOpenUtil.OpenPanel(Gear);
+        Hands.Wait(1);
+        Tap(Page.type_go);
+        Hands.Wait(0.3f);
+        Assert.Equal(["Captain's Armoury", "Journeyman's Armoury"], Hands.Words(Page.type_tf.Node));
+    }
+
+    [Fact]
     public void ResultsOfTheOtherHuntLeaveThisLuckAlone()
     {
         Begin(keys: 0);
