@@ -74,6 +74,7 @@ public sealed class FriendsTests : MainScreen
         Press("Blocked");
         Assert.Equal(["Lin Yue"], Listed);
         Press("addBtn_go");
+        Assert.EndsWith("Blocked", Popup.mRelation.Text);
         Press("Unblock");
         Assert.Empty(Listed);
     }

@@ -86,9 +86,12 @@ public sealed class MarriageTests : AtTheBag
     public void SoulsAndLoveMakeARingStronger()
     {
         var life = Player.MostLife;
+        Player.Pay(new Pile(Courage, 1));
         SystemOpenUtil.OpenPanel(1210);
         Hands.Wait(1);
         Press("hp_go");
+        // Only souls that he has call for him.
+        Assert.Equal([false, true, true], Ui.Root.GetBelow<MarryRingFosterPanelDataView>()!.redPointList.Select(point => point.ActiveSelf));
         Press("Feed one");
         Assert.Equal((life + 40, 1), (Player.MostLife, Ring.Fed[Warmth]));
         Player.World.Get<Relations>().AddIntimacy(Player, Mate, 60);

@@ -25,6 +25,7 @@ public sealed class ProposalTests : MainScreen
         Propose();
         Assert.Equal(0, Player.Count(Ring));
         Press("mMarryProposeNotify");
+        Assert.EndsWith("60", Ui.Root.GetBelow<MarryProposeNotifyPanelDataView>()!.person.intimacy_lbl.Text);
         Press("Take it back");
         Assert.Equal(1, Player.Count(Ring));
         Propose();
@@ -185,6 +186,7 @@ public sealed class ProposalTests : MainScreen
     {
         UIManager.OpenPanel("marryproposepanel", new MarryProposeParam { rollID = Mate.Role.Id, name = Mate.Name });
         Hands.Wait(1);
+        Assert.EndsWith("60", Ui.Root.GetBelow<MarryProposePanelDataView>()!.person.intimacy_lbl.Text);
         Press("iconBG_btn");
         Press("Choose");
         Press("Propose");

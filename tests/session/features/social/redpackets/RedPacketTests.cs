@@ -32,7 +32,9 @@ public sealed class RedPacketTests : AtTheBag
         Assert.Contains("Join a guild first.", Words);
         Command("/guild 201");
         var (jade, points) = (Jade, Player.Count(Points));
+        Assert.Contains("Today 20 jade off", Words);
         Press("Choose");
+        Assert.Contains("Today 20 jade off", Hands.Words(Ui.Root.GetBelow<SendRedPacketPanelView>()!.Node));
         Press("Send");
         // The first of the day costs 20 less. Points come with the first guest.
         Assert.Equal((jade - 80, points), (Jade, Player.Count(Points)));

@@ -51,6 +51,7 @@ public sealed class AnchorTests : MainScreen
             Assert.Equal("198", Guardians.fistGuardian!.guardianNum_lbl.Text);
             Assert.Contains(AnchorSystemViewData.anchorName, Guardians.jinriLove_lbl.Text);
             Assert.Equal(["row-jade", "row"], Guardians.guardiansLists.Take(2).Select(row => row.row_spr.SpriteName));
+            Assert.Equal(["medal-1", "medal-2"], Guardians.guardiansLists.Take(2).Select(row => row.huangGuan_spr.SpriteName));
         }
         Tap(Guardians.zuoriBtn_go);
         Hands.Wait(0.5f);

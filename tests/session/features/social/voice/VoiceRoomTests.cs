@@ -88,6 +88,7 @@ public sealed class VoiceRoomTests : MainScreen
     [Fact]
     public void WhatAnotherSaysAndPlaysIsHeard()
     {
+        using var speaker = new Speaker();
         var real = World.Web[World.Settings.WebAddress];
         var song = new MemoryStream();
         SoundEncoder.Encode("song", Murmur.Speak(2, 20)).Save(new BinaryWriter(song));
@@ -108,9 +109,11 @@ public sealed class VoiceRoomTests : MainScreen
         Assert.True(Room.Song.IsPlaying);
         Assert.InRange(Room.Song.Seconds, 5.8f, 6.5f);
         Assert.Equal(0.5f, Room.Song.Loudness);
+        var heard = speaker.CountSounds();
         friend.Call(new JsonObject { ["do"] = "song", ["name"] = "a song", ["at"] = 7, ["plays"] = false, ["volume"] = 50 });
         Hands.Wait(1);
         Assert.Equal((false, 7f), (Room.Song.IsPlaying, Room.Song.Seconds));
+        Assert.Equal(heard - 1, speaker.CountSounds());
         GameVoxManager.instance.ChangeChannelMode(PrChannelMode.mute, true);
         Assert.False(Room.Song.IsThere);
 
@@ -225,5 +228,21 @@ public sealed class VoiceRoomTests : MainScreen
         Hands.Tap("voiceItem_grid/" + row);
         Hands.Wait(2);
         Assert.Equal(mode, GameVoxManager.instance.currentChannelMode);
+    }
+
+    private sealed class Speaker : IAudioDevice
+    {
+        public Speaker() => Audio.Device = this;
+
+        public Mixer Mixer { get; } = new();
+
+        /// <summary>Those that were stopped fall out when more is asked for, be it nothing.</summary>
+        public int CountSounds()
+        {
+            Mixer.Fill([]);
+            return Mixer.Playing;
+        }
+
+        public void Dispose() => Audio.Device = null;
     }
 }
