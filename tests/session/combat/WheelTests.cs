@@ -170,6 +170,8 @@ public sealed class WheelTests : Battle
         Wheel.ChangeJoyDir();
         Hands.Wait(0.1f);
         Assert.All(places.Zip(Wheel.ButtonTrans), was => Assert.Equal(Ui.Pixels.X - was.First.X, PlaceOf(was.Second.Node).X, 1f));
+        // Their pictures can be read all the same.
+        Assert.All(Wheel.ButtonTrans.Where(button => button.Node.Active), button => Assert.Equal(1, button.Node.Right.X, 0.01f));
         Wheel.ChangeJoyDir();
         Hands.Wait(0.1f);
         Assert.Equal(places[0].X, PlaceOf(Wheel.ButtonTrans[0].Node).X, 1f);

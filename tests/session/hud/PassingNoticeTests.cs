@@ -200,6 +200,8 @@ public sealed class PassingNoticeTests : MainScreen
         Hands.Wait(6);
         Choose(102);
         Assert.Contains(Global.GetTip("L_T_O_L_10792"), Words);
+        Choose(103);
+        Assert.Contains("Join a guild first.", Words);
         Choose(100);
         Assert.Equal(Global.GetTip("O_P_7"), LeftTopControllerView.Instance!.attackModel_lbl.Text);
 
@@ -215,6 +217,18 @@ public sealed class PassingNoticeTests : MainScreen
             Hands.Wait(0.5f);
             Hands.Tap("itemGrid/" + mode);
             Hands.Wait(0.5f);
+        }
+    }
+
+    [Fact]
+    public void WhoeverWaitsForTheStoryIsGivenIdeasOnOneLevelAlone()
+    {
+        Command("/story 31");
+        foreach (var level in new[] { 20, 21 })
+        {
+            Command($"/level {level}");
+            Hands.Wait(1);
+            Assert.Equal(level == 21, Words.Contains(Global.GetTip("HUD_IDLE_TITLE")));
         }
     }
 

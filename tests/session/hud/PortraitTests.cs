@@ -130,7 +130,7 @@ public sealed class PortraitTests : MainScreen
         Assert.Contains(Global.GetTip("NONE_GUILD"), Words);
 
         Hands.Tap("voiceItem_grid/0");
-        Assert.Equal("Nation", Corner.voiceControlName_lbl.Text);
+        Assert.Equal(("Nation", false), (Corner.voiceControlName_lbl.Text, Corner.voiceDown_go.ActiveSelf));
         MsgDispatch.SendMsg("Nation_GrabMicrophone", new Country.s_c_open_microphone_broadcast { channel = 2, name = "Qu Bo" }, true);
         Assert.DoesNotContain("Qu Bo", Corner.anchorName_lbl.Text);
         MsgDispatch.SendMsg("Nation_GrabMicrophone", new Country.s_c_open_microphone_broadcast { channel = 9, name = "Qu Bo" }, true);

@@ -56,6 +56,13 @@ public sealed class StoryTests : MainScreen
         Hands.Tap(new System.Numerics.Vector2(640, 600));
 
         Command($"/give {Money.Jade} 30");
+        // A greeting is not talked over; the next step asks again.
+        UIManager.OpenPanel("newplayertips");
+        Hands.Wait(0.5f);
+        Command("/story 38");
+        Hands.Wait(0.5f);
+        Assert.False(Choice);
+        UIManager.GetInstance().Close("newplayertips");
         Command("/story 37");
         Assert.True(Hands.WaitFor(() => Choice));
         Hands.Tap("close_go");
