@@ -150,8 +150,12 @@ public sealed class LittleMapTests : InTheWorld
             logic.IsJingYan();
             Assert.Equal(blessed, Corner.mZhuFuButton.Active);
         }
-        logic.ZhuFuTips([0, 1, 10, 20, 30]);
-        Hands.Wait(0.5f);
+        foreach (var (kind, money) in new[] { (2, "silver"), (1, "gold") })
+        {
+            logic.ZhuFuTips([0, kind, 10, 20, 30]);
+            Hands.Wait(0.5f);
+            Assert.Contains($"30 {money}", string.Join(' ', Hands.Words(Ui.Root)));
+        }
         Hands.Tap(Global.GetTip("BUTTON_NAME_BLESS"));
         Hands.Wait(0.5f);
         Assert.True(logic.mIsClickButton);
