@@ -59,7 +59,7 @@ public sealed class GuildActivityTests
     }
 
     [Fact]
-    public void WhoeverComesLateToTheTrialHasACountdownOfHisOwn()
+    public void WhoeverComesLateToTheTrialHasACountdownAndAPrizeOfHisOwn()
     {
         Say("/guild 212");
         foreach (var request in (int[])[200, 201]) Ask("GuildActivity", request);
@@ -74,6 +74,9 @@ public sealed class GuildActivityTests
         foreach (var _ in (int[])[1, 2]) late.Say("copy", 105);
         late.Wait();
         Assert.Single(late.Records<TopTipsType>(36, 9));
+        var silver = late.Player.Count(Money.Silver);
+        SlayAll(late.Player);
+        Assert.Equal(silver + 2000, late.Player.Count(Money.Silver));
     }
 
     [Fact]
@@ -180,6 +183,20 @@ public sealed class GuildActivityTests
             Assert.Equal(3, List.nRaisePigsState);
             SleepOver();
         }
+    }
+
+    [Fact]
+    public void APigGrowsWhenItIsRescued()
+    {
+        Say("/guild 212");
+        Ask("GuildRaisePigs", 101);
+        server.World.Get<Travel>().Go(Player, "jydy", 60, 60);
+        Use(5100);
+        var thief = new Visitor(server).Enter("Mei").Player;
+        server.World.Get<Wounds>().Strike(thief, Player.Place!.Things.OfType<Ward>().Single(ward => !ward.IsFoeOf(Player)), 1);
+        var growth = Guilds.Of(Player)!.Keep<GuildPigs.PigDay>().Growth;
+        server.World.Get<Wounds>().Strike(Player, thief, int.MaxValue);
+        Assert.Equal(growth + 20, Guilds.Of(Player)!.Keep<GuildPigs.PigDay>().Growth);
     }
 
     [Fact]
@@ -322,13 +339,14 @@ public sealed class GuildActivityTests
     }
 
     /// <summary>All that comes, until nothing has come for a while.</summary>
-    private void SlayAll()
+    private void SlayAll(Player? helper = null)
     {
         for (var quiet = 0; quiet < 15; quiet++)
         {
             visitor.Wait(1000);
             foreach (var foe in Player.Place!.Things.OfType<Monster>().Where(monster => !monster.Dead).ToArray())
             {
+                if (helper is not null) server.World.Get<Wounds>().Strike(helper, foe, foe.MostLife / 4);
                 server.World.Get<Wounds>().Strike(Player, foe, int.MaxValue);
                 quiet = 0;
             }

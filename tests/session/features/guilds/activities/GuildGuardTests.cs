@@ -39,6 +39,7 @@ public sealed class GuildGuardTests : MainScreen
         var (position, call) = Player.Role.Items.Single(entry => entry.Value.Type == PigCall);
         Session.BagUseItem(position, call.Type, 1, 0, 0);
         Hands.Wait(1);
+        Assert.Equal("200", Ui.Root.GetBelow<PigTipPanelView>(inactive: false)!.goldNum_lbl.Text);
         Hands.Tap("Later");
         Hands.Press((Key)'w', 3);
         ModelManager.Instance.Get<BangPaiActivityPanelLogic>().RaisePigQianWang();

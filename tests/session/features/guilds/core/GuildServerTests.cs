@@ -78,6 +78,7 @@ public sealed class GuildServerTests : TestsWithFolder
         lin.Ask(new cReqChangeGuildSet { guild_name = guild.FullName, opera = 0 });
         foreach (var one in (Visitor[])[mei, tao]) one.Ask(new cReqJoinGuild { guild_name = guild.FullName });
         Assert.Equal(2, guild.Applicants.Count);
+        Assert.DoesNotContain(tao.Ask(new cReqJoinGuild { guild_name = guild.FullName }), told => told is cNotApplyGuildChange);
 
         Change(lin, mei, 1, Approved);
         Change(mei, tao, 1, Approved);

@@ -98,6 +98,14 @@ public sealed class GuildTests : MainScreen
         Give(funds: 0, gold: 1);
         Assert.Equal((4, true), (Ready(), IsGrey()));
 
+        // What the wing room gives is felt at once.
+        Player.Keep<Wings.Plumage>().Row = 110;
+        Player.Renew();
+        var life = Player.MostLife;
+        ToServer.guild.RaiseGuildBuilding(new() { nType = Guild.WingRoom });
+        Hands.Wait(0.5f);
+        Assert.True(Player.MostLife > life);
+
         int Ready() => page.btnParent_tf.Node.Children.Count(building => building.ActiveSelf && building.Part("red").ActiveSelf);
 
         bool IsGrey() => page.up_go.Get<Sprite>()!.Effect == WidgetEffect.Grey;
@@ -116,6 +124,11 @@ public sealed class GuildTests : MainScreen
         Grow();
         var guild = Guilds.Find("Lamplighters")!;
         Guilds.Join(Player, guild);
+        var bo = Guildsman.Enter(World.Server, "Bo", Guilds.Elder);
+        var membership = guild.Members[bo.Player.Role.Id];
+        bo.Player.Client!.Close();
+        bo.Wait();
+        membership.Seen -= 60;
         Player.Reward(new Pile(Lantern.Money.Silver, 2000));
         Hands.Wait(1);
         SystemOpenUtil.OpenPanel(1076);
@@ -139,6 +152,8 @@ public sealed class GuildTests : MainScreen
         Hands.Wait(1);
         var rows = Ui.Root.GetAllBelow<guildMemberItemView>(inactive: false);
         Assert.All(rows, row => Assert.Equal($"{guild.Members[row.info!.mRoldId].ThisWeek}", row.week_lbl.Text));
+        // Whatever his title: he is away.
+        Assert.Equal("Bo", rows[^1].name_lbl.Text);
         Tap(Ui.Root.GetBelow<GuildMemberPanelView>(inactive: false)!.leave_go);
         Hands.Wait(0.5f);
         Hands.Tap("OK");
