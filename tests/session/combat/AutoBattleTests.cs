@@ -8,12 +8,14 @@ public sealed class AutoBattleTests : Battle
 {
     public AutoBattleTests() => Enter();
 
-    /// <summary>From near it once he has nobody left, from far away as soon as his foe has fallen.</summary>
+    /// <summary>From near it once he has nobody left, from far away as soon as his foe has fallen. On the spot, all is far away.</summary>
     [Theory]
     [InlineData(12, 0)]
     [InlineData(25, 2)]
-    public void HeGoesBackToThePlaceThatHeFightsAround(int away, int foes)
+    [InlineData(4, 2, true)]
+    public void HeGoesBackToThePlaceThatHeFightsAround(int away, int foes, bool onTheSpot = false)
     {
+        Setting3DStatic.rangePoint = onTheSpot;
         var near = Enumerable.Range(1, foes).Select(step => Dummy(-step)).ToList();
         Tap("objHookButton");
         Hands.Wait(1);
@@ -21,6 +23,7 @@ public sealed class AutoBattleTests : Battle
         if (near.Count > 0) Service<Wounds>().Strike(Served, near[0], near[0].Life);
         Assert.True(Hands.WaitFor(() => Vector3.Distance(place, Hero.GetTransformXYZ()) < 0.2f, 8));
         Assert.True(HookController.instance!.mIsHooking);
+        Setting3DStatic.rangePoint = false;
     }
 
     [Fact]

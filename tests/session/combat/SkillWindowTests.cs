@@ -44,6 +44,11 @@ public sealed class SkillWindowTests : Battle
         Tap("Raise all");
         Hands.Wait(2);
         Assert.False(RedPointTipsData.HasRedPoint(1036));
+        Assert.True(Panel.btn_Upgrade.ActiveSelf);
+        var skill = Panel.curSelectItemData!;
+        skill.skillDefDB = JsonDB.skilldefDBDict.Values.Where(level => level._skill_id == skill.skillId).MaxBy(level => level._t_grade);
+        Panel.FreshPanel();
+        Assert.False(Panel.btn_Upgrade.ActiveSelf);
     }
 
     [Fact]

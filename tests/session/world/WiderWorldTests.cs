@@ -1,4 +1,5 @@
 using InterMsg;
+using Lantern.Engine;
 using Lantern.Practice;
 using Lantern.Tests.Practice;
 
@@ -42,6 +43,8 @@ public sealed class WiderWorldTests() : InTheWorld(grounds: true)
             Assert.Equal("mojie1", Global.GetMapID());
             gate._need_level = level;
             Hands.Tap("mLeaveGoMainCityBtn");
+            Hands.Wait(0.3f);
+            Assert.Equal(level > 30, string.Join(' ', Hands.Words(Ui.Root)).Contains("Open from", StringComparison.Ordinal));
             Hands.Wait(6);
         }
         AssertComesTo(city, 60, 18, 15);

@@ -239,6 +239,7 @@ public sealed class BossKindTests
         Sweep();
         var swept = Player.Count(BossPoints);
         Assert.True(swept > points);
+        Assert.Equal(16, Deeds.Total(Player, new Goal(Deed.Won, 1179)));
         Sweep();
         Assert.Equal(swept, Player.Count(BossPoints));
         World.Get<Days>().Skip(TimeSpan.FromDays(1));

@@ -66,6 +66,7 @@ public sealed class BossHuntPageTests : MainScreen
         Hands.Wait(2);
         var track = Ui.Root.GetBelow<BossPrivilegePanelData>(inactive: false)!;
         Assert.Equal(20, track.priviItemDic.Count);
+        Assert.Equal("270/310", Ui.Root.GetBelow<BossPrivilegeTargetPanelData>(inactive: false)!.exp_lbl.Text);
         Assert.Equal([3, 4, 5, 6], track.priviItemList.Where(level => level.canGetFreeAward).Select(level => level.privilegeLevel));
         Tap(track.priviItemDic[3].getNormalAward_btn);
         Hands.Wait(0.5f);
@@ -81,6 +82,12 @@ public sealed class BossHuntPageTests : MainScreen
         Hands.Wait(1);
         Assert.Equal((2, 2), (Player.Keep<HuntPath>().Track, track.panelData!.nPrivilegeId));
         Assert.False(track.buyTips_go.Active);
+        Player.Keep<HuntPath>().Free.UnionWith(Enumerable.Range(1, 19));
+        ToServer.BossTarget.PrivilegeTrack();
+        Hands.Wait(1);
+        Tap(track.priviItemDic[20].getNormalAward_btn);
+        Hands.Wait(0.5f);
+        Assert.True(track.buyTips_go.Active);
 
         Player.Keep<HuntPath>().HasLicence = true;
         ToServer.BossTarget.PrivilegeTrack();

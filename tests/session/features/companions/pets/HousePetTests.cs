@@ -144,6 +144,8 @@ public sealed class HousePetTests : AtTheBag
         Tell(125, 7, new s_c_housePet_battle { id = 80, tp = 1 });
         Hands.Wait(0.5f);
         Assert.Equal("Fox", Window.GetSelectItem()!.DB!._name);
+        // What another pet would gain is not offered for this one.
+        Assert.False(Window.addPower_go.ActiveSelf);
     }
 
     /// <summary>Scripts follow the choice by these events.</summary>

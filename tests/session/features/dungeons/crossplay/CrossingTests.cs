@@ -117,7 +117,13 @@ public sealed class CrossingTests : InADungeon
 
         SystemOpenUtil.OpenPanel(1162);
         Hands.Wait(1);
-        Assert.Equal("20", Ui.Root.GetBelow<ShenYuMoBaiData>(inactive: false)!.price_lbl.Text);
+        var king = Ui.Root.GetBelow<ShenYuMoBaiData>(inactive: false)!;
+        Assert.Equal("20", king.price_lbl.Text);
+        Tap(king.free_go);
+        Hands.Wait(0.5f);
+        Assert.Equal((WidgetEffect.Grey, WidgetEffect.None), (Effect(king.free_go), Effect(king.paid_go)));
+
+        static WidgetEffect Effect(Node button) => button.GetBelow<Sprite>()!.Effect;
     }
 
     [Fact]

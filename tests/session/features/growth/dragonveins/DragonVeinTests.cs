@@ -91,6 +91,9 @@ public sealed class DragonVeinTests : AtTheBag
         Assert.Equal($"2:{Flame}:1", Slots);
 
         Press("Lair");
+        Press("bag_go");
+        Assert.Contains("1 / 1", Hands.Words(Window.kinds_grid.Node));
+        Press("closeBag_go");
         var drops = 0;
         Window.Listen(DragonVienSystemViewData.Dragon_DragEnd, () => drops++);
         Drag(Window.lairList[2].Node, Window.bagItemList[0].Node);
