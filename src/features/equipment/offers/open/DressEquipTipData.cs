@@ -10,6 +10,9 @@ public sealed partial class DressEquipTipData : Component
     /// <summary>Goods of trade are offered only some time after entering.</summary>
     public bool showUpAuction;
 
+    /// <summary>His level when the bag was last looked through.</summary>
+    private long seenLevel;
+
     private float time;
     private DelayedCall? tradeGoodsTimer;
 
@@ -28,8 +31,9 @@ public sealed partial class DressEquipTipData : Component
             Begin();
         }
         var bag = My.Session.BagItemDic.Values.ToArray();
-        // What his new level allows was not counted when it came.
-        foreach (var item in bag) SetMaxPower(item);
+        // What his new level allows was not counted when it came. What he declined before stays uncounted.
+        foreach (var item in bag.Where(item => RowOf(item)?._need_level > seenLevel)) SetMaxPower(item);
+        seenLevel = My.Character.mLevel;
         foreach (var item in bag) CheckNeedAdd(item, false, false);
     }
 

@@ -54,6 +54,7 @@ public sealed class EquipOfferTests : MainScreen
         AwaitOffer(CrestedHelm);
         Offers.Close_Click();
         Give(StrawHat, WolfHood);
+        Command("/level 16");
         Hands.Wait(12);
         Assert.Equal(WolfHood, Hat);
         Assert.False(Offers.mObj.ActiveSelf);
