@@ -214,6 +214,16 @@ public sealed class CommonPanelTests : PanelStage
         Assert.Equal(1201, choice.Item);
     }
 
+    [Fact]
+    public void The_tip_of_a_skill_tells_what_its_next_level_does()
+    {
+        SkillUtil.InitDBdata();
+        var tip = Open<PubSkillTipPanelData>(
+            "pubskilltippanel", new SkillTipParam { skillType = InterSkill.ESkillType.Active, skillID = 3001, skillLevel = 1 });
+        Assert.StartsWith("[Lv 1] Attack +1.", StringHelper.RemoveColorStr(tip.skillDesc_lbl.Text));
+        Assert.StartsWith("[Lv 2] Attack +2.", StringHelper.RemoveColorStr(tip.nextSkillDesc_lbl.Text));
+    }
+
     /// <summary>Silver, coins, bound jade and jade, on every window.</summary>
     [Fact]
     public void The_money_of_a_window_is_told_anew_whenever_it_changes()

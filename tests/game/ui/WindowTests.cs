@@ -79,6 +79,7 @@ public sealed class WindowTests : PanelStage
     {
         Open("bag", tab, sub);
         Assert.True(windows.isOpen(opened));
+        Assert.Equal("bag", Upper.qxMenuBg.menuBg!.title_lbl!.Text);
         Assert.Equal(page, Seen);
     }
 

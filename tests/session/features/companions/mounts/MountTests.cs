@@ -149,6 +149,7 @@ public sealed class MountTests : AtTheForge
         Press("up_go/auto_go", 0.1f);
         // Nothing else is spent because he looks at it.
         Press("materials/right_go", 1);
+        Assert.Equal(Page<MaterialChoice>().item_grid.GetChildList()[1].Position, Page<MaterialChoice>().chosen_go.Position);
         Assert.Equal(2, Player.Count(OldBlood));
         Press("materials/left_go");
         Press("up_go/auto_go", 2);

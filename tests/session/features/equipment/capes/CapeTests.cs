@@ -39,6 +39,7 @@ public sealed class CapeTests : WithAHelmet
     [Fact]
     public void Automatic_training_ends_at_a_new_level_and_at_a_refusal()
     {
+        JsonDB.EquipCapeUpLevelDBDict.Remove(42004); // so that level 3 is the highest
         Lay(Worn, RedCloak);
         Give((Silk, 4));
         Open(EquipFunction.CapeTrain, Worn);
@@ -49,6 +50,7 @@ public sealed class CapeTests : WithAHelmet
         Hands.Wait(3);
         Assert.Equal([1, 4, 1, 1], Cape.capeAttrPosLevel);
         Assert.Equal((2, false, "Lv 2"), (Cape.level, page.isAutoClickTrain, Page<CommonLevelUpPanelView>().rightLevel_lbl.Text));
+        Assert.Equal("0/40", page.progress_lbl.Text);
 
         Page<CommonLevelUpPanelView>().CloseClick(null);
         Give((Money.Jade, 100));
@@ -63,11 +65,16 @@ public sealed class CapeTests : WithAHelmet
     public void A_wash_keeps_what_is_locked_and_waits_through_a_login()
     {
         Lay(Worn, RedCloak);
-        Give((Crystal, 1), (Pin, 3));
+        Give((Crystal, 1));
         Open(EquipFunction.CapeWash, Worn);
         var before = Numbers(Cape.washDataList);
         foreach (var row in Values) Press(row.lock_go);
         Assert.Contains(Global.GetTip("P&E_C_W_P&9"), Words);
+        // The page is drawn anew, and he need not lock them again.
+        Give((Pin, 3));
+        Bags.Tell(Player, Worn);
+        Hands.Wait(0.5f);
+        Assert.Equal(["img_suo3", "img_suo3", "img_suo4"], Values.Select(row => row.lock_spr.SpriteName));
         // A pin for each lock.
         Assert.Contains(Hands.Words(Page<EquipCapeWashPanelView>().lockMaterial.Node), text => text.EndsWith("/2", StringComparison.Ordinal));
         var left = Player.Count(Money.Gold) - int.Parse(Page<EquipCapeWashPanelView>().washNeedMoney_lbl.Text);

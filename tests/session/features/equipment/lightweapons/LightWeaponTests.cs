@@ -9,7 +9,7 @@ public sealed class LightWeaponTests : AtTheBag
 {
     private const int NightIron = 6205, Sunbeam = 6207, Silver = 19017;
     private const int Moonwater = 1, LanternHeart = 2;
-    private const int Knot1 = 7011, Knot2 = 7012, Knot3 = 7013, Star1 = 7021;
+    private const int Knot1 = 7011, Knot2 = 7012, Knot3 = 7013, Knot4 = 7014, Star1 = 7021;
     private const int NightSight = 218401;
 
     private static LightWeaponPanelView Window => Ui.Root.GetBelow<LightWeaponPanelView>(inactive: false)!;
@@ -80,8 +80,10 @@ public sealed class LightWeaponTests : AtTheBag
     [Fact]
     public void AllPagesAreOpenTheNextTimeAndOneWeaponIsCarriedAtATime()
     {
-        (Own.Steps[Moonwater], Own.Steps[LanternHeart], Own.Carried) = (1, 1, Moonwater);
+        (Own.Steps[Moonwater], Own.Steps[LanternHeart], Own.Carried, Own.Slots[1]) = (1, 1, Moonwater, Knot4);
         Begin();
+        Tab(133403);
+        Assert.Contains("+20", Hands.Words(Window.inscriptionSuitAttri_tf.Node)); // from the first set to the second
         Tab(133402);
         Assert.DoesNotContain("Activate a light weapon first.", Words);
         Tab(133401);

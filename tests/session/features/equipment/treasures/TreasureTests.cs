@@ -27,7 +27,10 @@ public sealed class TreasureTests : AtTheBag
         Begin(39);
         Press("Total");
         Assert.Contains("Make a treasure first.", Words);
-        Player.Pay(new Pile(Shard, 15));
+        Player.Pay(new Pile(Shard, 10));
+        Hands.Wait(0.3f);
+        Assert.True(Window.syntheticBtnRp_spr.Node.Active); // just enough
+        Player.Pay(new Pile(Shard, 5));
         Press(Window.synthetic_go);
         Assert.Equal((0, 5), (Treasury.Owned.Count, Player.Count(Shard)));
         Assert.False(Logic.GetBqItemData(Lamp)!.IsOwned);
@@ -63,6 +66,7 @@ public sealed class TreasureTests : AtTheBag
         Press("Add a star");
         Assert.Equal((1, 2, 0), (Own.Stars, Own.Copies, Player.Count(StarBead)));
         Assert.Contains("+8", Words); // of the next star
+        Assert.Contains("2[-]/1", Words); // copies
 
         Player.Reward(Enumerable.Range(1, 6).Select(slot => new Pile(Bead(slot, 0), 1)).Append(new Pile(Bead(1, 1), 1)));
         Press("Beads");

@@ -2,6 +2,8 @@ namespace Lantern.Tests;
 
 public sealed class ForgeWindowTests : AtTheForge
 {
+    private const int AttributePage = 1299;
+
     [Fact]
     public void A_position_reaches_the_first_page_only_and_the_window_leaves_no_panel_behind()
     {
@@ -17,6 +19,15 @@ public sealed class ForgeWindowTests : AtTheForge
 
         Press("close_go", 1);
         Assert.False(UIManager.HasUIPanel);
+    }
+
+    [Fact]
+    public void The_tip_of_a_piece_leads_to_the_page_that_its_button_names()
+    {
+        Open(AttributePage);
+        Press("Pos-4/quaBg_spr");
+        Press("Strengthen", 1);
+        Assert.True(UIManager.GetInstance().IsPanelDisplay("equiphardenpanel"));
     }
 
     [Fact]

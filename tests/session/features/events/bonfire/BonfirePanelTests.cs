@@ -5,13 +5,15 @@ namespace Lantern.Tests;
 
 public sealed class BonfirePanelTests : MainScreen
 {
-    private const int RiceWine = 2605;
+    private const int RiceWine = 2605, Drinking = 37;
 
     [Fact]
     public void AJugIsDrunkCupByCupAndWaitsForWhoeverGetsUp()
     {
         Command("/level 18");
-        World.Server.World.Get<Travel>().Go(Player, Maps.GuildLand, 60, 53);
+        var guilds = World.Server.World.Get<Guilds>();
+        guilds.Join(Player, guilds.Find("Lamplighters")!);
+        SystemOpenUtil.EnterActivity(Drinking);
         Hands.Wait(4);
         Assert.Contains("What shall it be?", Words);
         var wine = Ui.Root.GetBelow<BonfireItemView>(inactive: false)!;

@@ -17,4 +17,19 @@ public sealed class RunningLightTests
         Assert.Equal((fast, steps), (light.Fast.Count, light.Fast.Count + light.Slow.Count));
         Assert.Equal(won - 1, light.Slow[^1] % places);
     }
+
+    /// <summary>Whoever reads what he won has no reason to watch the light.</summary>
+    [Fact]
+    public void NewsOfThePrizeWaitUntilItStands()
+    {
+        var (page, held) = (new Node("page"), new List<bool>());
+        var light = new RunningLight(page.Add<Panel>(), new Node("light"), [page]);
+        page.Need<Panel>().Listen<bool>(ChatMessage.HoldTips, held.Add);
+        light.Aim(1);
+        light.Run();
+        Assert.Equal([true], held);
+        for (var i = 0; i < 30; i++) Scene.Frame(0.1f);
+        Assert.Equal([true, false], held);
+        page.Destroy();
+    }
 }

@@ -21,6 +21,8 @@ public sealed class InvestmentTests : Shopper
         Hands.Wait(0.3f);
         var panel = Shown<InvestmentPanelData>()!;
         Assert.False(panel.investBtn_spr.Node.Active);
+        var bright = Assert.Single(panel.mAwardItemList, row => row.btn_spr.Effect == WidgetEffect.None);
+        Assert.Equal(1, bright.mInfo!.changeInfo!.nSubID);
         Press("Claim");
         Assert.Equal(3, Player.Count(Purses));
         Assert.Equal([2, 3, 4, 5, 6, 7, 1], panel.mAwardItemList.Select(row => row.mInfo!.changeInfo!.nSubID));
@@ -76,6 +78,7 @@ public sealed class InvestmentTests : Shopper
         Hands.Wait(0.3f);
         Press("Claim");
         Assert.Equal(2, Player.Count(6652));
+        Assert.Single(Ui.Root.GetAllBelow<InvestmentAwardItemData>(inactive: false), day => day.hasGet_go.Active);
         var stones = Player.Count(PerfectStone);
         Claim(CloudPlan, 3);
         Assert.Equal((stones, false), (Player.Count(PerfectStone), Shown<SuperInvestPanelData>()!.buy_btn.Active));

@@ -21,6 +21,7 @@ public sealed class PlayerDetailTests : MainScreen
     {
         Assert.Equal((away.Name, $"（ID:{away.Id}）"), (Page.nameLabel!.Text, Page.roleID_lbl!.Text));
         Assert.Equal(away.Items[UtilEquipPos.Weapon].Type, Page.playerShowData!.AllEquip[UtilEquipPos.Weapon].mInterItem?.mTypeID);
+        Assert.Equal($"head_{away.Gender}_{away.Job}", Page.icon!.SpriteName);
         Hands.Tap("Copy");
         Assert.Equal(away.Id, AttributeData.RoleID);
         Command("/level 10");

@@ -24,6 +24,10 @@ public sealed class OfferTests : Shopper
         Tap(Shown<schlpanelData>()!.get_go);
         Hands.Wait(0.4f);
         Assert.Equal((1, stones + 1), (Player.Count(Robe), Player.Count(PerfectStone)));
+        var offer = Shown<schlpanelData>()!;
+        Assert.Equal(WidgetEffect.Grey, offer.get_go.Get<Sprite>()!.Effect);
+        // Each gift stands in one of the two rows.
+        Assert.Equal(offer.awardDic[1].itemList.Count, offer.upRewardItemList.Count + offer.downRewardItemList.Count);
         Tap(Shown<schlpanelData>()!.awardGet_go);
         Hands.Wait(0.4f);
         Assert.Equal(stones + 2, Player.Count(PerfectStone));

@@ -96,6 +96,8 @@ public sealed class ShopWindowTests : Shopper
         Press("Fair", "Bazaar");
         Hands.Wait(1);
         Press("Exchange", "Medals");
+        Assert.Equal(["Medals"], Ui.Root.GetAllBelow<MallTagItemData>(inactive: false)
+            .Where(shop => shop.bg_spr.SpriteName == "btn_dalanse11").Select(shop => shop.name_lbl.Text));
 
         foreach (var asks in new[] { false, true })
         {
