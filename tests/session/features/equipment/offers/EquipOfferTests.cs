@@ -24,6 +24,9 @@ public sealed class EquipOfferTests : MainScreen
         Assert.True(Hands.WaitFor(() => Landed().Count == 2));
         Assert.True(Hands.WaitFor(() => !Offers.autoUseObj.ActiveSelf));
         Assert.False(Offers.mObj.ActiveSelf);
+        // One more of what he wears stays in the bag.
+        Give(StrawHat);
+        Assert.False(Hands.WaitFor(() => Offers.autoUseObj.ActiveSelf, 2));
 
         static List<RoleEquipData> Landed() =>
             Offers.equipGrid.Node.GetAllBelow<RoleEquipData>().FindAll(slot => slot.mInterItem?.mTypeID is StrawHat or RopeBelt);
