@@ -41,6 +41,8 @@ public sealed class RevivalTests : Battle
     public void WhoRisesOnTheSpotFightsOnByHimself(bool fighting)
     {
         if (fighting) Tap("objHookButton");
+        else DisplayMap.CrossAutoFindRoad("lanternford", 58, 46, "10006", 1, FindCountryType.TargetCountry, false, false);
+        DisplayMap.mIsDoingTask = true;
         Hands.Wait(1);
         UIMsgReceive.instance!.WhoKillMe = "Grey wolf";
         Fall();
@@ -50,6 +52,8 @@ public sealed class RevivalTests : Battle
         // Nobody is blamed for the next time.
         Assert.Empty(UIMsgReceive.instance.WhoKillMe);
         Assert.Equal((false, "mistfall", true), (Hero.isDie, Global.GetMapID(), HookController.instance!.mIsHooking));
+        // He fights on for his quest; the road to it was cut, and a finger shows it to him.
+        Assert.Equal(fighting, DisplayMap.mIsDoingTask);
     }
 
     [Fact]

@@ -86,7 +86,8 @@ public partial class GameMsgReceive
         player.StopAutoMove();
         if (DisplayMap.mIsCrossAuto)
         {
-            DisplayMap.mIsCrossAuto = false;
+            // His road is forgotten: wherever he rises, he is shown the way to his quest again.
+            DisplayMap.mIsCrossAuto = DisplayMap.mIsDoingTask = false;
             DisplayMap.ResetLastFindData();
             MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, 0);
         }
