@@ -11,13 +11,16 @@ internal sealed class Novice(Hands hands, Action<string> picture)
     private const float Look = 1, Read = 3;
     private const int Stubborn = 20;
 
+    /// <summary>Looks around until he takes the finger's advice, and until he is at a loss.</summary>
+    private const int Idle = 4, Lost = 30;
+
     /// <summary>What he presses wherever it is written.</summary>
     private static readonly string[] Welcome = ["Take", "Use", "Equip", "Claim", "Continue", "Rise", "Accept"];
 
     private readonly PassStage story = new();
     private readonly Dictionary<string, int> open = [];
     private double began;
-    private int level;
+    private int level, stood;
     private int? guided;
     private bool earns;
 
@@ -37,7 +40,7 @@ internal sealed class Novice(Hands hands, Action<string> picture)
             foreach (var panel in panels) open[panel] = open.GetValueOrDefault(panel) + 1;
             if (panels.Find(panel => open[panel] == 2) is { } fresh) Keep(fresh);
             if (Me is { } me && me.mLevel != level) Keep($"level-{level = me.mLevel}");
-            if (!Answers(panels) && !Earns()) story.Step();
+            if (!Answers(panels) && !Earns()) GoOn();
             hands.Wait(Look);
         }
         Keep("end");
@@ -73,8 +76,8 @@ internal sealed class Novice(Hands hands, Action<string> picture)
     }
 
     /// <summary>
-    /// While the story waits for a level he goes where the finger points, and hunts only where it points at nothing. What he has earned
-    /// he claims, and then he turns to the story again.
+    /// While the story waits for a level he goes where the finger points. What he has earned he claims, and then he turns to the story
+    /// again.
     /// </summary>
     private bool Earns()
     {
@@ -84,8 +87,25 @@ internal sealed class Novice(Hands hands, Action<string> picture)
         var earned = earns && !PassStage.Waits;
         earns = PassStage.Waits;
         if (earned) return Follow(rows.FirstOrDefault());
-        if (!earns) return false;
-        if (!tracker.taskFinger_go.Active) return TaskRows.IsLed || PassStage.Fights;
+        return earns && FollowsFinger(tracker, rows);
+    }
+
+    /// <summary>Where he stands about, he does as the finger says. Shown nothing for half a minute, he says so and helps himself.</summary>
+    private void GoOn()
+    {
+        var stands = DisplayMap.mTarget is { Destroyed: false } player
+            && (player.IsState(Player3DAnimator.STATE_IDLE_TAG) || player.IsState(Player3DAnimator.STATE_MOUNT_IDLE_TAG));
+        stood = stands ? stood + 1 : 0;
+        if (stood < Idle) return;
+        var rows = Hands.Buttons().Where(button => button.Node.GetBelow<MiniTaskItemData>()).ToList();
+        if (MiniTaskControllerData.Instance is { Destroyed: false } tracker && FollowsFinger(tracker, rows)) return;
+        if (stood == Lost) Keep("lost");
+        if (stood >= Lost) story.Step();
+    }
+
+    private bool FollowsFinger(MiniTaskControllerData tracker, List<Hands.Reachable> rows)
+    {
+        if (!tracker.taskFinger_go.Active) return false;
         var height = tracker.taskFinger_go.Position.Y;
         return Follow(rows.MinBy(row => Math.Abs(row.Node.Position.Y - height)));
     }
