@@ -71,6 +71,25 @@ public sealed class MountTests : AtTheForge
     {
         Give(Pill, 1);
         Open(Advance);
+        Sight.Is("""
+            White Horse | Tier 1
+            Tier | Life | 70 | 112
+            1
+            Attack, lowest | 4 | 5
+            (220010) | Attack, highest | 4 | 5
+            Armour | 2 | 2
+            Looks | (230010) | Ward | 2 | 2
+            Quality | Speed on the road | 30.00% | 31.00%
+            <36001> | (240010)
+            Stars
+            Next star | ☆☆☆☆☆
+            (250010) | 0% | 0 / 100
+            [Hoof Pill 1/1] | Hoof Pill
+            (260010)
+            (tick-off) | Buy if missing
+            Power | 20 | • | • | •
+            To next tier | Automatic | Advance
+            """, Page<MountAdvancePanelView>());
         Assert.Equal("+40", Page<MountAdvancePanelView>().gain_lbl.Text);
         Press("up_go/upBtn_go");
         Assert.Equal((1, 1, 0), (Own.Grade, Own.Star, Player.Count(Pill)));

@@ -1,0 +1,108 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+/// <summary>
+/// What a player sees on a page, line by line from above, to compare it in one go: <c>Next star | ★★☆ | [Hoof Pill 2/4]</c>.
+/// Things stand in square brackets, figures in angles with the numbers of their models, a filled bar as its share, other pictures
+/// that say something in round brackets. • is a red point, and ! follows what is written in the colour of what is lacking.
+/// </summary>
+internal static partial class Sight
+{
+    /// <summary>Pixels between the middles of two pieces that still stand in one line.</summary>
+    private const float LineHeight = 14;
+
+    /// <summary>Shows all that stands there when it differs.</summary>
+    public static void Is(string expected, Component page)
+    {
+        var seen = Of(page.Node);
+        Assert.True(seen == expected.ReplaceLineEndings("\n"), $"Not as expected; there stands:\n{seen}\n");
+    }
+
+    public static string Of(Node page)
+    {
+        var lines = new List<List<Piece>>();
+        foreach (var piece in PiecesOf(page).OrderByDescending(piece => piece.Place.Y))
+        {
+            if (lines.Count == 0 || lines[^1][0].Place.Y - piece.Place.Y > LineHeight) lines.Add([]);
+            lines[^1].Add(piece);
+        }
+        var text = string.Join('\n', lines.Select(line => string.Join(" | ", line.OrderBy(piece => piece.Place.X).Select(piece => piece.Text))));
+        return BetweenStars().Replace(text, "");
+    }
+
+    private static IEnumerable<Piece> PiecesOf(Node node)
+    {
+        if (!node.ActiveSelf || node.Get<Widget>() is { Alpha: 0 }) return [];
+        var cell = node.Get<PubItemView>();
+        var text = cell ? Describe(cell) : node.Get<UI3DModel>() is { } figure ? Describe(figure) : Describe(node.Get<Widget>());
+        var pieces = cell ? [] : node.Children.SelectMany(PiecesOf);
+        if (text.Length == 0) return pieces;
+        var middle = node.ToWorld(node.Get<Widget>() is { } widget ? new Vector3(widget.Area.Centre, 0) : Vector3.Zero);
+        return IsCutAway(node, middle) ? pieces : pieces.Prepend(new Piece(Ui.Camera.WorldToScreen(middle), text));
+    }
+
+    /// <summary>Scrolled out of its list.</summary>
+    private static bool IsCutAway(Node node, Vector3 place)
+    {
+        for (var above = node; above; above = above!.Parent)
+        {
+            if (above.Get<Panel>() is not { Clips: true } panel) continue;
+            var local = above.ToLocal(place);
+            if (!panel.Area.Contains(new Vector2(local.X, local.Y))) return true;
+        }
+        return false;
+    }
+
+    private static string Describe(PubItemView cell)
+    {
+        if (cell.itemParam is not { mTypeID: > 0 } item) return "[]";
+        var count = cell.num_go.Active ? " " + Read(cell.num_lbl) : "";
+        return $"[{JsonDB.Get_itemdefDB(item.mTypeID)?._name}{count}]";
+    }
+
+    private static string Describe(UI3DModel figure)
+    {
+        if (figure.GetCacheUIModelData is not { } shown) return "";
+        int[] models = [shown.instanceID, shown.clothID, shown.lWeaponID, shown.wingID, shown.mountID, shown.magicCircleID, shown.footprintID];
+        return $"<{string.Join(' ', models.Where(model => model > 0).DefaultIfEmpty(0))}>";
+    }
+
+    private static string Describe(Widget? widget) => widget switch
+    {
+        Label { Enabled: true } label => Read(label),
+        Sprite { Enabled: true, SpriteName: { } name } sprite => Describe(sprite, name) + (sprite.Effect == WidgetEffect.Grey ? "(grey)" : ""),
+        _ => "",
+    };
+
+    private static string Describe(Sprite sprite, string name) => name switch
+    {
+        "red-dot" => "•",
+        "star" => "★",
+        "star-off" => "☆",
+        "bar-back" => "",
+        _ when name.StartsWith("bar-", StringComparison.Ordinal) => $"{sprite.FillAmount:0%}",
+        _ => TellingPicture().IsMatch(name) ? $"({name})" : "",
+    };
+
+    private static string Read(Label label)
+    {
+        var lacking = new[] { true, false }.Any(dark => label.Text.Contains(ColorFormatHelper.GetEnoughColorHex(false, dark))
+            || label.Colour == ColorFormatHelper.GetEnoughColor(false, dark));
+        return MarkUp().Replace(label.Text, "").Replace("\\n", " ").ReplaceLineEndings(" ") + (lacking ? "!" : "");
+    }
+
+    /// <summary>Icons, portraits, coins, and what is chosen, ticked, locked or done; the rest is furniture.</summary>
+    [GeneratedRegex("^[0-9]+$|^(Big_)?head|^tx|^(companion|beauty|stage|money|stamp|tick)-|lock|-(on|off|grey)$")]
+    private static partial Regex TellingPicture();
+
+    [GeneratedRegex(@"\[(-|[0-9A-Fa-f]{6,8}|/?u|/?url[^\]]*)\]")]
+    private static partial Regex MarkUp();
+
+    [GeneratedRegex(@"(?<=[★☆]) \| (?=[★☆])")]
+    private static partial Regex BetweenStars();
+
+    private sealed record Piece(Vector2 Place, string Text);
+}
