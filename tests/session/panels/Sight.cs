@@ -74,6 +74,8 @@ internal static partial class Sight
     {
         Label { Enabled: true } label => Read(label),
         Sprite { Enabled: true, SpriteName: { } name } sprite => Describe(sprite, name) + (sprite.Effect == WidgetEffect.Grey ? "(grey)" : ""),
+        TexturePicture { Enabled: true } picture when picture.Node.Get<CommonTexture>() is { } file && TellingPicture().IsMatch(file.name) =>
+            $"({file.name})" + (picture.Effect == WidgetEffect.Grey ? "(grey)" : ""),
         _ => "",
     };
 
@@ -94,8 +96,8 @@ internal static partial class Sight
         return MarkUp().Replace(label.Text, "").Replace("\\n", " ").ReplaceLineEndings(" ") + (lacking ? "!" : "");
     }
 
-    /// <summary>Icons, portraits, coins, and what is chosen, ticked, locked or done; the rest is furniture.</summary>
-    [GeneratedRegex("^[0-9]+$|^(Big_)?head|^tx|^(companion|beauty|stage|money|stamp|tick)-|lock|-(on|off|grey)$")]
+    /// <summary>Icons, portraits, coins, medals, and what is chosen, ticked, locked or done; the rest is furniture.</summary>
+    [GeneratedRegex("^[0-9]+$|^(Big_)?head|^tx|^(companion|beauty|stage|dungeon|medal|money|stamp|tick)-|^img_(ph|xmpm)[0-9]$|lock|-(on|off|grey)$")]
     private static partial Regex TellingPicture();
 
     [GeneratedRegex(@"\[(-|[0-9A-Fa-f]{6,8}|/?u|/?url[^\]]*)\]")]
