@@ -14,6 +14,10 @@ internal static partial class Sight
     /// <summary>Pixels between the middles of two pieces that still stand in one line.</summary>
     private const float LineHeight = 14;
 
+    /// <summary>Views call the same drawing by many names.</summary>
+    private static readonly Dictionary<string, string> Drawings = CsvFile.Load(Path.Combine(TableFiles.Root!, "content/skin/sprites.csv"))
+        .Rows.Where(row => row["kind"] == "piece").DistinctBy(row => row["name"]).ToDictionary(row => row["name"], row => row["picture"]);
+
     /// <summary>Shows all that stands there when it differs.</summary>
     public static void Is(string expected, Component page)
     {
@@ -24,7 +28,8 @@ internal static partial class Sight
     public static string Of(Node page)
     {
         var lines = new List<List<Piece>>();
-        foreach (var piece in PiecesOf(page).OrderByDescending(piece => piece.Place.Y))
+        var pieces = PiecesOf(page).ToList();
+        foreach (var piece in pieces.Where(piece => !IsCovered(piece, pieces)).OrderByDescending(piece => piece.Place.Y))
         {
             if (lines.Count == 0 || lines[^1][0].Place.Y - piece.Place.Y > LineHeight) lines.Add([]);
             lines[^1].Add(piece);
@@ -32,6 +37,10 @@ internal static partial class Sight
         var text = string.Join('\n', lines.Select(line => string.Join(" | ", line.OrderBy(piece => piece.Place.X).Select(piece => piece.Text))));
         return BetweenStars().Replace(text, "");
     }
+
+    /// <summary>Some layouts lay the star that is reached over one that is not.</summary>
+    private static bool IsCovered(Piece piece, List<Piece> pieces) =>
+        piece.Text == "☆" && pieces.Exists(other => other.Text != "☆" && Vector2.Distance(other.Place, piece.Place) < 2);
 
     private static IEnumerable<Piece> PiecesOf(Node node)
     {
@@ -74,19 +83,25 @@ internal static partial class Sight
     {
         Label { Enabled: true } label => Read(label),
         Sprite { Enabled: true, SpriteName: { } name } sprite => Describe(sprite, name) + (sprite.Effect == WidgetEffect.Grey ? "(grey)" : ""),
-        TexturePicture { Enabled: true } picture when picture.Node.Get<CommonTexture>() is { } file && TellingPicture().IsMatch(file.name) =>
-            $"({file.name})" + (picture.Effect == WidgetEffect.Grey ? "(grey)" : ""),
+        TexturePicture { Enabled: true } picture when TellingPicture().IsMatch(NameOf(picture)) =>
+            $"({NameOf(picture)})" + (picture.Effect == WidgetEffect.Grey ? "(grey)" : ""),
         _ => "",
     };
 
-    private static string Describe(Sprite sprite, string name) => name switch
+    private static string NameOf(TexturePicture picture)
+    {
+        if (picture.Node.Get<CommonTexture>() is { } file) return file.name;
+        return picture.Node.Get<UITextureController>() is { } loaded ? Path.GetFileName(loaded.texturePath) : "";
+    }
+
+    private static string Describe(Sprite sprite, string name) => Drawings.GetValueOrDefault(name, name) switch
     {
         "red-dot" => "•",
         "star" => "★",
         "star-off" => "☆",
         "bar-back" => "",
-        _ when name.StartsWith("bar-", StringComparison.Ordinal) => $"{sprite.FillAmount:0%}",
-        _ => TellingPicture().IsMatch(name) ? $"({name})" : "",
+        var bar when bar.StartsWith("bar-", StringComparison.Ordinal) => $"{sprite.FillAmount:0%}",
+        var drawing => TellingPicture().IsMatch(drawing) ? $"({drawing})" : "",
     };
 
     private static string Read(Label label)
@@ -97,7 +112,7 @@ internal static partial class Sight
     }
 
     /// <summary>Icons, portraits, coins, medals, and what is chosen, ticked, locked or done; the rest is furniture.</summary>
-    [GeneratedRegex("^[0-9]+$|^(Big_)?head|^tx|^(companion|beauty|stage|dungeon|medal|money|stamp|tick)-|^img_(ph|xmpm)[0-9]$|lock|-(on|off|grey)$")]
+    [GeneratedRegex("^[0-9]+$|^(Big_)?head|^tx|^(companion|beauty|portrait|stage|star|dungeon|medal|money|stamp|tick)-|lock|-(on|off|grey)$")]
     private static partial Regex TellingPicture();
 
     [GeneratedRegex(@"\[(-|[0-9A-Fa-f]{6,8}|/?u|/?url[^\]]*)\]")]
