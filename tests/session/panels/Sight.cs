@@ -8,6 +8,7 @@ namespace Lantern.Tests;
 /// What a player sees on a page, line by line from above, to compare it in one go: <c>Next star | ★★☆ | [Hoof Pill 2/4]</c>.
 /// Things stand in square brackets, figures in angles with the numbers of their models, a filled bar as its share, other pictures
 /// that say something in round brackets. • is a red point, and ! follows what is written in the colour of what is lacking.
+/// The purse below a window is left out: other features fill it.
 /// </summary>
 internal static partial class Sight
 {
@@ -44,7 +45,7 @@ internal static partial class Sight
 
     private static IEnumerable<Piece> PiecesOf(Node node)
     {
-        if (!node.ActiveSelf || node.Get<Widget>() is { Alpha: 0 }) return [];
+        if (!node.ActiveSelf || node.Get<Widget>() is { Alpha: 0 } || node.Get<MoneyInfoView>()) return [];
         var cell = node.Get<PubItemView>();
         var text = cell ? Describe(cell) : node.Get<UI3DModel>() is { } figure ? Describe(figure) : Describe(node.Get<Widget>());
         var pieces = cell ? [] : node.Children.SelectMany(PiecesOf);
@@ -111,8 +112,8 @@ internal static partial class Sight
         return MarkUp().Replace(label.Text, "").Replace("\\n", " ").ReplaceLineEndings(" ") + (lacking ? "!" : "");
     }
 
-    /// <summary>Icons, portraits, coins, medals, and what is chosen, ticked, locked or done; the rest is furniture.</summary>
-    [GeneratedRegex("^[0-9]+$|^(Big_)?head|^tx|^(companion|beauty|portrait|stage|star|dungeon|medal|money|stamp|tick)-|lock|-(on|off|grey)$")]
+    /// <summary>Icons, portraits, coins, medals, nations, and what is chosen, ticked, locked or done; the rest is furniture.</summary>
+    [GeneratedRegex("^[0-9]+$|^(Big_)?head|^tx|^(companion|beauty|portrait|stage|star|dungeon|medal|money|nation|flag|tag|word|stamp|tick)-|^tick$|lock|-(on|off|grey)$")]
     private static partial Regex TellingPicture();
 
     [GeneratedRegex(@"\[(-|[0-9A-Fa-f]{6,8}|/?u|/?url[^\]]*)\]")]
