@@ -20,11 +20,15 @@ internal static partial class Sight
         .Rows.Where(row => row["kind"] == "piece").DistinctBy(row => row["name"]).ToDictionary(row => row["name"], row => row["picture"]);
 
     /// <summary>Shows all that stands there when it differs.</summary>
-    public static void Is(string expected, Component page)
+    public static void Is(string expected, Component page) => Is(expected, page.Node);
+
+    public static void Is(string expected, Node page)
     {
-        var seen = Of(page.Node);
+        var seen = Of(page);
         Assert.True(seen == expected.ReplaceLineEndings("\n"), $"Not as expected; there stands:\n{seen}\n");
     }
+
+    public static string Of(Component page) => Of(page.Node);
 
     public static string Of(Node page)
     {
