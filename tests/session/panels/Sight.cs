@@ -49,7 +49,7 @@ internal static partial class Sight
 
     private static IEnumerable<Piece> PiecesOf(Node node)
     {
-        if (!node.ActiveSelf || node.Get<Widget>() is { Alpha: 0 } || node.Get<MoneyInfoView>()) return [];
+        if (!node.ActiveSelf || node.LocalScale == Vector3.Zero || node.Get<Widget>() is { Alpha: 0 } || node.Get<MoneyInfoView>()) return [];
         var cell = node.Get<PubItemView>();
         var text = cell ? Describe(cell) : node.Get<UI3DModel>() is { } figure ? Describe(figure) : Describe(node.Get<Widget>());
         var pieces = cell ? [] : node.Children.SelectMany(PiecesOf);
@@ -80,7 +80,11 @@ internal static partial class Sight
     private static string Describe(UI3DModel figure)
     {
         if (figure.GetCacheUIModelData is not { } shown) return "";
-        int[] models = [shown.instanceID, shown.clothID, shown.lWeaponID, shown.wingID, shown.mountID, shown.magicCircleID, shown.footprintID];
+        int[] models =
+        [
+            shown.instanceID, shown.clothID, shown.lWeaponID, shown.wingID, shown.mountID, shown.magicCircleID, shown.footprintID,
+            shown.RaiseDragon,
+        ];
         return $"<{string.Join(' ', models.Where(model => model > 0).DefaultIfEmpty(0))}>";
     }
 
@@ -93,10 +97,12 @@ internal static partial class Sight
         _ => "",
     };
 
+    /// <summary>A picture that is still on its way has often given its name to its node.</summary>
     private static string NameOf(TexturePicture picture)
     {
         if (picture.Node.Get<CommonTexture>() is { } file) return file.name;
-        return picture.Node.Get<UITextureController>() is { } loaded ? Path.GetFileName(loaded.texturePath) : "";
+        var path = picture.Node.Get<UITextureController>().OrNull()?.texturePath;
+        return string.IsNullOrEmpty(path) ? picture.Node.Name : Path.GetFileName(path);
     }
 
     private static string Describe(Sprite sprite, string name) => Drawings.GetValueOrDefault(name, name) switch
@@ -106,6 +112,7 @@ internal static partial class Sight
         "star-off" => "☆",
         "bar-back" => "",
         var bar when bar.StartsWith("bar-", StringComparison.Ordinal) => $"{sprite.FillAmount:0%}",
+        var grade when grade.StartsWith("grade-", StringComparison.Ordinal) => $"({grade.Split('-')[^1].ToUpperInvariant()})",
         var drawing => TellingPicture().IsMatch(drawing) ? $"({drawing})" : "",
     };
 
