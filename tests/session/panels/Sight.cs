@@ -8,6 +8,7 @@ namespace Lantern.Tests;
 /// What a player sees on a page, line by line from above, to compare it in one go: <c>Next star | ★★☆ | [Hoof Pill 2/4]</c>.
 /// Things stand in square brackets, figures in angles with the numbers of their models, a filled bar as its share, other pictures
 /// that say something in round brackets. • is a red point, and ! follows what is written in the colour of what is lacking.
+/// Of a countdown only the form is seen: <c>Ends in __:__</c>.
 /// The purse below a window is left out: other features fill it.
 /// </summary>
 internal static partial class Sight
@@ -120,12 +121,17 @@ internal static partial class Sight
     {
         var lacking = new[] { true, false }.Any(dark => label.Text.Contains(ColorFormatHelper.GetEnoughColorHex(false, dark))
             || label.Colour == ColorFormatHelper.GetEnoughColor(false, dark));
-        return MarkUp().Replace(label.Text, "").Replace("\\n", " ").ReplaceLineEndings(" ") + (lacking ? "!" : "");
+        var text = MarkUp().Replace(label.Text, "").Replace("\\n", " ").ReplaceLineEndings(" ");
+        if (label.Node.Get<Countdown>() is { Enabled: true }) text = Digit().Replace(text, "_");
+        return text + (lacking ? "!" : "");
     }
 
     /// <summary>Icons, portraits, coins, medals, nations, and what is chosen, ticked, locked or done; the rest is furniture.</summary>
     [GeneratedRegex("^[0-9]+$|^(Big_)?head|^tx|^(companion|beauty|portrait|stage|star|dungeon|medal|money|nation|flag|tag|word|stamp|tick)-|^tick$|lock|-(on|off|grey)$")]
     private static partial Regex TellingPicture();
+
+    [GeneratedRegex("[0-9]")]
+    private static partial Regex Digit();
 
     [GeneratedRegex(@"\[(-|[0-9A-Fa-f]{6,8}|/?u|/?url[^\]]*)\]")]
     private static partial Regex MarkUp();
