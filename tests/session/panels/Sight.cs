@@ -126,8 +126,9 @@ internal static partial class Sight
         return text + (lacking ? "!" : "");
     }
 
-    /// <summary>Icons, portraits, coins, medals, nations, and what is chosen, ticked, locked or done; the rest is furniture.</summary>
-    [GeneratedRegex("^[0-9]+$|^(Big_)?head|^tx|^(companion|beauty|portrait|stage|star|dungeon|medal|money|nation|flag|tag|word|stamp|tick)-|^tick$|lock|-(on|off|grey)$")]
+    /// <summary>Icons, portraits, coins, drawn words and numbers, and what is chosen, ticked, locked or done; the rest is furniture.</summary>
+    [GeneratedRegex("^[0-9]+$|^(Big_)?head|^tx|^(companion|beauty|portrait|stage|star|dungeon|medal|money|nation|flag|tag|stamp|tick)-"
+        + "|^(element|job|mood|number|rebirth|times|vip|word)-|^(moon|sun|tick)$|lock|-(on|off|grey)$")]
     private static partial Regex TellingPicture();
 
     [GeneratedRegex("[0-9]")]
