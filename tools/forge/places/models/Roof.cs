@@ -115,14 +115,16 @@ public static class Roof
         /// <summary>How far up the tiles go before they meet the hip.</summary>
         private float Reach(float s) => Gable ? Cut : Math.Clamp((Eave - MathF.Abs(s)) / (Eave - Top), 0, Cut);
 
-        /// <summary>Where a column stands along the eave. The few of a far roof need one where the hip ends, or a hole stays.</summary>
-        private float Along(float column, int columns)
+        private float Along(float column, int columns) => -Eave + 2 * Eave * column / columns;
+
+        /// <summary>The same where columns are few: the one next to the end of the hip stands there, or a hole stays.</summary>
+        private float Fitted(int column, int columns)
         {
-            float s = -Eave + 2 * Eave * column / columns, end = float.Lerp(Eave, Top, Cut);
-            if (!Mesh.Far || column == 0 || column == columns) return s;
-            // Two are equally near where an odd number meets in a point.
-            bool isNearest = MathF.Abs(MathF.Abs(s) - end) < 1.01f * Eave / columns;
-            return isNearest ? MathF.CopySign(end, s) : s;
+            float s = Along(column, columns), end = float.Lerp(Eave, Top, Cut);
+            if (Gable) return s;
+            // Counted from the corner. Where an odd number meets in a point, two are next to it.
+            var nearest = Math.Clamp((int)MathF.Round((Eave - end) / (2 * Eave) * columns), 1, columns / 2);
+            return Math.Min(column, columns - column) == nearest ? MathF.CopySign(end, s) : s;
         }
 
         public void Build(float tile)
@@ -140,7 +142,7 @@ public static class Roof
             int tiles = Math.Max(4, (int)MathF.Round(Eave * 2 / (Mesh.Far ? 1.5f : tile)));
             Vector3[] Course(float up, float? drop = null) => Enumerable.Range(0, tiles * across.Length + 1).Select(c =>
             {
-                float s = Along(c / across.Length + across[c % across.Length], tiles);
+                float s = Mesh.Far ? Fitted(c, tiles) : Along(c / across.Length + across[c % across.Length], tiles);
                 return At(s, up * Reach(s), drop ?? bump[c % across.Length]);
             }).ToArray();
             // Outlines of single tiles would be a scrawl.
@@ -155,7 +157,7 @@ public static class Roof
         {
             int boards = Mesh.Far ? 4 : 10;
             Vector3[] Course(float up) =>
-                Enumerable.Range(0, boards + 1).Select(i => Along(i, boards)).Select(s => At(s, up * Reach(s), -0.13f)).ToArray();
+                Enumerable.Range(0, boards + 1).Select(i => Fitted(i, boards)).Select(s => At(s, up * Reach(s), -0.13f)).ToArray();
             // As far up as the tiles and along the same courses, or light would fall through.
             Paint dark = Palette.Under.Shade(0.6f);
             Mesh.Sheet([new(Course(1), dark), new(Course(0.55f), dark), new(Course(0.22f), Palette.Under.Shade(0.85f)),
