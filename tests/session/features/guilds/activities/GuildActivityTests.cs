@@ -248,6 +248,9 @@ public sealed class GuildActivityTests
         }
         var (mei, raiders) = (new Visitor(server).Enter("Mei").Player, server.World.Get<Raiders>());
         server.World.Get<Travel>().Go(mei, Player.Place!, flag!.X, flag.Y);
+        // What he chose before the raid does not keep him from it.
+        visitor.Ask(new cReqChangeAttackMode { attack_mode = AttackModes.Peace });
+        visitor.Wait(1000);
         server.World.Get<Wounds>().Strike(mei, flag, 1);
         visitor.Wait(1100);
         Assert.Contains(visitor.Records<Misc.S_C_GCLDFlagAttacked>(2009, 17), alert => alert.nType == 1);
@@ -267,6 +270,7 @@ public sealed class GuildActivityTests
         visitor.Wait(1100);
         Assert.Equal(AttackModes.Guild, Player.Role.AttackMode);
         visitor.Ask(new cReqChangeAttackMode { attack_mode = AttackModes.Peace });
+        visitor.Wait(100);
         // His peace outlasts a new login, and the first of two raids.
         var post = new Post(flag.Guild) { X = flag.X, Y = flag.Y };
         post.Stand(flag.Place!);
@@ -275,7 +279,7 @@ public sealed class GuildActivityTests
         ComeAgain();
         visitor.Wait(55_000);
         Assert.Equal((true, AttackModes.Peace), (raiders.IsRaiding(mei), Player.Role.AttackMode));
-        visitor.Wait(5000);
+        visitor.Wait(6000);
         Assert.Equal((false, Player.Place), (raiders.IsRaiding(mei), mei.Place));
     }
 
