@@ -15,6 +15,7 @@ public sealed class SilenceTests : IDisposable
         [RouteCheck.Catalogue] = "window,talk,class,operation\n7,1,KiteData,Rise\n7,2,KiteData,Fall",
         [RowNameCheck.Columns] =
             "table,column,names\nSummon,nItemId,item\nWorldBoss,boss_ii,help\nWorldBoss,model,model\nWorldBoss,boss_icon,portrait\n"
+            + "WorldBoss,boss_id,monster\n"
             + "awaken,effect,effect\nhousePet_base,h_id,icon\ncheckpoints_copy,bg_tex_name,painting",
         [Feature + "windows.csv"] = "window,title,type,functions\nmenu_kites,Kites,1,1",
         [Feature + "tabs.csv"] = "window,order,uid,name,panel\nmenu_kites,1,2,Fly,kitepanel",
@@ -25,7 +26,8 @@ public sealed class SilenceTests : IDisposable
         [Feature + "tables/Help.csv"] = "key,content\n40,Pull.",
         [Feature + "tables/itemdef.csv"] = "key\n50",
         [Feature + "tables/Summon.csv"] = "key,nItemId\n1,50\n2,0",
-        [Feature + "tables/WorldBoss.csv"] = "key,boss_ii,model,boss_icon\n1,40,60,7",
+        [Feature + "tables/WorldBoss.csv"] = "key,boss_ii,model,boss_icon,boss_id\n1,40,60,7,80",
+        [Feature + "tables/mondef.csv"] = "key\n80",
         [Feature + "tables/awaken.csv"] = "key,effect\n1,gust|gust",
         [Feature + "tables/housePet_base.csv"] = "key,h_id\n1,swallow",
         [Feature + "tables/checkpoints_copy.csv"] = "key,bg_tex_name\n1,meadow;hill",
@@ -89,6 +91,7 @@ public sealed class SilenceTests : IDisposable
     [InlineData("Kites.cs", "For scripts.", "For boys.", "Kites.cs:16: nothing that can be clicked leads to KiteView.CutClick")]
     [InlineData("tables/itemdef.csv", "50", "51", "tables/Summon.csv:2: there is no item 50")]
     [InlineData("tables/WorldBoss.csv", "60", "61", "tables/WorldBoss.csv:2: there is no model 61")]
+    [InlineData("tables/WorldBoss.csv", "80", "81", "tables/WorldBoss.csv:2: there is no monster 81")]
     [InlineData("tables/awaken.csv", "|gust", "|storm", "tables/awaken.csv:2: there is no effect storm")]
     [InlineData("tables/WorldBoss.csv", "7", "8", "tables/WorldBoss.csv:2: there is no portrait 8")]
     [InlineData("tables/housePet_base.csv", "swallow", "hill", "tables/housePet_base.csv:2: there is no icon hill")]

@@ -7,6 +7,7 @@ internal enum Named
     Setting,
     Help,
     Item,
+    Monster,
     Model,
     Effect,
 
@@ -51,6 +52,7 @@ internal sealed class Names(SourceTree sources)
         Named.Setting => world.Settings.ContainsKey(name),
         Named.Help => world.Asset.HelpDBPairList.Exists(help => help.Key.ToString() == name),
         Named.Item => int.TryParse(name, out var item) && world.Items.ContainsKey(item),
+        Named.Monster => int.TryParse(name, out var monster) && world.Monsters.ContainsKey(monster),
         Named.Model => world.Models.Contains(name) || IsPackage(name),
         Named.Effect => IsPackage(name),
         Named.Sprite => world.Sprites.Contains(name),
