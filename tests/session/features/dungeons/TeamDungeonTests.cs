@@ -24,6 +24,18 @@ public sealed class TeamDungeonTests : InADungeon
         Assert.Contains("Nobody goes there alone", Words);
         UIManager.GetInstance().CloseAll();
         OpenTeams("Bandit Den");
+        Sight.Is("""
+            •
+            (dungeon-113111) | (row-on) | Bandit Den | Bandit Den
+            •
+            (dungeon-113112) | The Barrow
+            •
+            (dungeon-1174) | Two Lamps
+            From Lv 19 | Advised players 3!
+            Rewards | Left: 2
+            •
+            [Master's Stone 3] | [Fine Gear Chest] | [Soul Card Sleeve] | [Saddler's Chest] | Form a team | Enter
+            """, Page<TeamExperiencePanelView>());
         Hands.Tap("Enter");
         Hands.Wait(0.5f);
         Assert.Contains("Nobody goes there alone", Words);
@@ -37,6 +49,8 @@ public sealed class TeamDungeonTests : InADungeon
             Assert.Equal(level < 99, Prompt.mObj.Active);
         }
         Assert.Contains("Enter Bandit Den together?", Words);
+        // The leader has agreed.
+        Assert.EndsWith("(button-grey)(grey) | Not now | (grey) | Enter", Sight.Of(Prompt.Node));
         Assert.Contains(Server.Get<Teams>().Of(Player)[1].Name, Prompt.Name.Select(name => name.Text));
         Assert.Equal(1, Ticks);
         Assert.True(Hands.WaitFor(() => Ticks == 3, 10));
@@ -104,9 +118,9 @@ public sealed class TeamDungeonTests : InADungeon
     }
 
     [Theory]
-    [InlineData(0, 0)]
-    [InlineData(2, 30)]
-    public void WhoIsCalledIsSoldAnEntryOnlyWhenHeHasNone(int used, int price)
+    [InlineData(0, 0, "Entries left: 2\n(button-grey) | Not now | (grey) | Buy and enter | Enter")]
+    [InlineData(2, 30, "Entries left: 0 | Helps left: 3\n(button-grey) | Not now | Buy and enter | Enter")]
+    public void WhoIsCalledIsSoldAnEntryOnlyWhenHeHasNone(int used, int price, string ways)
     {
         Command("/veteran");
         var entries = Player.Today<TeamDungeons.TeamEntries>();
@@ -118,6 +132,7 @@ public sealed class TeamDungeonTests : InADungeon
         Server.Get<Company>().Act(leader, new cReqCommonLuaMsg { sysname = "zdfb", msgid = 400, payload = "10020001"u8.ToArray() });
         Hands.Wait(1);
         var jade = Player.Count(Money.BoundJade);
+        Assert.EndsWith(ways, Sight.Of(Prompt.Node));
         Tap(Prompt.buy_go);
         Hands.Wait(0.3f);
         Assert.Equal(price > 0 ? 2 : 1, Ticks);
@@ -146,6 +161,20 @@ public sealed class TeamDungeonTests : InADungeon
         Hands.Tap("Buy");
         Hands.Wait(1);
         Assert.Equal((jade - 30, 3), (Player.Count(Money.BoundJade), Entries(10020001) + 1));
+        Sight.Is("""
+            • | •
+            The Upper Gallery | The Red Shaft | The Owner's Office
+            From Lv 28 | From Lv 34 | From Lv 40
+            (cell-on)
+            Attack helps here. | Attack helps here. | Attack helps here.
+            Power advised 2800 | Power advised 3500 | Power advised 4500
+            Buy an entry | Buy an entry | Buy an entry
+            Rewards | Entries | 3 left
+            Helps | 3 left
+            [Plain Pill 2] | [Book of Airs] | [Suit Lacing 3] | [Brass Pin 3] | Enter
+            Form a team
+            Only a team gets in. Win one gallery to open the next.
+            """, page);
         // Another gallery is due, but this one stays chosen.
         Assert.Equal(0, page.curIndex);
         // Two are sold a day.
@@ -212,6 +241,11 @@ public sealed class TeamDungeonTests : InADungeon
             Hands.Wait(0.5f);
             Assert.Equal(ticked, Ui.Root.GetBelow<GlodPanelView>(inactive: false)!.wedGou_spr.Node.Active);
         }
+        Sight.Is("""
+            Garden of Two Lamps
+            Rewards | (tick-off) | (tick-on) | Double rewards | Left: 2
+            [Soul of Courage] | [Soul of Patience] | [Soul of Warmth] | [Red Thread 10] | Find a partner | Enter
+            """, Page<GlodPanelView>());
         ToServer.copy.BuyMultipliedGainOfCoupleDungeon();
         Hands.Wait(0.5f);
         Assert.Equal(jade - 50, Player.Count(Money.BoundJade));

@@ -26,8 +26,23 @@ public sealed class ArenaTests : InADungeon
         Assert.True(Hands.WaitFor(() => Words.Contains("You have beaten"), 5));
         Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<DuelResultView>(inactive: false)!.Node.GetBelow<PubItemView>(inactive: false), 2));
         Assert.Equal((better, rank), (ladder.RankOf(Player.Role), ladder.RankOf(rival.Role)));
+        Assert.StartsWith($"""
+            (word-victory)
+            You have beaten
+            (nation-{rival.Role.Nation}) | {rival.Name}
+            Rewards
+            [Honour 30]
+            """, Sight.Of(Page<DuelResultView>().Node));
         Hands.Tap("leaveButton_go");
         Assert.True(Hands.WaitFor(() => Words.Contains("New Best Place"), 20));
+        Sight.Is($"""
+            New Best Place
+            Before | Now
+            {rank} | (Up | {rank - better}) | {better}
+            Rewards
+            [Honour {10 * (rank - better)}] | [Bound jade {rank - better}]
+            Tap to go on
+            """, Page<ArenaHistoryHighestRankPanelView>());
         Assert.Equal(honour + 30 + 10 * (rank - better), Player.Count(Money.Honour));
         Hands.Wait(2);
         Hands.Tap("arenahistoryhighestrankpanel/node");
@@ -54,6 +69,16 @@ public sealed class ArenaTests : InADungeon
         Assert.False(page.warReportRedPoint_spr.Node.ActiveSelf);
         // What his own rank brings stands apart.
         Assert.Single(page.ArenaRewardPanelFun.MyRewardTf.Children);
+        Sight.Is("""
+            Rewards
+            (medal-1) | [Honour 400] | [Bound jade 60]
+            (medal-2) | [Honour 340] | [Bound jade 50]
+            (medal-3) | [Honour 300] | [Bound jade 45]
+            Place 4-6 | [Honour 250] | [Bound jade 35]
+            Now: Place 11-20
+            [Honour 150] | [Bound jade 20] | Claim
+            Your place
+            """, page.ArenaRewardPanelFun);
     }
 
     [Fact]
@@ -113,6 +138,80 @@ public sealed class ArenaTests : InADungeon
             Assert.Equal(ranks.Order().Select(rank => $"{rank}"), cards.Select(card => card.Rank.Text));
             Assert.All(cards, card => Assert.Equal(200, card.ModelParentTf.Get<UI3DModel>()!.GetCacheUIModelData!.gender));
         }
+    }
+
+    [Fact]
+    public void ThePageShowsWhoIsStrongerAndAReportWhoWon()
+    {
+        Command("/veteran");
+        Hands.Tap("Arena");
+        Hands.Wait(1);
+        My.Character.mAllce = 5000;
+        Tell(39, 1, new Msg_S_C_Arena_Answer_Main
+        {
+            nCurRank = 14, nCurCount = 3, nMaxCount = 10,
+            playerList = [Rival("Mei", rank: 12, power: 5001), Rival("Tao", rank: 15, power: 4999)],
+        });
+        Sight.Is("""
+            Top
+            <61101 51001> | <61101 51001>
+            Reports
+            •
+            Place | Place
+            12 | 15 | Rewards
+            (nation-2) | Mei | (nation-2) | Tao | (money-honour)
+            Power | 5001 | Power | 4999 | Honour
+            • | •
+            Challenge | Challenge
+            (head_201_100) | Place | 14 | Power | 5000 | Challenges 7/10 | Other rivals
+            """, Page<ArenaPanelData>());
+        Assert.Contains("[FF8A70]5001\n", Words);
+        Assert.Contains("[8FDC9A]4999\n", Words);
+        Tell(39, 1, new Msg_S_C_Arena_Answer_Main
+        {
+            nCurRank = 12, nCurCount = 10, nMaxCount = 10, playerList = [Rival("Mei", rank: 14, power: 5001)],
+        });
+        Sight.Is("""
+            Top
+            <61101 51001>
+            Reports
+            •
+            Place
+            14 | Rewards
+            (nation-2) | Mei | (money-honour)
+            Power | 5001 | Honour
+            Challenge
+            (head_201_100) | Place | 12 | Power | 5000 | Challenges 0/10 | Other rivals
+            """, Page<ArenaPanelData>());
+        Tell(39, 4, new Msg_S_C_Arena_Answer_History
+        {
+            hisList =
+            [
+                Report(Player.Name, "Mei", by: Player.Name, rise: 4), Report("Mei", Player.Name, by: Player.Name, rise: 0),
+                Report("Mei", Player.Name, by: "Mei", rise: 2),
+            ],
+        });
+        Sight.Is("""
+            Reports
+            (tag-attack) | (head_201_101) | (nation-2) | Mei | (stamp-lost)
+            Lv 30 | 2 h ago
+            (tag-defend) | (head_201_101) | (nation-2) | Mei | by 2 | (stamp-lost)
+            Lv 32 | 6 h ago
+            (tag-attack) | (head_201_101) | (nation-2) | Mei | by 4 | (stamp-won)
+            Lv 34 | 10 h ago
+            """, Page<ArenaWarReport>());
+
+        static sArenaPlayerInfo Rival(string name, int rank, int power) => new()
+        {
+            strName = name, nRank = rank, nFightPower = power, nJob = 100, nGender = 200, nCloth = 61101, nWeapon = 51001, nCountry = 2,
+        };
+
+        static sArenaHisInfo Report(string winner, string loser, string by, int rise) => new()
+        {
+            strWinerName = winner, strLoserName = loser, strAttackName = by, nWinerRank = 9, nLoserRank = 9 + rise,
+            nIsExchangeRank = rise > 0 ? 1 : 0, nBattleTime = 7200 * (rise + 1), nOpponentLevel = 30 + rise, nOpponentCountry = 2,
+            nOpponentJob = 101, nOpponentGender = 201,
+        };
     }
 
     [Fact]

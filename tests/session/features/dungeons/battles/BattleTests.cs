@@ -52,13 +52,33 @@ public sealed class BattleTests : MainScreen
 
         Open(Functions.PeakFight);
         var page = Ui.Root.GetBelow<DianFengPanelData>(inactive: false)!;
-        Assert.Equal(("8", true), (page.victorynum_lbl.Text, page.redPoint_spr.Node.ActiveSelf));
+        Sight.Is("""
+            Peak Fight
+            Three against three on the ring above the clouds. You sign up alone, and the teams are drawn.
+            All day
+            <37001>
+            Victories | 8
+            Prestige today | 140/500
+            •
+            First victory of the day
+            Rewards | Shop | Call others | Find a match
+            """, page);
         for (var i = 0; i < 2; i++)
         {
             ToServer.peakedness_fight.ClaimFirstWinReward();
             Hands.Wait(0.5f);
         }
         Assert.Equal(prestige + 190, Player.Count(Money.Prestige));
+        Sight.Is("""
+            Peak Fight
+            Three against three on the ring above the clouds. You sign up alone, and the teams are drawn.
+            All day
+            <37001>
+            Victories | 8
+            Prestige today | 140/500
+            First victory of the day | (stamp-claimed)
+            Rewards | Shop | Call others | Find a match
+            """, page);
     }
 
     [Fact]
@@ -67,6 +87,15 @@ public sealed class BattleTests : MainScreen
         Command("/veteran");
         var (home, honour) = (Player.Place, Player.Count(Money.Honour));
         Open(FlagWar);
+        Sight.Is("""
+            Flag War
+            Three teams, three isles and one flag between them. Bring it home, and do not fall on the way.
+            Open: All day
+            <40107>
+            To be won
+            [Honour 160] | [Prestige 80] | [Gem Pouch]
+            Rewards | Find a match
+            """, Ui.Root.GetBelow<ZhanJiangDuoQiPanelView>(inactive: false)!);
         Hands.Tap("Find a match");
         Hands.Wait(5);
         Assert.Equal(9, Ui.Root.GetAllBelow<ZhanJiangMatchItemView>(inactive: false).Count);
@@ -90,6 +119,13 @@ public sealed class BattleTests : MainScreen
         var honours = Ui.Root.GetAllBelow<MatchPreviewAwardItemData>(inactive: false)
             .Select(place => place.Node.GetBelow<PubItemView>(inactive: false)!.itemParam!.mZipNum).ToArray();
         Assert.True(honours is [var now, var next, var last] && next > now && now >= last);
+        Sight.Is("""
+            Rewards
+            Now: place 9 | Next: place 8
+            [Honour 60] | [Prestige 30] | [Honour 70] | [Prestige 35]
+            The last place is paid:
+            [Honour 60] | [Prestige 30]
+            """, Ui.Root.GetBelow<MatchPreviewAwardPanelData>(inactive: false)!);
         UIManager.GetInstance().Close(MatchPreviewAwardPanelData.panelName);
         Hands.Wait(5);
         Assert.Equal(0, My.Character.mStatus[Carrying].dura);
@@ -104,7 +140,14 @@ public sealed class BattleTests : MainScreen
         My.Character.ThreeBoundaryFlag = 1;
         Hands.Tap("Hand in");
         Hands.Wait(3);
-        Assert.Contains("50/250", Words);
+        Sight.Is("""
+            (flag-green) | 20% | 50/250
+            (flag-red) | 0% | 0/250
+            (flag-blue) | 4% | 10/250
+            Your points: 50, place 1
+            Nobody is before you.
+            Rewards | Hand in
+            """, Ui.Root.GetBelow<ThreeBoundaryDuelLeftPanelData>(inactive: false)!);
 
         while (!war.IsOver) Beat();
         Hands.Wait(3);
@@ -228,7 +271,11 @@ public sealed class BattleTests : MainScreen
         Assert.Contains("5/0", Words);
         // The own side comes first.
         Tell(44, 3, new PeakednessFight.Msg_S2C_FieldInfo { nMyTeamId = 2, nCreditMax = 100, nRedCredit = 5, nBlueCredit = 7 });
-        Assert.Equal("7/100", Ui.Root.GetBelow<FairyMagicHegemonyLeftPanelData>(inactive: false)!.friendScore_lbl.Text);
+        Sight.Is("""
+            (flag-green) | 7% | 7/100
+            (flag-red) | 5% | 5/100
+            Rewards
+            """, Ui.Root.GetBelow<FairyMagicHegemonyLeftPanelData>(inactive: false)!);
         Tell(36, 12, new RankInfos { iIndex = 5, mRankInfo = new() { stringDesp = "one\ntwo" } });
         Tell(43, 6, new GrabFlagWar.Msg_S2C_EndInfo { nLeftTime = 30 });
         Hands.Wait(1);
@@ -236,6 +283,46 @@ public sealed class BattleTests : MainScreen
         Tell(44, 6, new PeakednessFight.Msg_S2C_EndInfo { nLeftTime = 30 });
         Hands.Wait(1);
         Assert.Contains("Red: 0 victories", Words);
+    }
+
+    [Fact]
+    public void TheEndOfABattleShowsWhoDidWhat()
+    {
+        List<CommonSpace.ItemNode> prizes = [new() { nItemID = Money.Honour, nCount = 140 }];
+        Tell(44, 6, new PeakednessFight.Msg_S2C_EndInfo
+        {
+            bWin = true, nLeftTime = 30, itemList = prizes,
+            rankList = [Fighter(Player.Name, 4, 1), Fighter("Mei", 3, 1), Fighter("Tao", 2, 2)],
+        });
+        Hands.Wait(1);
+        Assert.StartsWith("""
+            Red: 7 victories | Blue: 2 victories
+            1 | Lin Qingshan | 4 | 1 | Tao | 2
+            2 | Mei | 3
+            Rewards
+            [Honour 140]
+            """, Sight.Of(Ui.Root.GetBelow<GuanDuSettlementPanelView>(inactive: false)!.Node));
+        UIManager.GetInstance().CloseAll();
+        Tell(43, 6, new GrabFlagWar.Msg_S2C_EndInfo
+        {
+            nLeftTime = 30, itemList = prizes,
+            rankList =
+            [
+                new() { playerName = "Mei", nCredit = 120, nKillPlayerCount = 5, nBeKilledPlayerCount = 1 },
+                new() { playerName = Player.Name, nCredit = 90, nKillPlayerCount = 3, nBeKilledPlayerCount = 2 },
+            ],
+        });
+        Hands.Wait(1);
+        Assert.StartsWith("""
+            (word-event-over)
+            Place | Name | Victories | Falls | Points
+            1 | Mei | 5 | 1 | 120 | Rewards
+            2 | Lin Qingshan | 3 | 2 | 90
+            [Honour 140]
+            """, Sight.Of(Ui.Root.GetBelow<ZhanJiangOverPanelView>(inactive: false)!.Node));
+
+        static PeakednessFight.RankRoleInfo Fighter(string name, int kills, int team) =>
+            new() { playerName = name, nKillPlayerCount = kills, nTeamId = team };
     }
 
     private void Open(int page)

@@ -16,8 +16,21 @@ public sealed class IdleCaveTests : InADungeon
     {
         Command("/veteran");
         OpenCave();
-        Assert.Contains("No incense is burning", Words);
-        Assert.Contains("Winter Tiger", Words);
+        Sight.Is("""
+            Idle Cave
+            Hunting grounds
+            Quiet Cave I | Mist Marcher
+            Layer 1 | Level 21 to 39 | Go
+            Level 38
+            Suits you
+            Winter Tiger
+            Go
+            (cell-on) | Level 46
+            Quiet Cave II
+            Layer 2 | Level 40 to 59
+            Quiet Cave III
+            Layer 3 | Level 60 to 100 | No incense is burning. | Pause | Incense
+            """, Cave);
         Light(Sages);
         Assert.Contains("2 times the experience", Words);
         var plain = GainOfOne();
@@ -51,6 +64,18 @@ public sealed class IdleCaveTests : InADungeon
     {
         Command("/veteran");
         OpenCave();
+        Hands.Tap("jia_go");
+        Hands.Wait(1);
+        Sight.Is("""
+            More Experience
+            (30681) | (cell-on) | (31186)
+            20 | 10
+            Hunter's Incense | Sage's Incense
+            10 min | 10 min
+            (button-grey) | Cancel | Light
+            """, Page<HUP_ExpAddPanelView>());
+        Hands.Tap("Cancel");
+        Hands.Wait(0.5f);
         Light(Hunters);
         Hands.Tap("jieDong_go");
         Hands.Wait(1);

@@ -76,8 +76,18 @@ public sealed class CrossingTests : InADungeon
         Command("/veteran");
         SystemOpenUtil.OpenPanel(FarRealms);
         Hands.Wait(1);
+        Assert.EndsWith("""
+            Rewards
+            [Prestige 150] | [God-power points 60] | [Fine Gear Chest] | [Cape Parcel] | [Soul Card Sleeve]
+            Cross over
+            """, Sight.Of(Page<ImmortalWarPanelData>().Node));
         Hands.Tap("The Contending");
         Hands.Wait(1);
+        Assert.EndsWith("""
+            Rewards
+            [Prestige 100] | [Fine Gear Chest] | [Master's Stone 2] | [Hunter's Lot] | [Guild Bell]
+            Cross over
+            """, Sight.Of(Page<ImmortalWorldContendingPanelData>().Node));
         Hands.Tap("Cross over");
         Assert.True(Hands.WaitFor(() => IsAcross, 30));
         Hands.Wait(5);
@@ -102,12 +112,20 @@ public sealed class CrossingTests : InADungeon
         Tap(guards[3].Button_sprite.Node);
         Hands.Wait(0.5f);
         Assert.Equal(prestige - 50, Player.Count(Money.Prestige));
-        Assert.StartsWith("Lv 3", guards[0].mName.Text);
-        Assert.StartsWith("50/", guards[3].mExp.Text);
+        Sight.Is($"""
+            <61101 51001> | <61102 51001> | <61103 51001> | <61101 51001> | <61102 51001> | <61103 51003>
+            i | i | i | i | i | i
+            Lv 3  Gate Warden | Lv 2  Bridge Warden | Lv 1  Tower Warden | Lv 0  Lamp Warden | Lv 0  Bell Warden | Lv 0  Throne Warden
+            92500 | 82000 | 74500 | 70000 | 76000 | 82000
+            0% | 0/400 | 33% | 100/300 | 0% | 0/200 | 50% | 50/100 | 0% | 0/100 | 0% | 0/100
+            Raise | Raise | Raise | Activate | Activate | Activate
+            (money-prestige) | Prestige of the fortress | Each step costs | [Prestige {prestige - 50}/50] | Ranking
+            1300
+            """, Page<InterServerFortPanelData>());
 
         SystemOpenUtil.OpenPanel(1190);
         Hands.Wait(1);
-        Assert.Contains("My office: Earl", Words);
+        Assert.Contains("My prestige 1200 | My office: Earl", Sight.Of(Page<InterServiceOfficialPanelData>().Node));
         Assert.Contains(Player.Name, Words);
         var court = Ui.Root.GetBelow<InterServiceOfficialPanelData>(inactive: false)!;
         var told = court.mOfficerMsg!;
@@ -118,12 +136,11 @@ public sealed class CrossingTests : InADungeon
         SystemOpenUtil.OpenPanel(1162);
         Hands.Wait(1);
         var king = Ui.Root.GetBelow<ShenYuMoBaiData>(inactive: false)!;
-        Assert.Equal("20", king.price_lbl.Text);
+        Assert.Contains("40 prestige, 1 left | 40 prestige, 3 left", Sight.Of(king.Node));
         Tap(king.free_go);
         Hands.Wait(0.5f);
-        Assert.Equal((WidgetEffect.Grey, WidgetEffect.None), (Effect(king.free_go), Effect(king.paid_go)));
-
-        static WidgetEffect Effect(Node button) => button.GetBelow<Sprite>()!.Effect;
+        Assert.Contains("40 prestige, 0 left | 40 prestige, 3 left", Sight.Of(king.Node));
+        Assert.EndsWith("(grey) | Bow | (money-jade) | 20", Sight.Of(king.Node));
     }
 
     [Fact]
@@ -140,7 +157,9 @@ public sealed class CrossingTests : InADungeon
         Hands.Wait(1);
         Hands.Tap("Court");
         Hands.Wait(1);
-        var resting = Ui.Root.GetAllBelow<ServerInfoData>(inactive: false).Single(server => !server.isOpen);
+        var servers = Ui.Root.GetAllBelow<ServerInfoData>(inactive: false);
+        Assert.Equal(["Lanternford | Yours\nOpen", "Heron Water\nOpen"], servers.Take(2).Select(server => Sight.Of(server.Node)));
+        var resting = servers.Single(server => !server.isOpen);
         var clock = resting.mStartDay.Text;
         Hands.Wait(2);
         Assert.NotEqual(clock, resting.mStartDay.Text);

@@ -33,17 +33,39 @@ public sealed class LadderTests : InADungeon
         AwaitMap("lanternford");
         UIManager.GetInstance().CloseAll();
         Open("Tower");
-        Assert.Contains("Best floor 2", Words);
+        Sight.Is("""
+            Ranking | Jade Pagoda
+            Floor 3 | Floor 4
+            (dungeon-1170) | (dungeon-1170) | (lock)
+            From Lv 25 | Power advised 1760! | Best floor 2
+            Rewards | Left: 1
+            [Leaf of Talent 6] | [Insight 120] | [Bound jade 20] | Reset | (grey) | Sweep | Challenge
+            """, Page<TowerPanelView>());
         Hands.Tap("Sweep");
         Hands.Wait(0.5f);
         Assert.Contains("nothing to sweep", Words);
         Hands.Tap("Reset");
         Hands.Wait(0.5f);
-        Assert.True(Ui.Root.GetBelow<TowerPanelView>(inactive: false)!.oneRp_go.ActiveSelf);
+        Sight.Is("""
+            Ranking | Jade Pagoda
+            Floor 1 | Floor 2
+            (dungeon-1170) | (dungeon-1170) | (lock)
+            From Lv 20 | Power advised 1280 | Best floor 2
+            Rewards | Left: 0
+            • | •
+            [Leaf of Talent 3] | [Insight 60] | [Bound jade 10] | (grey) | Reset | Sweep | Challenge
+            """, Page<TowerPanelView>());
         Hands.Tap("Sweep");
         Hands.Wait(0.5f);
         Assert.Equal(leaves + 18, Player.Count(Leaf));
-        Assert.Contains("Floor 3", Words);
+        Sight.Is("""
+            Ranking | Jade Pagoda
+            Floor 3 | Floor 4
+            (dungeon-1170) | (dungeon-1170) | (lock)
+            From Lv 25 | Power advised 1760! | Best floor 2
+            Rewards | Left: 0
+            [Leaf of Talent 6] | [Insight 120] | [Bound jade 20] | (grey) | Reset | (grey) | Sweep | Challenge
+            """, Page<TowerPanelView>());
         Hands.Tap("Reset");
         Hands.Wait(0.5f);
         Assert.Contains("begun anew today already", Words);
@@ -120,7 +142,24 @@ public sealed class LadderTests : InADungeon
         Open("Ladders");
         Hands.Tap("Tower");
         Hands.Wait(1);
-        Assert.Contains("Floors 1 to 3", Words);
+        Sight.Is("""
+            •
+            (dungeon-1169) | Trial | Ranking
+            (skill-off) | Floor 3
+            •
+            (dungeon-1170) | (row-on) | Tower
+            •
+            (dungeon-1001) | Advancement | (skill-off) | Floor 2
+            •
+            (dungeon-1004) | Dream
+            (dungeon-1170) | (row-on) | Floor 1
+            •
+            (dungeon-1171) | Palace | Power advised 1280
+            Floor 1 rewards | Floors 1 to 3
+            • | •
+            [Leaf of Talent 3] | [Insight 60] | [Bound jade 10] | Sweep | Challenge
+            Attack helps here.
+            """, Page<SelfExperiencePanelData>());
         var tower = Ui.Root.GetBelow<TowerPanelData>(inactive: false)!;
         var awards = tower.awardGrid_grid.Node.GetAllBelow<PubItemView>(inactive: false).Select(award => award.itemParam!.mTypeID);
         Assert.Contains(Leaf, awards);
@@ -130,6 +169,13 @@ public sealed class LadderTests : InADungeon
         tower.OnRankClick();
         Hands.Tap("Sweep");
         Hands.Wait(0.5f);
+        Sight.Is("""
+            Sweep
+            Sweeps up to floor 3
+            [Leaf of Talent 9] | [Insight 180] | [Bound jade 30]
+            (money-jade) | 15 | (money-jade) | 30
+            Free | Rewards x1.5 | Rewards x2
+            """, Page<PubSweepPanelData>());
         Hands.Tap("Rewards x2");
         Hands.Wait(0.5f);
         Assert.Contains("Pay 30 jade for 2 times", Words);
@@ -143,7 +189,17 @@ public sealed class LadderTests : InADungeon
         Hands.Tap("OK");
         Hands.Wait(0.5f);
         Assert.Equal((leaves + 18, jade - 30 + 60), (Player.Count(Leaf), Player.Count(Money.BoundJade)));
-        Assert.False(Ui.Root.GetBelow<TowerPanelData>(inactive: false)!.sweepRedPoint_go.Active);
+        Sight.Is("""
+            Ranking
+            (skill-off) | Floor 5
+            (dungeon-1170) | (row-on) | Floor 4
+            (tick) | Floor 3
+            Power advised 2160
+            Floor 4 rewards
+            •
+            [Leaf of Talent 6] | [Insight 120] | [Bound jade 20] | (grey) | Done for today | Challenge
+            Attack helps here.
+            """, Page<TowerPanelData>());
     }
 
     [Fact]
@@ -154,10 +210,25 @@ public sealed class LadderTests : InADungeon
         Open("Ladders");
         Hands.Tap("Dream");
         Hands.Wait(1);
-        Assert.Contains("2 of 10 won", Words);
+        Sight.Is("""
+            Long Dream | Ranking
+            Floors 1 - 10 | Floors 11 - 20
+            (stamp-passed)
+            10 of 10 won | 2 of 10 won
+            VIP 1: 1.5 times the rewards
+            Floors 1 to 12
+            •
+            Sweep | Challenge
+            Floor 10 | Floor 20
+            """, Page<JingYanPanelData>());
         var (crystals, jade) = (Player.Count(DuskCrystal), Player.Count(Money.BoundJade));
         Hands.Tap("Floor 10");
         Hands.Wait(0.5f);
+        Sight.Is("""
+            Chest for 10 Floors
+            [Dusk Crystal 5] | [Spring Water 5] | [Dragon crystal 60]
+            Claim
+            """, Page<JingYanPanelData>().RewaerdPanel);
         Hands.Tap("Claim");
         Hands.Wait(0.5f);
         Assert.Equal(crystals + 5, Player.Count(DuskCrystal));
@@ -170,7 +241,12 @@ public sealed class LadderTests : InADungeon
         Hands.Tap("Sweep");
         Hands.Wait(0.5f);
         var ways = Ui.Root.GetBelow<BackJingYanTipData>(inactive: false)!;
-        Assert.Equal(["Free", "36", "72"], ways.GetNum.Select(price => price.Text));
+        Sight.Is("""
+            Sweep
+            Rewards x1 | Rewards x1.5 | Rewards x2
+            Free | (money-jade) | 36 | (money-jade) | 72
+            Sweep | Sweep | Sweep
+            """, ways);
         // The third way, although it has the rate of the second.
         ways.GetLogic<LogicLibrary.BackJingYanTipLogic>()!.RateList[2] = 1.5f;
         ways.SaoDang200();
@@ -179,7 +255,16 @@ public sealed class LadderTests : InADungeon
         Hands.Tap("OK");
         Hands.Wait(0.5f);
         Assert.Equal((crystals + 5 + 24, jade - 72), (Player.Count(DuskCrystal), Player.Count(Money.BoundJade)));
-        Assert.False(Ui.Root.GetBelow<JingYanPanelData>(inactive: false)!.sweepRedPoint_go.Active);
+        Sight.Is("""
+            Long Dream | Ranking
+            Floors 1 - 10 | Floors 11 - 20
+            (stamp-passed)
+            10 of 10 won | 2 of 10 won
+            VIP 1: 1.5 times the rewards
+            (grey) | (stamp-claimed)
+            (grey) | Sweep | Challenge
+            Floor 10 | Floor 20
+            """, Page<JingYanPanelData>());
         // The next day it is free again, and as a VIP he gets half as much more.
         Command("/day");
         Player.Role.VipLevel = 1;
@@ -200,6 +285,18 @@ public sealed class LadderTests : InADungeon
         Hands.Tap("leave_go");
         AwaitMap("lanternford");
         Advance();
+        Sight.Is("""
+            The Bridle Path | • | •
+            From Lv 23 | The Feather Ledge | The Relic Steps
+            From Lv 28 | From Lv 34
+            (1235) | (cell-on) | (1234) | (1318)
+            Attack helps here. | Attack helps here.
+            Attack helps here. | Power advised 2160 | Power advised 2880
+            Power advised 1600
+            Rewards | (money-jade) | 20 | Half price
+            [Sweet Oats 3] | [Old Blood 2] | [Peach 3] | [Collar Bell 3] | [Rider's Satchel] | Reset
+            Resets left: 1
+            """, Page<JinJiePanelData>());
         Assert.Contains("Pay 20 jade", Words);
         Assert.Null(Player.World.Get<Instances>().Of(Player));
         Hands.Tap("Do not ask again until the next login");
@@ -270,19 +367,62 @@ public sealed class LadderTests : InADungeon
         Hands.Wait(1);
         Hands.Tap("right_go");
         Hands.Wait(0.5f);
-        Assert.Contains("Hall 2", Words);
+        Sight.Is("""
+            Best | Floor 3 | Hall 2 | Ranking
+            Today | Floor 0
+            (stamp-passed)
+            <33005>
+            Power advised 2800
+            Daily rewards | Floors 1 to 3
+            •
+            [Golden Needle 2] | [Root Pill] | [Dragon soul 60] | Sweep | Challenge
+            Attack helps here.
+            """, Page<PalacePanelData>());
         Climb(102, 9);
         LogicLibrary.ExperiencePanelLogic.Instance.GetBriefInfo(102);
         Hands.Wait(0.5f);
-        Assert.Contains("Hall 10", Words);
+        Sight.Is("""
+            Best | Floor 9 | Hall 10 | Ranking
+            Today | Floor 9
+            <33007>
+            Power advised 5520
+            First victory
+            [Golden Needle 4] | [Root Pill 2] | [Dragon soul 120] | (grey) | Done for today | Challenge
+            Attack helps here.
+            """, Page<PalacePanelData>());
         Climb(101, 10);
         Hands.Tap("Tower");
         Hands.Wait(1);
-        Assert.All([8, 9, 10], floor => Assert.Contains($"Floor {floor}\n", Words));
+        Sight.Is("""
+            Ranking
+            (tick) | Floor 10
+            (tick) | Floor 9
+            (tick) | Floor 8
+            Power advised 5280
+            Floor 10 rewards
+            [Leaf of Talent 3] | [Insight 60] | [Bound jade 10] | (grey) | Done for today | Challenge
+            Attack helps here.
+            """, Page<TowerPanelData>());
         Hands.Tap("Challenge");
         Hands.Wait(0.5f);
         Assert.Contains("You stand at the top", Words);
         Assert.Equal(0, Session.mRedPointDic[1170]);
+        Hands.Tap("Trial");
+        Hands.Wait(1);
+        Sight.Is("""
+            Floor 6 | Not yet reached | (lock) | Trial
+            Power advised 2800
+            <31101> | Ranking
+            [Star Iron 2] | [Clear Mind Pill 2] | [Silver 2000]
+            Floor 5 | Not yet reached | (lock)
+            Power advised 2400
+            <31103>
+            [Star Iron 2] | [Clear Mind Pill 2] | [Silver 2000]
+            Floor 4 | Challenge
+            Power advised 2000 | Win floor after floor. The first victory on each pays double.
+            <31110> | (row-on)
+            [Star Iron 2] | [Clear Mind Pill 2] | [Silver 2000] | Challenge
+            """, Page<TrialPanelData>());
         // The last examiner of the trial waits once a day.
         Climb(100, 10);
         Player.Today<Ladder.FloorsToday>()[100] = 0;
@@ -309,6 +449,14 @@ public sealed class LadderTests : InADungeon
         UIManager.OpenPanel("sotrylinesweeppanel", sweeps);
         Hands.Wait(4);
         var panel = Ui.Root.GetBelow<StorylineSweepPanel>(inactive: false)!;
+        Sight.Is("""
+            Sweep
+            Sweep 3 | [Sweet Oats 3]
+            Sweep 4 | [Sweet Oats 3]
+            Sweep 5 | [Sweet Oats 3]
+            Sweep 6 | [Sweet Oats 3]
+            Sweep 7 | [Sweet Oats 3]
+            """, panel);
         Assert.Equal((7, 1f), (panel.rewardItemList.Count(row => row.Active), panel.awardScrollBar.Value));
     }
 

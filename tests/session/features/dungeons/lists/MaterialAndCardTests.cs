@@ -22,6 +22,18 @@ public sealed class MaterialAndCardTests : InADungeon
         Hands.Wait(1);
         Assert.Equal((stones, hay + 15, charms - 1), (Player.Count(Whetstone), Player.Count(Hay), Player.Count(Charm)));
         Assert.Equal("Left: 1", page.count_lbl.Text);
+        Sight.Is("""
+            • | • | •
+            The Smith's Vein | The Fodder Store | The Moulting Roost
+            From Lv 14 | From Lv 14 | From Lv 14
+            (1048) | (1235) | (cell-on) | (1037)
+            Power advised 650 | Power advised 650 | Power advised 650
+            Left: 2 | Left: 1 | Left: 2
+            Rewards | (31185) | 1 | Left: 1
+            • | •
+            [Hay 15] | [Hoof Pill 10] | [Bloodroot 8] | [Dried Fish 15] | Sweep | Enter
+            Once you have won here, a sweep gives the same at once.
+            """, page);
         Hands.Tap("Enter");
         AwaitFight();
         Assert.Contains("The Fodder Store", Left);
@@ -69,6 +81,14 @@ public sealed class MaterialAndCardTests : InADungeon
         var page = Ui.Root.GetBelow<GlodPanelView>(inactive: false)!;
         Assert.Equal(31111, page.model_spr.Node.Get<UI3DModel>()!.GetCacheUIModelData!.instanceID);
         Assert.Equal(4, page.star_tf.Children.Count(star => star.Get<Sprite>()!.SpriteName == "star"));
+        Sight.Is("""
+            The Ivory Clown
+            <31111>
+            ★★★★☆
+            Rewards | (money-jade-bound) | 20 | Left: 2
+            •
+            [Spirit 80] | [Travel Pass 2] | [Pack of Cards] | Draw another | Enter
+            """, page);
         Command("/card 5");
         Hands.Tap("Draw another");
         Hands.Wait(1);

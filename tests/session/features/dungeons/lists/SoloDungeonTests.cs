@@ -18,7 +18,21 @@ public sealed class SoloDungeonTests : InADungeon
         Hands.Tap("Gold dungeon");
         Hands.Wait(0.5f);
         // Nothing is swept before it is won.
-        Assert.False(Ui.Root.GetBelow<GlodPanelView>(inactive: false)!.price_go.ActiveSelf);
+        Sight.Is("""
+            (dungeon-113101) | Story dungeon | Counting House
+            (grey) | (dungeon-1002)(grey) | (grey) | Materials
+            (lock)
+            •
+            (dungeon-113105) | (row-on) | Gold dungeon
+            (grey) | (dungeon-113102)(grey) | (grey) | Experience
+            (lock)
+            (grey) | (dungeon-113106)(grey) | (grey) | Card dungeon | From Lv 10 | Power advised 600!
+            (lock)
+            Rewards | Left: 2
+            (grey) | (dungeon-1170)(grey) | (grey) | Tower | •
+            (lock) | [Gold 8000] | [Silver 6000] | Enter
+            Once you have won here, a sweep gives the same at once.
+            """, Page<SelfExperiencePanelView>());
         ToServer.jqfb.SweepGoldDungeon(new() { copyId = 3570001 });
         Hands.Wait(0.5f);
         Assert.Equal(gold, Player.Count(Money.Gold));
@@ -40,7 +54,14 @@ public sealed class SoloDungeonTests : InADungeon
         Assert.True(MiniTaskControllerData.Instance.Node.Active);
         Assert.Equal("", Left);
         Open("Gold dungeon");
-        Assert.Contains("Left: 1", Words);
+        Sight.Is("""
+            Counting House
+            From Lv 10 | Power advised 600!
+            Rewards | (31185) | 1 | Left: 1
+            • | •
+            [Gold 8000] | [Silver 6000] | Sweep | Enter
+            Once you have won here, a sweep gives the same at once.
+            """, Page<GlodPanelView>());
         Command("/day");
         UIManager.GetInstance().CloseAll();
         Open("Gold dungeon");
@@ -59,6 +80,20 @@ public sealed class SoloDungeonTests : InADungeon
         Hands.Tap("leave_go");
         AwaitMap("lanternford");
         Open("Story dungeon");
+        Sight.Is("""
+            (dungeon-113101) | (row-on) | Story dungeon | The Cracked Seal
+            •
+            (dungeon-1002) | Materials
+            •
+            (dungeon-113105) | Gold dungeon
+            •
+            (dungeon-113102) | Experience
+            • | From Lv 16 | Power advised 1100
+            (dungeon-113106) | Card dungeon
+            • | Rewards
+            (dungeon-1170) | Tower
+            [Gear Chest 2] | [Strengthening Stone 5] | [Whetstone 5] | [Potential 40] | (grey) | Enter
+            """, Page<SelfExperiencePanelView>());
         Hands.Tap("Enter");
         LogicLibrary.ExperiencePanelLogic.Instance.EnterCopy(104, 1);
         Hands.Wait(0.5f);
@@ -110,6 +145,21 @@ public sealed class SoloDungeonTests : InADungeon
             Hands.Wait(1);
         }
         Assert.Contains("no entries left", Words);
+        Sight.Is("""
+            •
+            (dungeon-113101) | Story dungeon | Counting House
+            •
+            (dungeon-1002) | Materials
+            (dungeon-113105) | (row-on) | Gold dungeon
+            •
+            (dungeon-113102) | Experience
+            • | From Lv 10 | Power advised 600
+            (dungeon-113106) | Card dungeon
+            • | Rewards | (31185) | 1 | Left: 0
+            (dungeon-1170) | Tower
+            [Gold 8000] | [Silver 6000] | Sweep | Enter
+            Once you have won here, a sweep gives the same at once.
+            """, Page<SelfExperiencePanelView>());
         Assert.Equal((gold + 16000, 1), (Player.Count(Money.Gold), Player.Count(Charm)));
     }
 

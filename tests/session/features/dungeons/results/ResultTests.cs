@@ -18,6 +18,13 @@ public sealed class ResultTests : InADungeon
         Win();
         Assert.Equal((true, false), (sounds.Contains("fbsuccess"), sounds.Contains("fbfailure")));
         Assert.True(CanTap(Result!.strong_go));
+        Assert.StartsWith("""
+            (word-victory)
+            The Cellar Stair
+            Rewards
+            [Gear Chest 2] | [Strengthening Stone 5] | [Whetstone 5] | [Potential 40]
+            Become stronger | (button-grey) | Leave | Continue
+            """, Sight.Of(Result.Node));
         Hands.Tap("Continue");
         AwaitFight();
         Assert.Contains("The Hall of Bells", Left);
@@ -27,6 +34,7 @@ public sealed class ResultTests : InADungeon
         Assert.Equal(1040003, Run.Id);
         Player.World.Get<Wounds>().Strike(Run.Foes[0], Player, Player.Life);
         AwaitResult();
+        Assert.Contains("No reward this time.\nBecome stronger", Sight.Of(Result!.Node));
         Hands.Tap("Become stronger");
         AwaitMap("lanternford");
         Assert.True(Ui.Root.GetBelow<ChangeStrongerPanelData>(inactive: false));

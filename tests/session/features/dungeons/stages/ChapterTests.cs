@@ -19,7 +19,22 @@ public sealed class ChapterTests : InADungeon
         OpenChapters();
         TapStage(2);
         Assert.Contains("Clear the stage before it first.", Words);
-        EnterStage(1);
+        TapStage(1);
+        Sight.Is("""
+            Wolf Road White Paws
+            White Paws
+            ☆☆☆
+            <31006> | Needed | Lv 14
+            Difficulty | Normal
+            Time | 03:00
+            Three stars within 01:00, two within 02:00
+            Challenges left | 5 | Stage Tickets | 2
+            For your first victory
+            [Field Ration 6] | [General's Seal 4] | Challenge
+            Win stage 3 of chapter 1, and you may sweep what you have won.
+            """, Page<StorylinSectionDetailPanel>());
+        Hands.Tap("challenge_btn");
+        AwaitFight();
         Assert.Matches("Down to 2 of 3 stars in (60|5[0-9]) s", Left);
         Win();
         Assert.Equal((3, 6), (Kept.Stars[1001], Player.Count(Ration)));
@@ -39,9 +54,25 @@ public sealed class ChapterTests : InADungeon
         Assert.Equal([true, true, false], Result!.mStars.Select(star => star.SpriteName != "img_heisexx1"));
         Hands.Tap("leave_go");
         AwaitMap("lanternford");
-        Assert.Equal("5/27", Chapter.chapterRewardTitle_label.Text);
-        Assert.Equal(["star", "star", "star-off"], Chapter.sectionItemsList[1].allStarsList.Select(star => star.SpriteName));
-        Assert.Equal("2", Chapter.leftChallengeTimes_label.Text);
+        // The stages drop in one after the other.
+        Hands.Wait(2);
+        Sight.Is("""
+            Chapters
+            Chapter 1  Wolf Road
+            Two-Knife Xi
+            (flag-red) | (flag-red)
+            (stage-26)(grey) | (flag-red) | From Lv 21!
+            (stage-22)(grey) | (stage-9)(grey)
+            (stage-20) | (31000)
+            ★★☆ | Next | (flag-red)
+            (stage-17)(grey) | (flag-red) | <33002>
+            (flag-red)
+            (stage-8) | (stage-19) | (stage-16)(grey)
+            (31000)
+            ★★★☆☆☆
+            Challenges left | 2
+            ★ | 5/27 | 9 | 19% | 18 | 27 | Stage Tickets | 2 | (31178)
+            """, Chapter);
         EnterStage(3);
         Run.Lose();
         Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<FuBenFailData>(inactive: false)));
@@ -120,11 +151,33 @@ public sealed class ChapterTests : InADungeon
         Hands.Wait(1);
         var inside = Chapter.chapterReward_grid.Node.GetAllBelow<PubItemView>(inactive: false).Select(thing => thing.itemParam!.mTypeID);
         Assert.Contains(Roast, inside);
+        Sight.Is("""
+            Notice
+            [Victory Roast 2] | [Tiger Tally 2] | [Call to Arms] | [Jade 30]
+            Claim
+            """, Chapter.chapterRewardPanel);
         Hands.Tap("btnGet");
         StorylineProxy.RequestGetChapterRewards(1, 1);
         Hands.Wait(1);
         Assert.Equal(roasts + 2, Player.Count(Roast));
         Assert.True(Chapter.chapterRewardItemList[0].finishTip_go.Active);
+        Sight.Is("""
+            Chapters
+            Chapter 1  Wolf Road
+            Two-Knife Xi
+            (stage-26) | (flag-red) | From Lv 21
+            (stage-22) | (31000) | (31000) | (stage-9)(grey)
+            (stage-20) | (31000)
+            ★★☆★★☆
+            ★★☆ | Next
+            (stage-17) | (flag-red) | <33002>
+            (31000) | (stage-16)
+            (stage-8) | (stage-19) | (31000)
+            (31000) | ★★★
+            ★★★★★★☆☆☆
+            (tick) | Challenges left | 5
+            ★ | 15/27 | 9 | 56% | 18 | 27 | Stage Tickets | 20 | (31178)
+            """, Chapter);
         var (rations, tickets) = (Player.Count(Ration), Player.Count(Ticket));
         TapStage(1);
         Hands.Tap("Sweep 5 times");
@@ -157,14 +210,27 @@ public sealed class ChapterTests : InADungeon
         Eat();
         Assert.Contains("3 more challenges today", Words);
         Assert.Equal(8, StorylineManager.Instance!.GetLeftChallengeTimes());
-        Assert.Contains("The next meal is served from", Words);
+        Sight.Is("""
+            A Warm Meal
+            The next meal is served from 18:00 to 21:00.
+            (grey) | Claimed
+            """, Page<StorylineStrengthPanel>());
         Hands.Tap("close");
         Hands.Wait(0.5f);
         Assert.False(DownControllerView.Instance!.mealButton.Active);
         Command("/time 18:30");
         Hands.Wait(2);
         var tickets = Player.Count(Ticket);
-        Eat();
+        Hands.Tap("mealButton");
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            A Warm Meal
+            [Stage Ticket 2] | [Hunter's Incense]
+            Served from 18:00 to 21:00
+            Claim
+            """, Page<StorylineStrengthPanel>());
+        Hands.Tap("btnGet");
+        Hands.Wait(0.5f);
         Assert.Equal(tickets + 2, Player.Count(Ticket));
         Hands.Tap("btnGet");
         StorylineProxy.RequestGetMeal();
@@ -196,7 +262,19 @@ public sealed class ChapterTests : InADungeon
         var tickets = Player.Count(Ticket);
         OpenChapters();
         TapStage(1);
-        Assert.Contains("Three stars within 01:00, two within 02:00", Words);
+        Sight.Is("""
+            Wolf Road White Paws
+            White Paws
+            ★★★
+            <31006> | Needed | Lv 14
+            Difficulty | Normal
+            Time | 03:00
+            Three stars within 01:00, two within 02:00
+            Challenges left | 0 | Stage Tickets | 25
+            Rewards
+            [Field Ration 3] | [General's Seal 2] | Sweep | Sweep 5 times | Challenge
+            Once won, a stage can be swept for one challenge.
+            """, Page<StorylinSectionDetailPanel>());
         Sweep("Do not ask again today", "Cancel");
         Assert.Equal(tickets, Player.Count(Ticket));
         Sweep("OK");
@@ -243,6 +321,12 @@ public sealed class ChapterTests : InADungeon
         var (free, most) = (chapters.GetLeftChallengeTimes(), chapters.GetLeftCanBuyNum());
         Tap(Hands.Buttons().Single(button => button.Node.Get<Sprite>().OrNull()?.SpriteName == "plus").Node);
         Hands.Wait(0.5f);
+        Sight.Is("""
+            Notice
+            Buy one more challenge for 20 jade?
+            Left to buy today: 11
+            (button-grey) | Cancel | Buy
+            """, Page<ChapterBuyView>());
         for (var bought = 0; bought < most; bought++)
         {
             var (asked, jade) = (Words, Player.Count(Money.BoundJade));
