@@ -38,7 +38,8 @@ public sealed partial class TowerPanelData : SweptLadderPage
         ranking.Show(state.rank, fill: false);
         SetAward(todayMaxLayer);
         sweepRedPoint_go.SetActive(sweepParam > 0);
-        challengeRedPoint_go.SetActive(HasPower(recommondPower) && My.Character.mLevel >= needLevel);
+        var isBelowTop = logic.GetChallengeLayer(todayMaxLayer, Type) > todayMaxLayer;
+        challengeRedPoint_go.SetActive(isBelowTop && HasPower(recommondPower) && My.Character.mLevel >= needLevel);
         SetSweep(sweepParam);
     }
 
