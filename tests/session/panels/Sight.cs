@@ -40,7 +40,7 @@ internal static partial class Sight
             if (lines.Count == 0 || lines[^1][0].Place.Y - piece.Place.Y > LineHeight) lines.Add([]);
             lines[^1].Add(piece);
         }
-        var text = string.Join('\n', lines.Select(line => string.Join(" | ", line.OrderBy(piece => piece.Place.X).Select(piece => piece.Text))));
+        var text = string.Join('\n', lines.Select(line => string.Join(" | ", line.OrderBy(piece => piece.Place.X).Select(piece => piece.Text)).TrimEnd()));
         return BetweenStars().Replace(text, "");
     }
 
