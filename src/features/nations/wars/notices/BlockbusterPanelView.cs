@@ -238,7 +238,7 @@ public sealed partial class BlockbusterPanelView : CustomBehavior
             (lName_lbl.Text, rName_lbl.Text) = (Nations.NameOf(attacker), Nations.NameOf(defender));
             l_spr.SpriteName = Global.GetNationSprName((UtilCountryType)attacker);
             r_spr.SpriteName = Global.GetNationSprName((UtilCountryType)defender);
-            lState_go.SetActive(attacker == My.Character.mNation);
+            lState_go.SetActive(WarSides.IsOurs(attacker, defender));
             rState_go.SetActive(!lState_go.ActiveSelf);
             time_lbl.Text = WarTimes.Of(time);
         }

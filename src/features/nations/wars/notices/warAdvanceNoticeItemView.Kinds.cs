@@ -8,6 +8,8 @@ namespace Lantern;
 public sealed partial class warAdvanceNoticeItemView
 {
     private const int ADay = 86400;
+    private const string AttackFlag = "img_qizhi1", DefenceFlag = "img_qizhi2";
+    private const int FlagWidth = 47, FlagHeight = 56;
 
     private static int OwnNation => My.Character.mNation;
 
@@ -153,7 +155,11 @@ public sealed partial class warAdvanceNoticeItemView
             [var one] => isFree ? (one, nobody) : (nobody, one),
             [var first, var second, ..] => (second, first),
         };
-        if (guilds.Count > 1 && isFree) (rightTip_lbl.Text, right_spr.SpriteName) = (Global.GetTip("P&W_A_N&2"), "img_qizhi1");
+        // A city that nobody holds is attacked by both.
+        var bothAttack = guilds.Count > 1 && isFree;
+        (left_spr.SpriteName, right_spr.SpriteName) = (AttackFlag, bothAttack ? AttackFlag : DefenceFlag);
+        SetIconSize(FlagWidth, FlagHeight);
+        if (bothAttack) rightTip_lbl.Text = Global.GetTip("P&W_A_N&2");
         var own = StringHelper.GetShortName(My.Character.mGuildName);
         if (forCity && !string.IsNullOrEmpty(own))
         {

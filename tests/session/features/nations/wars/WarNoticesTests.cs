@@ -5,6 +5,126 @@ namespace Lantern.Tests;
 
 public sealed class WarNoticesTests : MainScreen
 {
+    /// <summary>At a quarter past eight in the evening.</summary>
+    private static int Tomorrow => (int)new DateTimeOffset(2026, 9, 26, 20, 15, 0, TimeSpan.Zero).ToUnixTimeSeconds();
+
+    [Fact]
+    public void WhatLiesAheadIsToldAndOneCheersForASide()
+    {
+        var wars = new s_c_country_declareWar_list
+        {
+            canReqEscort = 1,
+            campWarAnnounce = new()
+            {
+                attackCountryId = 1, defenseCountryId = My.Character.mNation, startTime = Tomorrow,
+                likeInfo = [new() { sId = "1" }, new() { sId = "2", nSilverFlag = 1 }],
+            },
+            guildList =
+            [
+                new()
+                {
+                    nType = 1, sBelongName = "Quiet Reeds", warTime = Tomorrow,
+                    sWarringGuild = [new() { sGuildName = "Quiet Reeds" }, new() { sGuildName = "Iron Kettle" }],
+                },
+            ],
+        };
+        UIManager.OpenPanel(advanceWarNoticePupupView.panelName, wars);
+        Hands.Wait(1);
+        var cards = Ui.Root.GetAllBelow<warAdvanceNoticeItemView>(inactive: false).ToArray();
+        Sight.Is("""
+            Camp War
+            (nation-1) | (nation-2)
+            Dawn | Frost
+            Begins soon
+            On day 26 from 20:15
+            Our nation is attacked. Defend it!
+            [Nation's Beacon] | [Nation's Bugle] | [Courage 100] | [Merit 150]
+            Details
+            """, cards[0]);
+        Sight.Is("""
+            City War
+            (flag-red) | (flag-blue)
+            Iron Kettle | Quiet Reeds
+            Begins soon
+            On day 26 from 20:15
+            Fight for the city.
+            [Contribution 150] | [Guild funds 500] | [Fine Gear Chest]
+            Details
+            """, cards[1]);
+        Sight.Is("""
+            Escort of the princess
+            At any hour from 00:00
+            Today
+            Guard the princess on her way.
+            [War Whistle 2] | [Courage 80] | [Merit 80]
+            Request
+            """, cards[2]);
+        cards[0].ItemClick();
+        Hands.Wait(0.5f);
+        var cheers = Ui.Root.GetBelow<warLikePanelView>(inactive: false)!;
+        Tell(128, 21, new s_c_advance_like_ratio { list = [new() { sId = "1", nRatio = 6400 }, new() { sId = "2", nRatio = 3600 }] });
+        Sight.Is("""
+            War News
+            2026/09/26  20:15
+            (nation-flag-1) | (nation-flag-2)
+            Dawn | Frost
+            Support 64% | Support 36%
+            Cheer | Cheer
+            """, cheers);
+        cheers.RightClick();
+        Hands.Wait(0.3f);
+        Sight.Is("""
+            War News
+            Frost
+            With a drum | With fireworks
+            [War Whistle] | [War Whistle]
+            Yours: 1 | Yours: 0
+            (money-silver) | 500 | (money-jade) | 20
+            (grey) | Cheer | Cheer
+            (button-grey) | Back
+            """, cheers);
+    }
+
+    [Fact]
+    public void TheGreatWarAheadNamesItsSidesAndItsGift()
+    {
+        Command("/level 50");
+        UIManager.OpenPanel(BlockbusterPanelView.panelName);
+        Hands.Wait(1);
+        var page = Ui.Root.GetBelow<BlockbusterPanelView>(inactive: false)!;
+        Sight.Is("""
+            Great Wars
+            City War | Camp War
+            The next city war | For a victory
+            [Contribution 150] | [Guild funds 500] | [Fine Gear Chest]
+            No city war is ahead. | For everybody
+            [Fine Gear Chest] | [Bound jade 30]
+            To the wars | (grey) | Claim
+            """, page);
+        page.CountryMenuClick();
+        Hands.Wait(0.5f);
+        var war = new CampWarStu { attackCountryId = 3, defenseCountryId = 2, startTime = Tomorrow };
+        Tell(128, 73, new s_c_campWar_heavyweight_panel { nCanGetTimes = 1, announce = war });
+        Sight.Is("""
+            Great Wars
+            City War | Camp War
+            The next camp war | For a victory
+            2026/09/26  20:15 | [Nation's Beacon] | [Nation's Bugle] | [Courage 100] | [Merit 150]
+            (nation-flag-3) | (nation-flag-2)
+            For everybody
+            [War Whistle 2] | [Merit 30] | [Nation's Bugle]
+            Ember | Frost
+            (tag-ours)
+            •
+            To the wars | Claim
+            """, page);
+        Assert.True(page.rState_go.ActiveSelf);
+        // An ally fights for both.
+        (My.Character.mAllyNation, war.defenseCountryId) = (3, 1);
+        Tell(128, 73, new s_c_campWar_heavyweight_panel { announce = war });
+        Assert.Equal((true, false), (page.lState_go.ActiveSelf, page.rState_go.ActiveSelf));
+    }
+
     [Fact]
     public void NewsOfManyWarsCanStillBeClosed()
     {

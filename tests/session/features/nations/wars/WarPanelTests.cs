@@ -9,6 +9,9 @@ public sealed class WarPanelTests : MainScreen
 {
     private const int Whole = 10_000;
 
+    /// <summary>At a quarter past eight in the evening.</summary>
+    private static int Tomorrow => (int)new DateTimeOffset(2026, 9, 26, 20, 15, 0, TimeSpan.Zero).ToUnixTimeSeconds();
+
     [Fact]
     public void TheEnemysBossesAreFreeInTheirOrderAndOnesOwnAlways()
     {
@@ -90,6 +93,13 @@ public sealed class WarPanelTests : MainScreen
         Command("/level 50");
         Command("/start nationwar");
         Hands.Wait(0.5f);
+        Sight.Is("""
+            (word-nation-war)
+            (nation-flag-2) | (nation-flag-1)
+            Frost | Dawn
+            It has begun. Your nation counts on you!
+            (button-grey) | Later | To the battlefield
+            """, Ui.Root.GetBelow<WarStartPanelView>(inactive: false)!);
         Hands.Tap("To the battlefield");
         Hands.Wait(8);
         var battle = World.Server.World.Get<NationWars>().Battle!;
@@ -119,6 +129,209 @@ public sealed class WarPanelTests : MainScreen
         Tap(page.history_go);
         Hands.Wait(0.5f);
         Assert.True(page.none_go.ActiveSelf);
+    }
+
+    [Fact]
+    public void ThePageOfNationWarsShowsWhoFightsWhomAndHowItEnded()
+    {
+        Command("/level 50");
+        SystemOpenUtil.OpenPanel(131303);
+        Hands.Wait(1);
+        var page = Ui.Root.GetBelow<NationWarPanelView>(inactive: false)!;
+        var (dawn, frost, ember) = (1, 2, 3);
+        Tell(128, 9, new s_c_country_war_data
+        {
+            warAwardState = 1,
+            countryList =
+            [
+                new() { countryId = dawn, state = CountryState.enStateNormal, remainBeDeclareNum = 2 },
+                new() { countryId = frost, state = CountryState.enStateStrong },
+                new() { countryId = ember, state = CountryState.enStateSuper, allyCountryId = frost, remainBeDeclareNum = 1 },
+            ],
+            announceList = [new() { attackCountryId = frost, defenseCountryId = dawn, warTime = Tomorrow }],
+        });
+        Sight.Is("""
+            (tab-sub-on) | Declared | Past Wars
+            (tag-steady)
+            (nation-flag-1)
+            (tag-ours) | (nation-2) | (nation-1)
+            2026/09/26  20:15
+            Dawn
+            (tag-ours) | (tag-strong) | (tag-supreme)
+            (nation-flag-2) | (nation-flag-3)
+            Frost | Ember
+            •
+            Touch a nation to declare war, or to make friends. | Treasury shop | Rewards
+            """, page);
+        Tap(page.history_go);
+        Hands.Wait(0.3f);
+        Tell(128, 10, new s_c_country_war_record
+        {
+            recordList =
+            [
+                new() { attackCountryId = ember, defenseCountryId = frost, winCountryId = frost, warTime = Tomorrow, costTime = 185 },
+                new() { attackCountryId = dawn, defenseCountryId = ember, warTime = Tomorrow - 86_400 },
+            ],
+        });
+        Sight.Is("""
+            Declared | (tab-sub-on) | Past Wars
+            (tag-steady)
+            (nation-flag-1)
+            (nation-3) | (nation-2) | (stamp-won) | (tag-ours)
+            2026/09/26  20:15  (Time 00:03:05)
+            Dawn
+            (nation-1) | (label-grey) | Draw | (nation-3)
+            2026/09/25  20:15
+            (tag-ours) | (tag-strong) | (tag-supreme)
+            (nation-flag-2) | (nation-flag-3)
+            Frost | Ember
+            •
+            Touch a nation to declare war, or to make friends. | Treasury shop | Rewards
+            """, page);
+        page.nationItemList[2].OnClickBg();
+        Hands.Wait(0.3f);
+        Assert.EndsWith("""
+            (nation-flag-3)
+            Funds 10000
+            A war costs 5000
+            Ember
+            Attacks left today: 1
+            End alliance | Declare war
+            """, Sight.Of(page.diplomacyView!.Node));
+        page.nationItemList[0].OnClickBg();
+        Hands.Wait(0.3f);
+        Assert.EndsWith("""
+            (nation-flag-1)
+            Funds 10000
+            A war costs 5000
+            Dawn
+            Attacks left today: 2
+            Ask for alliance | Declare war
+            """, Sight.Of(page.diplomacyView.Node));
+    }
+
+    [Fact]
+    public void TheFieldOfAWarShowsWhoHoldsEachPlace()
+    {
+        Command("/level 50");
+        Command("/office 1");
+        SystemOpenUtil.OpenPanel(131303);
+        Hands.Wait(1);
+        Tell(128, 17, new s_c_country_war_data_extra
+        {
+            atkCid = 1, defCid = My.Character.mNation, defAllyCid = 3, remainFreeFlyNum = 2, remainAddHpNum = 1,
+            cellList =
+            [
+                new() { cellId = 1, state = 2, ownerType = 1, relive = true, maxHp = 400 },
+                new() { cellId = 2, state = 1, ownerType = 2, curHp = 250, maxHp = 400 },
+                new() { cellId = 6, ownerType = 2, curHp = 900, maxHp = 900 },
+            ],
+        });
+        Sight.Is("""
+            Attack | (nation-1) | (nation-3) | (nation-2) | Defence
+            (flag-blue)
+            The Banner
+            ★ | 100% | 100%
+            (flag-red)(grey) | (grey) | (grey) | Camp | (flag-blue)
+            (grey) | (grey) | The Mound | The Gate
+            ☆(grey) | ★(grey) | (grey) | 0%(grey) | 0% | ★ | 63% | 62.5%
+            Free flights left | 2 | Restorations left | 1/3 | Restore
+            """, Ui.Root.GetBelow<WarIngPanelView>(inactive: false)!);
+    }
+
+    [Fact]
+    public void ThePageOfCampWarsShowsTheNextOneItsRewardsAndThePast()
+    {
+        Command("/level 50");
+        SystemOpenUtil.OpenPanel(222001);
+        Hands.Wait(1);
+        var page = Ui.Root.GetBelow<CampWarPanelView>(inactive: false)!;
+        Tell(1028, 1, new S_C_SendCampWarPanel
+        {
+            countryList =
+            [
+                new() { nCountryId = 1, nState = 1 }, new() { nCountryId = 2, nState = 2 }, new() { nCountryId = 3, nState = 1 },
+            ],
+            announceList = [new() { nAttackCountryId = 3, nDefenseCountryId = 2, nWarTime = Tomorrow }],
+            awardList = [new() { nType = 1, nState = 2 }, new() { nType = 2, nState = 1 }],
+        });
+        Assert.EndsWith("""
+            Dawn
+            (tag-ours) | (tag-strong) | (tag-steady)
+            (nation-flag-2) | (nation-flag-3) | The next one
+            2026/09/26  20:15
+            Frost | Ember
+            Past Wars
+            •
+            Touch a nation to declare war, or to make friends. | Treasury shop | Rewards
+            """, Sight.Of(page.Node));
+        page.AwardClick();
+        Hands.Wait(0.3f);
+        Sight.Is("""
+            Rewards of the Camp Wars
+            Today: being there | [War Whistle 2] | [Merit 40] | (grey) | Claim
+            •
+            Today: a victory | [Nation's Beacon] | [Courage 60] | Claim
+            A war won | [Nation's Beacon] | [Nation's Bugle] | [Courage 100] | [Merit 150] | Paid at the end
+            A war lost | [Courage 50] | [Merit 60] | Paid at the end
+            """, Ui.Root.GetBelow<CampWarAwardPanelView>(inactive: false)!);
+        UIManager.GetInstance().Close(CampWarAwardPanelView.panelName);
+        page.ViewHistoryClick();
+        Hands.Wait(0.3f);
+        var lost = new CampWarHistory { nAttackCountryId = 2, nDefenseCountryId = 1, nWinCountryId = 1, nWarTime = Tomorrow };
+        Tell(1028, 2, new S_C_CampWarHistory { recordList = [lost] });
+        Sight.Is("""
+            Past Wars
+            (tag-ours) | (nation-2) | (nation-1) | (stamp-won)
+            2026/09/26  20:15
+            """, page.campWarHistoryPanel_go);
+    }
+
+    [Fact]
+    public void TheEndOfAWarNamesWhoFoughtBest()
+    {
+        Tell(128, 20, new s_c_country_war_end_panel
+        {
+            atkCid = 1, defCid = My.Character.mNation, winCid = 1, useTime = 95,
+            atkCountryRank = [new() { roleId = 7, name = "Su", killNum = 9 }, new() { roleId = 8, name = "Han", killNum = 4 }],
+            defCountryRank =
+            [
+                new() { roleId = 9, name = "Bo", killNum = 3 },
+                new() { roleId = (ulong)My.Character.roleID, name = Player.Name, killNum = 2 },
+            ],
+        });
+        Sight.Is("""
+            (word-defeat) | (grey)
+            Time 00:01:35
+            (nation-1) | (tag-theirs) | / 13 felled  |  5 felled / | (tag-ours) | (nation-2)
+            1 | Su | 9 | 1 | Bo | 3
+            2 | Han | 4 | 2 | Lin Qingshan | 2
+            2 | Lin Qingshan | 2
+            Whoever fought is paid for it.
+            Touch anywhere to go on
+            """, Ui.Root.GetBelow<WarEndPanelView>()!);
+        UIManager.GetInstance().Close(WarEndPanelView.panelName);
+        Hands.Wait(0.3f);
+        var (enemy, own) = (new RankPlayerNode { nRank = 1, sName = "Su", nCountryId = 1, nKillNum = 5 },
+            new RankPlayerNode { nRank = 1, sName = Player.Name, nCountryId = 2, nKillNum = 11 });
+        Tell(1028, 6, new S_C_EndDisplay
+        {
+            nDeclareCountryId = 1, nWinCountry = My.Character.mNation, nCostTime = 240, selfRank = own,
+            rankList =
+            [
+                new() { nCountryId = 1, nTotalKillNum = 5, plyList = [enemy] }, new() { nCountryId = 2, nTotalKillNum = 11, plyList = [own] },
+            ],
+        });
+        Sight.Is("""
+            (word-victory)
+            Time 00:04:00
+            (nation-1) | (tag-theirs) | / 5 felled  |  11 felled / | (tag-ours) | (nation-2)
+            1 | (nation-1) | Su | 5 | 1 | (nation-2) | Lin Qingshan | 11
+            1 | (nation-2) | Lin Qingshan | 11
+            Whoever fought is paid for it.
+            Rewards | [Nation's Beacon 1] | [Nation's Bugle 1] | [Courage 100] | [Merit 150]
+            Leave | 30 s until you leave
+            """, Ui.Root.GetBelow<WarEndPanelView>()!);
     }
 
     private static LeftPanelNode Side(int nation, int[] left) => new()
