@@ -24,6 +24,15 @@ public sealed class BossFieldTests : MainScreen
         Assert.Equal(["Moss Grandmother", "Glimmerhorn", "The Echo", "Crystal Moth"], Names);
         Assert.Same(List.cacheItems[0].Node, List.selectEffect_spr.Node.Parent);
         Assert.Equal("Strength: 17 / 20", Plain(List.fatigue_lbl));
+        Sight.Is("""
+            Moss Grandmother | (row-on) | Present
+            Lv 20
+            Glimmerhorn | Present
+            Lv 23
+            The Echo | Present
+            Lv 26
+            Strength: 17 / 20
+            """, List);
         // What was spent meanwhile is seen when the list comes back.
         var list = List;
         list.fatigue_lbl.Text = "";
@@ -49,6 +58,13 @@ public sealed class BossFieldTests : MainScreen
         var jade = Jade();
         Tap(row.resurgence_go);
         Hands.Wait(1);
+        Sight.Is("""
+            Wake a Boss
+            The Under-King has fallen. Wake it now?
+            [Jade]
+            30
+            Wake it
+            """, Ui.Root.GetBelow<ResurgenceBossPanelData>(inactive: false)!);
         Hands.Tap("Wake it");
         Hands.Wait(1);
         Assert.Equal((true, jade - 30), (boss.IsUp, Jade()));
@@ -61,6 +77,15 @@ public sealed class BossFieldTests : MainScreen
         Command("/go GodPower1 60 40");
         Hands.Wait(3);
         var list = Ui.Root.GetBelow<GodPowerLeftPanelView>(inactive: false)!;
+        Sight.Is("""
+            Fallen Star I | 24/24
+            First Thunder (Lv 40)
+            (money-power) | 1 | Present
+            The Long Roll (Lv 42)
+            (money-power) | 1 | Present
+            Early Light (Lv 45)
+            (money-power) | 1 | Present
+            """, list);
         var before = Energy();
         Ask();
         var (promised, jade) = (Offer(), Jade());
@@ -137,6 +162,19 @@ public sealed class BossFieldTests : MainScreen
         Assert.Contains("×2", Words);
         Assert.Contains($"Spoils: {Player.Name}", Words);
         Assert.Contains("Who hurt it most", Words);
+        var ranking = Ui.Root.GetBelow<WorldBossLeftPanelView>(inactive: false)!;
+        ranking.FreshPanel(new()
+        {
+            id = (int)boss.Id, selfRank = new() { nRank = 2, nHurt = 1234 },
+            list = [new() { nRank = 1, sName = "Su", nHurt = 98_765 }, new() { nRank = 2, sName = Player.Name, nHurt = 1234 }],
+        });
+        Sight.Is("""
+            Who hurt it most
+            Player | Damage
+            1 | Su | 98.7K
+            2 | Lin Qingshan | 1234
+            Place: 2 | 1234
+            """, ranking);
         World.Server.World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
         Hands.Wait(4);
         Assert.DoesNotContain("Spoils:", Words);
@@ -155,17 +193,16 @@ public sealed class BossFieldTests : MainScreen
 
     /// <summary>A world boss is entered at once, and the list of a lair leads to the one that was meant.</summary>
     [Theory]
-    [InlineData(NewBossViewData.TYPE_WorldBoss, 22012, "jydy1")]
-    [InlineData(NewBossViewData.TYPE_SelfCommonBoss, 22211, "huanjtz1")]
-    [InlineData(NewBossViewData.TYPE_GodPowerBoss, 22810, "GodPower1")]
-    [InlineData(NewBossViewData.TYPE_CrossServerBoss, 22701, "kfzc")]
-    public void The_notice_of_a_return_leads_to_the_boss(int kind, int monster, string map)
+    [InlineData(NewBossViewData.TYPE_WorldBoss, 22012, "jydy1", "World boss is back\n(head_Boss_16) | Plough Breaker\nLv 15")]
+    [InlineData(NewBossViewData.TYPE_SelfCommonBoss, 22211, "huanjtz1", "Mount boss is back\n(head_Boss_16) | Cliff Ram\n1★2")]
+    [InlineData(NewBossViewData.TYPE_GodPowerBoss, 22810, "GodPower1", "God-power boss is back\n(head_Boss_2) | First Thunder\nLv 40")]
+    [InlineData(NewBossViewData.TYPE_CrossServerBoss, 22701, "kfzc", "Far boss is back\n(head_Boss_3) | Nobody's General\nLv 50")]
+    public void The_notice_of_a_return_leads_to_the_boss(int kind, int monster, string map, string words)
     {
         Tell(2020, 3, new Msg_S_C_Boss_Refresh_Notice { nType = kind, nBossID = monster });
         var notice = BossAttertionNoticeTipData.Instance!;
         Hands.Wait(0.5f);
-        Assert.Equal(JsonDB.Get_mondefDB(monster)!._name, notice.bossInfo_lbl.Text);
-        Assert.Matches(@"^\S+ boss is back$", notice.title_lbl.Text);
+        Sight.Is(words + "\nTo battle", notice);
         Tap(notice.goto_btn);
         Hands.Wait(5);
         Assert.Equal((map, false), (Player.Place!.Id, notice.mObj_go.ActiveSelf));

@@ -42,6 +42,19 @@ public sealed class GreatBossTests : MainScreen
         Hands.Tap("Players");
         Hands.Wait(1);
         Assert.Contains("Place: 1", Words);
+        var ranking = Ui.Root.GetBelow<WorldBossLeftPanelView>(inactive: false)!;
+        ranking.CountryRankClick();
+        ranking.FreshPanel_CountryRank(new()
+        {
+            nId = (int)boss.Id, list = [new() { nId = 3, nRank = 1, nDamage = 98_765 }, new() { nId = 2, nRank = 2, nDamage = 1234 }],
+        });
+        Sight.Is("""
+            (tab-top-on) | Nations | Players
+            Nation | Damage
+            1 | (nation-3) | 98.7K
+            2 | (nation-2) | 1234
+            Place: 2 | 1234
+            """, ranking);
         Strike(boss, int.MaxValue);
         Hands.Wait(2);
         Assert.Equal((courage + 60, medals + 1, gongs + 1), (Player.Count(Courage), Player.Count(Medal), Player.Count(Gong)));
@@ -53,6 +66,26 @@ public sealed class GreatBossTests : MainScreen
         Hands.Tap("Place: Ember Marches");
         Hands.Wait(1);
         Assert.Contains("Last blow: Lin", Words);
+        Sight.Is("""
+            The Toll on the Border | Rewards
+            The Uninvited Guard
+            Place: Unknown
+            Time: hourly, at :30 | (medal-1) | [Border Medal] | [Grand Gear Chest] | [Courage 60] | [Merit 60]
+            Winter's Envoy | (medal-2) | [Fine Gear Chest 2] | [Courage 60] | [Merit 60]
+            Place: Unknown
+            Time: hourly, at :30
+            <31110> | (medal-3) | [Courage 60] | [Merit 60]
+            The Uninvited Guard
+            (row-on) | Place: Ember Marches | For the last blow
+            Time: hourly, at :30
+            (tag-offline)
+            [Waking Gong] | [Fine Gear Chest]
+            Blessing
+            Frost has the blessing. | Felled last by
+            Last nation: Frost
+            (nation-2) | To battle
+            Last blow: Lin Qingshan (Frost)
+            """, Ui.Root.GetBelow<BianJingBossPanelView>(inactive: false)!);
         Assert.Contains("Frost has the blessing.", Words);
         Hands.Tap("Winter's Envoy");
         Hands.Wait(1);
@@ -71,10 +104,39 @@ public sealed class GreatBossTests : MainScreen
         Command("/veteran");
         var home = Player.Place;
         Open(Demons);
-        Assert.Contains("Last blow", Words);
+        Sight.Is("""
+            Rewards
+            The Demon at the Hearth | Ranking
+            Every hour, :40 to :50 | From level | 30 | (medal-1) | [Border Medal] | [Boss points 60] | [Grand Gear Chest]
+            Place 2 to 3 | [Border Medal] | [Boss points 60] | [Fine Gear Chest 2]
+            <31110>
+            Place 4 to 10 | [Boss points 30] | [Fine Gear Chest]
+            Place 11 to 50 | [Boss points 15]
+            May drop
+            Last blow | [Waking Gong]
+            [Border Medal] | [Boss points 60] | [Grand Gear Chest] | [Waking Gong] | [Fine Gear Chest 2] | To battle
+            """, Ui.Root.GetBelow<TumoBossPanelView>(inactive: false)!);
         Hands.Tap("To battle");
         Hands.Wait(1);
         Assert.Equal(home, Player.Place);
+        Tell(36, 26, new FuBenDisplayInfo.S_C_KillDevilEndPanel
+        {
+            bKillFlag = 1, nCanGetRankAwards = 1,
+            list =
+            [
+                new() { nRank = 1, sName = "Su", nDmg = 98_765, nDmgPer = 8050 },
+                new() { nRank = 2, sName = Player.Name, nDmg = 1234, nDmgPer = 125 },
+            ],
+        });
+        Sight.Is("""
+            The Hearth Goes Out
+            Place | Name | Damage | Share
+            (medal-1) | Su | 98765 | 80.5%
+            (medal-2) | Lin Qingshan | 1234 | 1.25%
+            (medal-2) | Lin Qingshan | 1234 | 1.25%
+            Your prize | [Border Medal] | You leave in | __ | Leave
+            """, Ui.Root.GetBelow<TumoRankPanelView>(inactive: false)!);
+        UIManager.GetInstance().Close("tumorankpanel");
         Command("/start demon");
         Open(Demons);
         Hands.Tap("To battle");
@@ -83,6 +145,18 @@ public sealed class GreatBossTests : MainScreen
         Strike(demon, demon.MostLife / 2);
         Hands.Wait(2);
         Assert.Contains("Your place: 1", Words);
+        var beside = Ui.Root.GetBelow<TumoBossLeftPanelView>(inactive: false)!;
+        beside.FreshPanel(new()
+        {
+            selfRank = new() { nRank = 2, nHurt = 1234 }, extra = [new() { nKey = 1, sVal = "4250" }, new() { nKey = 2, sVal = "777" }],
+            list = [new() { nRank = 1, sName = "Su", nHurt = 98_765 }, new() { nRank = 2, sName = Player.Name, nHurt = 1234 }],
+        });
+        Sight.Is("""
+            1 | Su | 98.7K
+            2 | Lin Qingshan | 1234
+            Your place: 2 | 1234
+            Its life | 42.5% | Learned | 777
+            """, beside);
         // Falling costs nobody his place.
         World.Server.World.Get<Wounds>().Strike(demon, Player, int.MaxValue);
         Hands.Wait(8);
@@ -113,6 +187,18 @@ public sealed class GreatBossTests : MainScreen
         Hands.Tap("Sun");
         Hands.Wait(1);
         Assert.Contains("Early Light", Words);
+        Sight.Is("""
+            Layer 1 | (tab-sub-on) | Layer 2 | Shop
+            Storm | (row-on) | Sun | Early Light
+            Needs level 45
+            Early Light | • | Energy | 24/24
+            Lv 45 | (row-on) | Life 100% | Rewards left today | 6
+            Noon Without Shade | •
+            Lv 47 | Life 100% | <31111>
+            (tick-off) | Tell me of its return
+            May drop
+            [Heaven's Ember] | [God-Power Chest 2] | [Thunder Core 10] | [God-power points 80] | To battle
+            """, Ui.Root.GetBelow<GodPowerBossPanelView>(inactive: false)!);
         energy.Spend(Player, energy.Of(Player));
         Hands.Tap("To battle");
         Hands.Wait(3);
@@ -164,6 +250,21 @@ public sealed class GreatBossTests : MainScreen
         Open(Extreme);
         page = Ui.Root.GetBelow<JiXianBossData>(inactive: false)!;
         Assert.Equal(("Ash Judge", true, false), (page.boss_lbl.Text, page.buttonList[0].mPass, page.buttonList[1].mPass));
+        Sight.Is("""
+            (head_Boss_24) | Ember Warden
+            Lv 35 | (stamp-passed) | Ash Judge
+            Suggested  | 5200
+            (head_Boss_3) | (row-on) | Ash Judge
+            Lv 42 | Entries | 1 left
+            Helps | 3 left
+            (head_Boss_1) | The Coal King
+            Lv 50 | Each boss opens the way to the next. Go alone, or lead your team there.
+            <31110>
+            (head_Boss_26) | The Burnt Bride
+            1★8!
+            May drop | Find a team
+            [Star Iron] | [Spirit Key] | [Dragon Scale] | [Dragon Fruit] | To battle
+            """, page);
     }
 
     [Fact]
@@ -181,6 +282,23 @@ public sealed class GreatBossTests : MainScreen
         var all = page.itemList.Count(item => item.Node.ActiveSelf);
         page.RefreshClick();
         Assert.Equal(all - 1, page.itemList.Count(item => item.Node.ActiveSelf));
+        Sight.Is("""
+            • | • | •
+            (nation-2) | (nation-1) | (tab-sub-on) | (nation-3)
+            Old Furrow
+            (tick-off) | (tick-on) | Only those that are there
+            (nation-1) | Dawn Fields
+            Old Furrow | • | Felled last by
+            Lv 15 | (row-on) | Life 100% | None
+            Captain Rust | •
+            Lv 28 | Life 100% | <31107>
+            Howl of Two Roads | • | (tick-off) | Tell me of its return
+            Lv 36 | Life 100%
+            The Blue Toll
+            1★2! | Life 100%
+            May drop
+            [Fine Gear Chest] | [Wing Bone] | [Keen Stone 4] | [Gem Pouch 3] | [Boss points 20] | To battle
+            """, page);
 
         foreach (var told in page.bossDic.Values) told.sLastHighestDmgTeam.AddRange(Enumerable.Repeat("Somebody", 8));
         page.RefreshClick();

@@ -65,6 +65,19 @@ public sealed class BossPageTests : MainScreen
         Tap(Secret.cacheLayerItems[1].Node);
         Hands.Wait(0.5f);
         Assert.Equal(("Cold Grandmother", Secret.cacheItems[0]), (Secret.boss_lbl.Text, Secret.curItem));
+        Sight.Is("""
+            Floor 1 | (tab-sub-on) | Floor 2 | Floor 3 | Hunt | •
+            • | Cold Grandmother
+            (row-on) | Cold Grandmother | Hidden Lair II
+            Lv 36 | Present | From level 35
+            • | (tag-pvp)
+            Frosthorn
+            Lv 40 | Present | “You are letting the warm in.”
+            The Second Echo | • | <31106>
+            Lv 44 | Present | (tick-off) | Tell me of its return
+            May drop | Others pay Lair Passes: 1
+            [Fine Gear Chest] | [Cape Parcel] | [Soul Card Sleeve] | [Master's Stone 3] | [Hunter's Lot] | Enter, free for VIP 4
+            """, Secret);
     }
 
     [Fact]
@@ -78,6 +91,19 @@ public sealed class BossPageTests : MainScreen
         Tap(page.btn_Operate_go);
         Hands.Wait(0.5f);
         Assert.Contains("No server is open for this boss.", Words);
+        Sight.Is("""
+            Nobody's General | • | •
+            (row-on) | Hunt
+            Lv 50 | Present | Nobody's General
+            Far Snows
+            Shrine Breaker | From level 50
+            1★5! | Present | (tag-pvp-cross)
+            The Mine That Walks | “Which server are you from?”
+            1★10! | Present | <31110>
+            (tick-off) | Tell me of its return
+            May drop
+            [Grand Gear Chest] | [Dragon Egg] | [Royal Treasure Map] | [Dragon Fruit 10] | To battle
+            """, page);
         page.ServerList = servers;
         Tap(page.btn_Operate_go);
         Assert.True(Hands.WaitFor(() => Global.GetMapID() == Maps.FarSnows));
@@ -92,7 +118,21 @@ public sealed class BossPageTests : MainScreen
         Assert.Equal(["Far lairs I", "Far lairs II", "Far lairs III"], Ui.Root.GetAllBelow<CrossServerPageBossItemData>(inactive: false)
             .Where(tab => tab.uid >= 123800).Select(tab => tab.name_lbl.Text));
         Hands.Tap("Foam Boar");
-        Tap(Ui.Root.GetBelow<MountBossPanelData>(inactive: false)!.btn_Operate_go);
+        var page = Ui.Root.GetBelow<MountBossPanelData>(inactive: false)!;
+        Sight.Is("""
+            (tab-sub-on) | Floor 1 | Floor 2 | Hunt | •
+            • | Foam Boar
+            Foam Boar | x2 | Wild Isles I
+            Lv 50 | (row-on) | Present
+            From level 49
+            Cliff Ram | x2
+            1★2! | Present | “Foam? It is spray.”
+            <31108>
+            (tick-off) | Tell me of its return
+            May drop | Strength for bosses: 20 / 20
+            [Old Blood] | [Rider's Satchel] | [Saddler's Chest 2] | [Sweet Oats 3] | To battle
+            """, page);
+        Tap(page.btn_Operate_go);
         Hands.Wait(3);
         Assert.Equal("huanjtz1", Player.Place!.Id);
     }
@@ -107,7 +147,20 @@ public sealed class BossPageTests : MainScreen
         Tap(page.cacheLayerItems[1].Node);
         Hands.Wait(0.5f);
         Assert.NotEqual(met, ColourOf(page.condition_lbl));
-        Assert.Contains("Level 45", Words);
+        Sight.Is("""
+            Floor 1 | Floor 2 | (tab-sub-on) | Floor 3 | •
+            Level 30 | Level 45 | Level 65 | Hunt
+            • | The Crowned Bell
+            (row-on) | The Crowned Bell | Throne Below II
+            Lv 46 | Present | From level 45
+            • | (tag-pvp)
+            Her Silence
+            Lv 50 | Present | You need the Silver Card.!
+            <31101>
+            (tick-off) | Tell me of its return
+            May drop
+            [Grand Gear Chest] | [Dawn Crystal] | [Sky Stone 4] | [Elixir of Light 3] | To battle
+            """, page);
         Hands.Tap("btn_Operate_go");
         Hands.Wait(0.5f);
         Hands.Tap("See the cards");
@@ -130,6 +183,24 @@ public sealed class BossPageTests : MainScreen
         var page = Ui.Root.GetBelow<PersonalBossPanelData>(inactive: false)!;
         Assert.Equal((page.cacheItems[1], 2), (page.curItem, page.mTotalEnterCountSum));
         Assert.Equal(["Left: 0/2", "Left: 2/2"], page.cacheItems.Take(2).Select(boss => boss.fresh_lbl.Text));
+        Sight.Is("""
+            Your First Doubt | Hunt | •
+            Lv 15 | Left: 0/2 | The Late Riser
+            • | Lone Lair
+            (row-on) | The Late Riser | From level 19
+            Lv 19 | Left: 2/2
+            Borrowed Time | “Five more minutes.”
+            Lv 23! | Left: 2/2 | <31107>
+            Second Thoughts
+            Lv 27! | Left: 2/2
+            The Unpaid Bill
+            Lv 32! | Left: 2/2
+            Cold Feet | May drop | Sweep all
+            Lv 37! | Left: 2/2
+            [Gear Chest 2] | [Rider's Satchel] | [Hoof Pill 4] | [Heron Feather 4] | [Boss points 10] | To battle
+            The Old Grudge
+            Lv 43! | Left: 2/2
+            """, page);
         beaten[7002] = 2;
         Tell(2002, 0, new copy.S_C_Sweep_Copy_Res { nCopyTypeID = 113 });
         Assert.Equal("Left: 0/2", page.cacheItems[1].fresh_lbl.Text);
@@ -149,6 +220,41 @@ public sealed class BossPageTests : MainScreen
             Hands.Wait(0.5f);
             Assert.Equal((price, $"Calls left today: {most - calls}"), (page.label_VipDeleNum_lbl.Text, page.note_lbl.Text));
         }
+        Sight.Is("""
+            The Gilded Boar | Hunt | •
+            Lv 23 | (row-on) | Left: 4/6 | The Gilded Boar
+            • | Gilded Lair
+            Madam Ledger | From level 23
+            Lv 35 | Left: 6/6
+            The Patron | •
+            Calls a day: 4 for VIP 1, 5 for VIP 2, 6 for VIP 3
+            Lv 48 | Left: 6/6 | <31108>
+            (money-jade) | 40
+            May drop | Calls left today: 4
+            [Perfect Stone] | [Rare Pill] | [Wishing Star] | [Pedlar's Basket] | Call it
+            """, page);
+    }
+
+    [Fact]
+    public void A_furnace_names_the_power_that_it_takes()
+    {
+        My.Character.mAllce = 5000;
+        UIManager.OpenPanel(Host, "1302;2");
+        Hands.Wait(1);
+        var page = Ui.Root.GetBelow<PowerBossPanelData>(inactive: false)!;
+        Sight.Is("""
+            Floor 1 | (tab-sub-on) | Floor 2 | Hunt | •
+            • | Crucible
+            (row-on) | Crucible | Furnace II
+            Lv 43 | Present | Power 6700!
+            • | (tag-pvp)
+            Hammer
+            Lv 47 | Present | “Everything melts.”
+            <31103>
+            (tick-off) | Tell me of its return
+            May drop
+            [Sleeve Pattern] | [Caught Sunbeam] | [Beast Shell] | [Treasure Shard 5] | [Great Healing Draught 3] | To battle
+            """, page);
     }
 
     [Fact]
@@ -195,6 +301,24 @@ public sealed class BossPageTests : MainScreen
         world = Ui.Root.GetBelow<WorldBossPanelData>(inactive: false)!;
         Assert.True(world.attentionState_go.ActiveSelf);
         Assert.Single(world.cacheItems, boss => boss.attention_go.ActiveSelf);
+        Sight.Is("""
+            Floor 1 | (tab-sub-on) | Floor 2 | Floor 3 | Hunt | •
+            • | Captain Rust
+            (row-on) | Captain Rust | Dawn Marches
+            Lv 28 | ★ | Present | From level 26
+            • | (tag-pvp)
+            Captain Verdigris
+            Lv 28 | Present | “The war is not over. Is it?”
+            Captain Cinder | • | <31101>
+            Lv 28 | Present | (tick-off) | (tick-on) | Tell me of its return
+            Howl of Two Roads | •
+            Lv 36 | Present
+            The Last Levy | •
+            Lv 36 | Present | May drop | Strength for bosses: 20 / 20
+            Banner Eater | •
+            [Fine Gear Chest] | [Wing Bone] | [Keen Stone 4] | [Gem Pouch 3] | [Boss points 20] | To battle
+            Lv 36 | Present
+            """, world);
         Follow();
         Assert.False(world.attentionState_go.ActiveSelf);
 

@@ -21,6 +21,20 @@ public sealed class BossHuntPageTests : MainScreen
     {
         OpenWheel();
         Assert.Equal(14, Wheel.awardItemList.Count);
+        Sight.Is("""
+            (tab-sub-on) | Hunter's wheel | • | (tab-sub-on) | Tiger's wheel | • | Boss points
+            (money-boss) | 20000
+            [Grand Gear Chest] | [Keen Stone 5] | [Strong Tea] | [Gold 5000] | [Gear Chest] | Each draw brings 10 more.
+            Spend them
+            Draw once
+            [Gem Pouch 2] | [Gem Pouch] | 30/1
+            Draw ten times
+            30/10
+            [Hunter's Lot 2] | [Lair Pass] | Who Won What
+            (tick-off) | Skip the light
+            [Master's Stone 2] | [Fine Gear Chest] | [Keen Stone 3] | [Gold 2000] | [Sky Stone 2] | Draw once
+            Draw ten times
+            """, Wheel);
         // Nobody drew, so this is news of a task.
         Tell(1009, 7, Result(3));
         Assert.False(Wheel.isLotterying);
@@ -72,6 +86,19 @@ public sealed class BossHuntPageTests : MainScreen
         Hands.Wait(0.5f);
         Assert.True(track.priviItemDic[3].normalGetTips_go.Active);
         Assert.Contains(3, Player.Keep<HuntPath>().Free);
+        Sight.Is("""
+            Level 3 | Level 4 | Level 5 | Level 6 | Level 7 | Great prize
+            For everybody | For everybody | For everybody | For everybody | For everybody | Level 10
+            [Jade 20] | (tick) | [Jade 20] | [Jade 20] | [Jade 20] | [Jade 20] | (lock)
+            [Jade 20]
+            Claim | • | Claim | • | Claim | •
+            Hunter's licence | Hunter's licence | Hunter's licence | Hunter's licence | Hunter's licence | Hunter's licence
+            [Waking Gong] | [Waking Gong] | (31486) | [Waking Gong] | [Waking Gong] | (31486) | [Waking Gong] | [Hunter's Lot 3]
+            [Keen Stone 5] | [Hunter's Lot] | [Waking Gong] | [Lair Pass] | [Keen Stone 5]
+            (lock) | Hunter's licence
+            [Hunter's Lot 3] | $30
+            (lock) | (lock) | (lock) | (lock) | (lock) | Buy
+            """, track);
 
         Player.Reward(new Pile(19031, 20000));
         Hands.Wait(1);
@@ -105,6 +132,20 @@ public sealed class BossHuntPageTests : MainScreen
         cards.RightClick();
         Hands.Wait(0.5f);
         Assert.Equal((31101, 680, 40, true), Shown());
+        Sight.Is("""
+            Boss Card
+            • Opens the second throne hall, for level 45
+            (medal-2) | Silver Card | • Its supreme bosses leave Grand Gear Chests
+            • Bound jade and Waking Gongs at once
+            • More bound jade and Strong Tea every day
+            • It never runs out
+            At once
+            • | <31101> | [Bound jade 680] | [Waking Gong 3]
+            Every day
+            [Bound jade 40] | [Strong Tea 2]
+            $68
+            Buy
+            """, cards);
 
         (int Figure, long AtOnce, long EachDay, bool HasPrice) Shown() => (
             cards.ui3DModel!.GetCacheUIModelData?.instanceID ?? 0, FirstOf(cards.lGrid_grid), FirstOf(cards.rGrid_grid),
@@ -134,6 +175,27 @@ public sealed class BossHuntPageTests : MainScreen
         first.GetClick();
         Hands.Wait(0.5f);
         Assert.DoesNotContain(done, Shown());
+        Sight.Is("""
+            Boss Hunt
+            Rewards | • | Bosses and tasks leave trail marks. They raise your hunt level.
+            7 | 60/340 | 18%
+            (tab-side-on) | Tasks | •
+            (tab-sub-on) | Every day | Lairs | • | Far lairs | • | New tasks every morning
+            Wheel | •
+            Defeat 8 bosses of any kind
+            (Big_head_Boss_10) | 100 | [Hunter's Lot] | Go
+            50% | 4/8
+            Defeat 15 bosses of any kind
+            (Big_head_Boss_30) | 100 | [Hunter's Lot] | Go
+            47% | 7/15
+            Defeat a world boss
+            (Big_head_Boss_16) | 100 | [Hunter's Lot] | Go
+            0% | 0/1
+            Defeat 4 world bosses
+            (Big_head_Boss_17) | 100 | [Strong Tea] | Go
+            50% | 2/4
+            Goals
+            """, Ui.Root.GetBelow<BossPrivilegeTargetPanelData>(inactive: false)!);
         ToServer.BossTarget.BossTargetTasks();
         Hands.Wait(0.5f);
         Assert.DoesNotContain(done, Shown());

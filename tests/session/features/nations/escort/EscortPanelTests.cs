@@ -39,7 +39,14 @@ public sealed class EscortPanelTests : MainScreen
         Begin("/level 30", $"/give {Better} 1", "/go zc 86 47");
         var wine = Player.Count(Wine);
         Press("NPCTalkButton", "I can drive a cart");
-        Assert.Contains(JsonDB.Get_itemdefDB(Better)!._name, Words);
+        Sight.Is("""
+            Escort 3/3 | left today
+            A better load earns more at the storehouse. And who brings his own need not pay for the hire.
+            [Wine for the Road 1] | [Silk for the Road 1]
+            Silk for the Road
+            Without a load of your own | (money-silver) | 500
+            Set out
+            """, Ui.Root.GetBelow<YabiaoItemTaskPanelView>(inactive: false)!);
         Press("Set out");
         Assert.Equal((true, wine, 0), (wine > 0, Player.Count(Wine), Player.Count(Better)));
 
@@ -50,7 +57,14 @@ public sealed class EscortPanelTests : MainScreen
         var jade = Player.Count(Money.BoundJade);
         UIManager.OpenPanel("yabiaoflypanel");
         Hands.Wait(0.5f);
-        Tap(Ui.Root.GetBelow<YabiaoFlyPanelView>(inactive: false)!.sure_go);
+        var flight = Ui.Root.GetBelow<YabiaoFlyPanelView>(inactive: false)!;
+        Sight.Is("""
+            Your Cart Is Far Away
+            It stands where you left it. The ox has found some grass.
+            The flight costs | (money-jade-bound) | 5
+            (button-grey) | Later | Walk | Fly
+            """, flight);
+        Tap(flight.sure_go);
         Assert.True(Hands.WaitFor(() => Global.GetMapID() == "zc", 10));
         Assert.Equal(jade - Fare, Player.Count(Money.BoundJade));
     }
@@ -60,11 +74,39 @@ public sealed class EscortPanelTests : MainScreen
     {
         Player.Role.Nation = Session.mMainCharacter.mNation = 1;
         Begin("/level 30", "/go zc 86 47");
-        Press("NPCTalkButton", "I can drive a cart", "Set out");
+        // Without a load of his own he hires one.
+        const int Wine = 3208;
+        Player.Pay(new Pile(Wine, Player.Count(Wine)));
+        Press("NPCTalkButton", "I can drive a cart");
+        Sight.Is("""
+            A Load for the Road
+            Escort 0/3
+            One cart, one ox, one road. Bring all three to the storehouse in our fields.
+            <33101>
+            0 done today, 3 left
+            Hire | (money-silver) | 500
+            Set out
+            """, Ui.Root.GetBelow<YabiaoTaskPanelView>(inactive: false)!);
+        Press("Set out");
         Player.World.Get<Wounds>().Strike(Player, Player, long.MaxValue);
         Hands.Wait(1.5f);
         Assert.Contains("Your cart was robbed", Words);
         Assert.Contains("Rise", Words);
+    }
+
+    [Fact]
+    public void TheWheelwrightShowsTheCartAndWhatIsLeftToTry()
+    {
+        Tell(1023, 3, new EscortItem.S_C_UpdateEscortCarInfo { escortCarData = new() { nEscortCarQua = 2, nChangeNum = 1 } });
+        UIManager.OpenPanel("yabiaochangepanel");
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Behind the Wheelwright's Shed
+            <33103>
+            [Straw Cart] | [Green Cart] | [Blue Cart] | [Purple Cart] | [Golden Cart]
+            0/1! | (tick-off) | Buy missing tokens | 2/3 left, 3 tries a cart
+            Drive on | Another cart
+            """, Ui.Root.GetBelow<YabiaoChangePanelView>(inactive: false)!);
     }
 
     /// <summary>What there is to say to a guild's pig follows from how it is.</summary>
@@ -114,6 +156,20 @@ public sealed class EscortPanelTests : MainScreen
         TellGrade(4);
         Hands.Wait(6);
         Assert.Equal(4, Shown());
+        if (quest == 8501) Sight.Is("""
+            A Sealed Letter
+            (cell-on)
+            The rarer the seal, the more it is worth at home. It never gets worse.
+            Spy's feathers: 0/1 | (tick-off) | Buy missing feathers
+            Look for a better one | Take it home
+            """, JiMaoXinChangePanelView.JiMaoXin!);
+        else Sight.Is("""
+            What the Stars Say
+            (cell-on)
+            The redder the clover, the more it brings at home. It never gets worse.
+            20
+            Ask again | The best there is | Take it home
+            """, YunShiPanelView.mYunShiPanel!);
         TellGrade(4);
         Assert.False(Hands.WaitFor(() => UIManager.GetInstance().IsPanelDisplay("getjimaoorqiyuntips"), 5));
 

@@ -1,3 +1,4 @@
+using Country;
 using Lantern.Engine;
 using Lantern.Practice;
 
@@ -57,6 +58,85 @@ public sealed class NationTests : MainScreen
     }
 
     [Fact]
+    public void TheCourtShowsWhoServesAndWhatTheNationHas()
+    {
+        const ulong Su = 71, Han = 72, Bo = 73, Qi = 74;
+        var court = Open();
+        Tell(128, 1, new s_c_country_base_data
+        {
+            countryId = 2, techLevel = 3, power = 45_678, funds = 1230, notice = "Supper at nine.", guildName = "Lamplighters",
+            officeList =
+            [
+                new() { office = 1, roleId = Su, name = "Su", gender = 201, job = 102, cloth = 61103, weapon = 4 },
+                new() { office = 2, roleId = (ulong)My.Character.roleID, name = Player.Name, gender = 200, job = 101, cloth = 61101 },
+                new() { office = 4, roleId = Han, name = "Han", gender = 200, job = 100, cloth = 61102 },
+            ],
+            soldierList =
+            [
+                new() { office = 9, roleId = Bo, name = "Bo", online = 1, guildName = "Iron Kettle" },
+                new() { office = 9, roleId = Qi, name = "Qi" },
+            ],
+            commander = new() { roleId = Han, name = "Han" },
+        });
+        Sight.Is("""
+            (nation-flag-2) | Nation Level 3 | <61101 61101> | <0> | <61102 61102> | <0>
+            Lin Qingshan | Nobody | Han | Nobody
+            Chancellor | Marshal | Treasurer | Herald
+            <0> | <0> | <0> | <0>
+            <61103 61103 4>
+            Nobody | Nobody | Nobody | Nobody
+            Warden | Judge | Physician | Lifeguard
+            Words of the king | Edit | Power 45678
+            Funds 1230
+            Supper at nine.
+            Ruling guild: Lamplighters
+            Su
+            King | Lifeguards | Offices | Donate
+            """, court);
+        court.OnClickLiftguardBtn();
+        Hands.Wait(0.3f);
+        var guards = Ui.Root.GetBelow<LiftguardPanelView>(inactive: false)!;
+        Sight.Is("""
+            Lifeguards
+            Name | Office | Guild | Seen
+            Qi | Lifeguard | None | Offline
+            Bo | Lifeguard | Iron Kettle | Online
+            """, guards);
+        guards.OnClickClose();
+        Tap(court.appoint_go);
+        Hands.Wait(0.3f);
+        var offices = Ui.Root.GetBelow<NationAppointPanelView>(inactive: false)!;
+        Sight.Is("""
+            Offices
+            (tab-sub-on) | Offices | Lifeguards | Commander
+            Su | King
+            Lin Qingshan | Chancellor
+            Han | Treasurer | Dismiss
+            Chancellor | Player's number
+            (button-grey) | Cancel | Appoint
+            """, offices);
+        Tap(offices.liftguard_go);
+        Hands.Wait(0.3f);
+        Sight.Is("""
+            Offices
+            Offices | (tab-sub-on) | Lifeguards | Commander
+            Qi | Lifeguard | Dismiss
+            Bo | Lifeguard | Dismiss
+            Lifeguards | Player's number
+            (button-grey) | Cancel | Appoint
+            """, offices);
+        Tap(offices.command_go);
+        Hands.Wait(0.3f);
+        Sight.Is("""
+            Offices
+            Offices | Lifeguards | (tab-sub-on) | Commander
+            Han | Commander | Dismiss
+            Commander | Player's number
+            (button-grey) | Cancel | Appoint
+            """, offices);
+    }
+
+    [Fact]
     public void GiftsGreyTheirButtonsWhenTheDayIsOver()
     {
         var court = Open();
@@ -96,6 +176,44 @@ public sealed class NationTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal((other.GetInfo().cid, ""), (Player.Role.Nation, doors.price_lbl.Text));
         Assert.Contains("today: 1/", doors.downTip_lbl.Text);
+
+        Player.Pay(new Pile(Money.Jade, Player.Count(Money.Jade) - 450));
+        Tell(128, 50, new s_c_country_change_ui_data
+        {
+            countryList =
+            [
+                new() { cid = 1, state = CountryState.enStateStrong, dailyOutNum = 4, guildName = "Last Ferry" },
+                new() { cid = 2, state = CountryState.enStateNormal, dailyInNum = 7, dailyOutNum = 1 },
+                new() { cid = 3, state = CountryState.enStateSuper, guildName = "Iron Kettle" },
+                new() { cid = 4, state = CountryState.enStateNormal },
+            ],
+        });
+        doors.nationList[1].OnClickBgBtn();
+        Hands.Wait(0.3f);
+        Sight.Is("""
+            Change of Nation
+            Left your nation today: 4/20 | (money-jade) | 450
+            (tag-ours) | (tag-strong) | (tag-steady) | (tag-supreme) | (grey)
+            (nation-flag-1) | (nation-flag-2) | (nation-flag-3) | (grey) | (nation-flag-4)(grey)
+            (cell-on) | (grey)
+            Dawn | Frost | Ember | Thorn
+            Ruling guild | Ruling guild | Ruling guild | (grey) | Ruling guild
+            Last Ferry | None | Iron Kettle | None
+            Came to Frost today: 7/20 | (money-jade) | 100 | Move there
+            """, doors);
+        doors.nationList[0].OnClickBgBtn();
+        Hands.Wait(0.3f);
+        Sight.Is("""
+            Change of Nation
+            Left your nation today: 4/20 | (money-jade) | 450
+            (tag-ours) | (tag-strong) | (tag-steady) | (tag-supreme) | (grey)
+            (nation-flag-1) | (nation-flag-2) | (nation-flag-3) | (grey) | (nation-flag-4)(grey)
+            (cell-on) | (grey)
+            Dawn | Frost | Ember | Thorn
+            Ruling guild | Ruling guild | Ruling guild | (grey) | Ruling guild
+            Last Ferry | None | Iron Kettle | None
+            Came to Dawn today: 0/20 | (grey) | Move there
+            """, doors);
     }
 
     [Fact]
@@ -112,6 +230,32 @@ public sealed class NationTests : MainScreen
         Tap(card.learn_go);
         Hands.Wait(0.5f);
         Assert.Equal((1, false), (card.GetParam().Info.curLevel, card.learnRp_go.ActiveSelf));
+
+        Player.Pay(new Pile(Money.Courage, Player.Count(Money.Courage) - 45));
+        Tell(128, 7, new s_c_country_tech_base_data
+        {
+            techLevel = 2, techLevelExp = 125, funds = 4300,
+            list =
+            [
+                new() { id = 1, levelMax = 3, curLevel = 2 }, new() { id = 2, levelMax = 2, curLevel = 2 }, new() { id = 3, levelMax = 1 },
+            ],
+        });
+        Sight.Is("""
+            Lv 2 | Courage 45
+            (nation-flag-2)
+            21% | 125/600 | Funds 4300
+            Deep Granaries | Long Walls | Sharp Smithies
+            (31495) | Lv 3 | / learnt 2 | (31447) | Lv 2 | / learnt 2 | (31189) | Lv 1 | / learnt 0
+            Life +150, then +290 | Armour +2, then +3 | Attack +1 at level 1
+            (label-grey) | All schools | (label-grey) | All schools | (label-grey) | All schools
+            •
+            130 | (grey) | Research | Learn | 140 | (grey) | Research | (grey) | Learn | 30 | (grey) | Research | Learn
+            Night Watches | Marching Songs | Drill Yards
+            (31216) | Lv 0 | / learnt 0 | (31235) | Lv 0 | / learnt 0 | (31402) | Lv 0 | / learnt 0
+            Ward +1 at level 1 | Life +40 at level 1 | Attack +2 at level 1
+            (label-grey) | All schools | (label-grey) | All schools | Your school
+            40 | (grey) | Research | (grey) | Learn | 50 | (grey) | Research | (grey) | Learn | 60 | (grey) | Research | (grey) | Learn
+            """, Ui.Root.GetBelow<NationStrategryPanelView>(inactive: false)!);
     }
 
     [Fact]
@@ -126,6 +270,39 @@ public sealed class NationTests : MainScreen
         Tap(honours.nation_go);
         Hands.Wait(0.5f);
         Assert.Equal("3", honours.item_tf.Node.GetBelow<nationHonorItemView>(inactive: false)!.feat_lbl.Text);
+
+        Tell(128, 15, new s_c_country_rank
+        {
+            rankList =
+            [
+                new() { countryId = 3, kingRoleName = "Su", power = 9100, warWinSum = 6, warFailSum = 2, winScale = 75 },
+                new() { countryId = 2, power = 8200, warWinSum = 1, warFailSum = 4, winScale = 20 },
+            ],
+        });
+        Sight.Is("""
+            (tab-sub-on) | Nations | People
+            Place | Nation and king | Power | Won | Lost | Rate
+            Ember
+            (medal-1) | (nation-flag-3) | 9100 | 6 | 2 | 75%
+            Su
+            (nation-flag-2)
+            Frost
+            (medal-2) | (nation-flag-2) | 8200 | 1 | 4 | 20%
+            None
+            Frost
+            Whatever earns you courage is done for your nation, and counts here.
+            """, honours);
+        Tap(honours.person_go);
+        Hands.Wait(0.5f);
+        honours.Resut_RankInfo([new(new(), new() { name = "Han", country = 2, paramRank = 340, subParamRank = [12, 7] })]);
+        Sight.Is("""
+            Nations | (tab-sub-on) | People
+            Place | Name | Nation | Courage | Beaten | Wars
+            (medal-1) | Han | Frost | 340 | 12 | 7
+            (nation-flag-2)
+            Frost
+            Whatever earns you courage is done for your nation, and counts here.
+            """, honours);
     }
 
     [Fact]
@@ -142,6 +319,15 @@ public sealed class NationTests : MainScreen
         Tap(own.getWin_go);
         Hands.Wait(0.5f);
         Assert.Equal((merit + 100, false), (Player.Count(Money.Merit), own.getWin_go.ActiveSelf));
+        Sight.Is("""
+            Heroes of the Nations
+            (medal-1) | [Merit 100] | [Bound jade 60] | [Silver 20K]
+            (medal-2) | [Merit 80] | [Bound jade 50] | [Silver 16K]
+            (medal-3) | [Merit 70] | [Bound jade 40] | [Silver 14K]
+            [Merit 60] | [Bound jade 30] | [Silver 12K]
+            Your place
+            1 | [Merit 100] | [Bound jade 60] | [Silver 20K] | Ranking | (stamp-claimed)
+            """, Ui.Root.GetBelow<HGYXRewardPanelView>(inactive: false)!);
     }
 
     [Fact]
@@ -154,7 +340,46 @@ public sealed class NationTests : MainScreen
         Assert.NotNull(UI3DModelMgr.Pool(statue.king_tf.Node)!.GetCacheUIModelData);
         Tap(statue.lostEgg_go);
         Hands.Wait(0.5f);
-        Assert.Equal(("Bowed today: 0", "Eggs today: 1"), (statue.leftTip_lbl.Text, statue.rightTip_lbl.Text));
+        Sight.Is("""
+            The King's Statue
+            Words of the king
+            Frost greets its travellers.
+            <61103> | A visit brings
+            (money-exp) | 4000 | 15 | (money-gold) | 1000
+            Eggs today: 1 | Bowed today: 0
+            Throw an egg | Bow
+            King of Frost
+            """, statue);
+    }
+
+    [Fact]
+    public void TheCitiesOfEachNationAreShownInTurn()
+    {
+        Command("/level 50");
+        SystemOpenUtil.OpenPanel(131304);
+        Hands.Wait(1);
+        var cities = Ui.Root.GetBelow<NationCityPanelView>(inactive: false)!;
+        Sight.Is("""
+            (tag-ours)
+            (nation-flag-2) | Held by Quiet Reeds | Frost | Held by Iron Kettle | (nation-flag-3)
+            Pinecrown | Kilnhaven
+            QRD | IKT
+            (nation-2) | Quiet Reeds | (nation-3) | Iron Kettle
+            Not raided today | Not raided today
+            Its flag stands. | Its flag stands.
+            Details | Declare | Details
+            """, cities);
+        cities.RightClick();
+        Hands.Wait(0.3f);
+        Sight.Is("""
+            (nation-flag-3) | Held by Iron Kettle | Ember
+            Kilnhaven
+            IKT
+            (nation-3) | Iron Kettle
+            Not raided today
+            Its flag stands.
+            Details
+            """, cities);
     }
 
     private NationPanelView Open()
