@@ -39,7 +39,12 @@ public sealed class GuildGuardTests : MainScreen
         var (position, call) = Player.Role.Items.Single(entry => entry.Value.Type == PigCall);
         Session.BagUseItem(position, call.Type, 1, 0, 0);
         Hands.Wait(1);
-        Assert.Equal("200", Ui.Root.GetBelow<PigTipPanelView>(inactive: false)!.goldNum_lbl.Text);
+        Sight.Is("""
+            The Guild Pig
+            Our pig grazes in the Frost Fields. It would like to be fed.
+            (money-silver) | 200
+            (button-grey) | Later | Go to the pig | Fly there
+            """, Ui.Root.GetBelow<PigTipPanelView>(inactive: false)!);
         Hands.Tap("Later");
         Hands.Press((Key)'w', 3);
         ModelManager.Instance.Get<BangPaiActivityPanelLogic>().RaisePigQianWang();
@@ -70,20 +75,29 @@ public sealed class GuildGuardTests : MainScreen
         World.Server.World.Get<Guilds>().Of(Player)!.Keep<GuildBoss.BossesSlain>().Count = 7;
         SystemOpenUtil.OpenPanel(Functions.GuildBoss);
         Hands.Wait(1);
-        var page = Ui.Root.GetBelow<GuildBossPanelData>(inactive: false)!;
-        Assert.True(UI3DModelMgr.Pool(page.bossModel_go)!.GetCacheUIModelData is { instanceID: > 0 });
-        Assert.Equal(Guilds.Contribution, page.rewardBoss_grid.Node.GetBelow<PubItemView>(inactive: false)!.itemParam!.mTypeID);
-        Assert.EndsWith(": 7", page.killNum_lbl.Text);
+        Sight.Is("""
+            Guild Boss
+            He borrowed from every guild in three nations and signed with his hoof. Now he comes each hour to explain. Every guild that has a hand in his fall counts it.
+            Comes | Every hour, :20 to :30
+            <31107> | Brought down by your guild: 7
+            Rewards
+            [Contribution 150] | [Fine Gear Chest] | [Guild Bell] | [Bound jade 10]
+            The Ox Who Owes | Shop | Go to the boss
+            """, Ui.Root.GetBelow<GuildBossPanelData>(inactive: false)!);
     }
 
     [Fact]
     public void WhoFellsAPigSeesWhatHeGot()
     {
-        Tell(1022, 7, new RaisePigs.S_C_KillPigAwards { itemList = [new() { nItemID = Guilds.Contribution, nCount = 30 }] });
+        var spoils = new RaisePigs.ItemData { nItemID = Guilds.Contribution, nCount = 30 };
+        Tell(1022, 7, new RaisePigs.S_C_KillPigAwards { itemList = [spoils], sDesc = "It had a name." });
         Hands.Wait(0.5f);
-        var notice = Ui.Root.GetBelow<PigKillWinTipPanelView>(inactive: false)!;
-        var prize = notice.winItem_grid.Node.GetBelow<PubItemView>(inactive: false)!.itemParam!;
-        Assert.Equal((Guilds.Contribution, 30), (prize.mTypeID, prize.mZipNum));
+        Sight.Is("""
+            Somebody Else's Bacon
+            It had a name.
+            [Contribution 30]
+            OK
+            """, Ui.Root.GetBelow<PigKillWinTipPanelView>(inactive: false)!);
     }
 
     private static void FollowOath() => MsgDispatch.SendMsg("MiTaskTaskItemClick", DailyTaskType.Gcld);

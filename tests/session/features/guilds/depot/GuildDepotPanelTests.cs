@@ -29,9 +29,30 @@ public sealed class GuildDepotPanelTests : MainScreen
         (store.LowestStage, store.LowestQuality, store.LowestForGenerals) = (3, 2, 3);
         var settings = Open();
         Assert.Equal((3, 2, 3), (settings.currentRolePhase, settings.currentRoleQuality, settings.currentPetQuality));
+        Sight.Is("""
+            What the Guild Keeps
+            What lies below these marks is thrown away, now and whenever somebody leaves it here.
+            Gear
+            Stage 3 and up | Blue and up
+            For generals
+            Purple and up
+            (button-grey) | Cancel | Save
+            """, settings);
 
         Tap(settings.phase_btn);
         Hands.Wait(0.3f);
+        Sight.Is("""
+            What the Guild Keeps
+            What lies below these marks is thrown away, now and whenever somebody leaves it here.
+            Gear
+            Stage 3 and up | Blue and up
+            For generals | Stage 5 and up
+            Purple and up | Stage 4 and up
+            Stage 3 and up
+            (button-grey) | Cancel | Save
+            Stage 2 and up
+            All stages
+            """, settings);
         Tap(Ui.Root.GetAllBelow<UnionDepotSettingItemData>().First(option => option.Node.Active && option.level == 4).bg_btn);
         Hands.Wait(0.3f);
         Tap(settings.confirm_btn);
@@ -74,12 +95,76 @@ public sealed class GuildDepotPanelTests : MainScreen
         Hands.Tap(Hands.Buttons().First(button => button.Node.GetAbove<UnionBagItemData>() is { operateType: UnionBagItemData.Extraction }).Place);
         Hands.Wait(1);
         var dialog = Ui.Root.GetBelow<UnionDepotOperatePanelData>(inactive: false)!;
+        Sight.Is("""
+            Take out
+            How many do you take?
+            (grey) | 1 | Max
+            [Strengthening Stone 9]
+            Your points / price: 7 / 2
+            Strengthening Stone | Take out
+            """, dialog);
         Tap(dialog.max_btn);
+        Sight.Is("""
+            Take out
+            How many do you take?
+            3 | (grey) | Max
+            [Strengthening Stone 9]
+            Your points / price: 7 / 6
+            Strengthening Stone | Take out
+            """, dialog);
         Tap(dialog.operate_btn);
         Hands.Wait(0.5f);
         // Each costs two.
         Assert.Equal((3, 1, 6), (Player.Count(Stone) - before, store.PointsOf(Player), store.Things[0].Count));
         Assert.Equal([UnionDepotOperatePanelData.ShowItemTip, UnionDepotOperatePanelData.CloseItemTip], tips);
+    }
+
+    [Fact]
+    public void WhatHeLeavesThereBringsHimPoints()
+    {
+        var (bags, places) = (World.Server.World.Get<Bags>(), Session.BagItemDic.Keys.ToArray());
+        foreach (var place in places) Player.Role.Items.Remove(place);
+        Player.Role.Items[places[0]] = new Item { Type = Stone, Count = 5 };
+        bags.Tell(Player, places);
+        store.Things.Clear();
+        store.Things[0] = new Item { Type = Belt };
+        store.Points[Player.Role.Id] = 7;
+        SystemOpenUtil.OpenPanel(1201);
+        Hands.Wait(1);
+        var depot = Ui.Root.GetBelow<UnionDepotPanelData>(inactive: false)!;
+        Sight.Is("""
+            What you could spare
+            The guild's shelves
+            (tab-sub-on) | All | Gear | Materials | Boxes
+            Your points 7 | (tick-off) | Only what I can use
+            [Strengthening Stone 5]
+            [Braided Belt Lv 15]
+            Log | What we keep | Throw away
+            Tap to choose how many, tap twice to do it at once.
+            """, depot);
+        Hands.Tap(Hands.Buttons().First(button => button.Node.GetAbove<UnionBagItemData>() is { operateType: UnionBagItemData.Deposit, BagItem: not null }).Place);
+        Hands.Wait(1);
+        var dialog = Ui.Root.GetBelow<UnionDepotOperatePanelData>(inactive: false)!;
+        Tap(dialog.max_btn);
+        Sight.Is("""
+            Store
+            How many do you leave here?
+            5 | (grey) | Max
+            [Strengthening Stone 5]
+            Points for it: 5
+            Strengthening Stone | Store
+            """, dialog);
+        Tap(dialog.operate_btn);
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            What you could spare
+            The guild's shelves
+            (tab-sub-on) | All | Gear | Materials | Boxes
+            Your points 12 | (tick-off) | Only what I can use
+            [Braided Belt Lv 15] | [Strengthening Stone 5]
+            Log | What we keep | Throw away
+            Tap to choose how many, tap twice to do it at once.
+            """, depot);
     }
 
     [Fact]

@@ -4,8 +4,10 @@ using Lantern.Practice;
 
 namespace Lantern.Tests;
 
-public sealed class GuildOfferPanelTests : MainScreen
+public sealed class GuildOfferPanelTests : InAGuild
 {
+    private const int Offers = 61;
+
     [Fact]
     public void ACallForHelpLeadsToTheFriendsWhoNeedIt()
     {
@@ -17,6 +19,20 @@ public sealed class GuildOfferPanelTests : MainScreen
         Hands.Wait(1);
         var page = Ui.Root.GetBelow<GuildHelpPanelData>(inactive: false)!;
         Assert.Equal((5, 3), (page.canHelp, page.helpList.Count));
+        Sight.Is("""
+            Cheaper together
+            You can help 5 more friends today.
+            My prices | (tab-side-on) | Help friends
+            Kong Songbai | (money-jade) | 160 | Who helped
+            [Fine Gear Chest] | Help
+            Fine Gear Chest | 0% | 0/5
+            Dai Luoying | (money-jade) | 60
+            [Gem Pouch] | Help
+            Gem Pouch | 0% | 0/4 | Nobody has helped yet.
+            Hua Manman | (money-jade) | 40
+            [Sky Stone] | Help
+            Sky Stone | 0% | 0/5
+            """, page);
 
         page.helpList[0].HelpClick();
         Hands.Wait(0.5f);
@@ -25,20 +41,138 @@ public sealed class GuildOfferPanelTests : MainScreen
 
         page.ShopClick();
         Hands.Wait(0.5f);
-        Tell(61, 90, new s_c_guildAssist_shop_data { itemList = [new() { itemNo = 1, bargainNum = 3, remainBuyNum = 1 }] });
-        Assert.Equal(("160", "112"), (page.shopList[0].oldPrice_lbl.Text, page.shopList[0].newPrice_lbl.Text));
+        GuildAssistShopItem[] goods =
+        [
+            new() { itemNo = 1, bargainNum = 3, remainBuyNum = 1 }, new() { itemNo = 2 }, new() { itemNo = 3, bargainNum = 5, remainBuyNum = 4 },
+        ];
+        Tell(Offers, 90, new s_c_guildAssist_shop_data { itemList = [.. goods] });
+        Sight.Is("""
+            Sky Stone | Fine Gear Chest | Gem Pouch
+            (money-jade) | 20 | (money-jade) | 112 | (money-jade) | 60
+            [Sky Stone] | (money-jade) | 40 | [Fine Gear Chest] | (money-jade) | 160 | [Gem Pouch]
+            This is the lowest price. | Friends can bring it down to 50%. | Friends can bring it down to 60%.
+            Left: 4/10 | Left: 1/2 | Left: 0/5
+            100% | 5/5 | 60% | 3/5 | 0% | 0/4
+            50% of the price | Buy | Ask for help | Buy | (stamp-sold-out)
+            """, page.shopItem_grid);
     }
 
     [Fact]
     public void AShareIsCountedBesideTheMemberWhoGotIt()
     {
-        UIManager.OpenPanel("guildallotpanel");
+        var page = Show<guildAllotPanelData>("guildallotpanel");
+        GuildRebateAllocationNode[] members =
+        [
+            new() { sRoleId = "7", sName = "Bo", nContribution = 3340 },
+            new() { sRoleId = "8", sName = "Mei", nContribution = 6660, nGetAllocationNum = 3 },
+        ];
+        Tell(Offers, 98, new S_C_GetGuildRebateAllocationPanel { nRemainGiftNum = 2, nSingleGiftNum = 10, list = [.. members] });
+        Sight.Is("""
+            Share out
+            Name | Part of the rebate | Packs
+            Mei | 66.6% | 3 | Give one
+            Bo | 33.4% | 0 | Give one
+            Packs left: 2
+            Each pack holds
+            (money-jade-bound) | 10
+            Give single packs, or share all out evenly.
+            Share all out
+            """, page);
+        GuildRebateAllocationGiftResultStruce given = new() { sRoleId = "7", nGetAllocationNum = 1 };
+        Tell(Offers, 100, new S_C_GuildRebateAllocationGiftResult { nRemainGiftNum = 1, list = [given] });
+        Sight.Is("""
+            Share out
+            Name | Part of the rebate | Packs
+            Mei | 66.6% | 3 | Give one
+            Bo | 33.4% | 1 | Give one
+            Packs left: 1
+            Each pack holds
+            (money-jade-bound) | 10
+            Give single packs, or share all out evenly.
+            Share all out
+            """, page);
+    }
+
+    [Fact]
+    public void TheRebateIsCountedByDaysAndFetchedAfterThem()
+    {
+        Join(50, Guilds.Leader);
+        Have(Money.Jade, 9000);
+        var page = Show<GuildRebatePanelData>("guildrebatepanel");
+        foreach (var spent in (int[])[1000, 400])
+        {
+            Player.Pay(new Pile(Money.Jade, spent));
+            World.Server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        }
+        ToServer.GameActivity.GuildRebatePanel();
         Hands.Wait(0.5f);
-        GuildRebateAllocationNode[] members = [new() { sRoleId = "7" }, new() { sRoleId = "8" }];
-        Tell(61, 98, new S_C_GetGuildRebateAllocationPanel { nRemainGiftNum = 2, list = [.. members] });
-        GuildRebateAllocationGiftResultStruce given = new() { sRoleId = "8", nGetAllocationNum = 1 };
-        Tell(61, 100, new S_C_GuildRebateAllocationGiftResult { nRemainGiftNum = 1, list = [given] });
-        var rows = Ui.Root.GetAllBelow<guildAllotItemData>(inactive: false);
-        Assert.Equal([("7", "0"), ("8", "1")], rows.Select(member => (member.Id, member.num_lbl.Text)));
+        Sight.Is("""
+            Day 1 | Day 2 | Day 3 | Day 4 | Day 5 | Day 6 | Day 7
+            (money-jade-bound) | (money-jade-bound) | (money-jade-bound) | (money-jade-bound) | (money-jade-bound) | (money-jade-bound) | (money-jade-bound)
+            50 | 20 | 0 | 0 | 0 | 0 | 0
+            Saved | Saved | Today | (lock) | (lock) | (lock) | (lock)
+            """, page.item_tf);
+        Assert.Contains("The guild's rebate | (money-jade-bound) | 316 | Your rebate | (money-jade-bound) | 70", Sight.Of(page.Node));
+        Assert.EndsWith("(lock)\nGuild Ranking | Share out | (grey) | Claim", Sight.Of(page.Node));
+
+        World.Server.World.Get<Days>().Skip(TimeSpan.FromDays(5));
+        ToServer.GameActivity.GuildRebatePanel();
+        Hands.Wait(0.5f);
+        Assert.EndsWith("• | •\nGuild Ranking | Share out | Claim", Sight.Of(page.Node));
+        Tap(page.get_btn);
+        Hands.Wait(0.5f);
+        Assert.EndsWith("Saved\n•\nGuild Ranking | Share out | (grey) | Claimed", Sight.Of(page.Node));
+
+        page.RankClick();
+        Hands.Wait(1);
+        Sight.Is("""
+            Guild Ranking
+            Place | Guild | Rebate
+            (medal-1) | Last Ferry | (money-jade-bound) | 1466
+            (medal-2) | Iron Kettle | (money-jade-bound) | 770
+            (medal-3) | Lamplighters | (money-jade-bound) | 633
+            4 | Quiet Reeds | (money-jade-bound) | 545
+            Your guild | Place 3
+            """, Page<guildRebateRankPanelData>());
+        UIManager.GetInstance().Close("guildrebaterankpanel");
+        Tap(page.item_tf.Node.Children[0].Find("show_btn")!);
+        Hands.Wait(1);
+        Sight.Is("""
+            Day 1
+            Member | Rebate
+            Lin Qingshan | (money-jade-bound) | 50
+            Kong Songbai | (money-jade-bound) | 37
+            Hua Manman | (money-jade-bound) | 30
+            Ma Hai | (money-jade-bound) | 8
+            Shi Bowen | (money-jade-bound) | 6
+            Your rebate | (money-jade-bound) | 50
+            """, Page<guildRebateRankPanelData>());
+    }
+
+    [Fact]
+    public void TheTasksOfExpertsBeginWithWhatCanBeClaimed()
+    {
+        const int Donation = 1133;
+        Join(40);
+        Player.Did(Deed.Played, Donation, 10);
+        Player.Did(Deed.Played, 1110, 3);
+        var page = Show<GuildExpertPanelData>(10084);
+        Sight.Is("""
+            Donate to your guild 10 times | •
+            [Contribution 100] | [Gem Pouch] | Claim
+            100% | 10 / 10
+            Defeat 100 monsters
+            [Contribution 50] | [Silver 3000] | (button-grey) | Go
+            0% | 0 / 100
+            Finish 20 guild quests
+            [Contribution 100] | [Marsh Truffle 2] | Go
+            15% | 3 / 20
+            Help to bargain 10 times
+            [Contribution 50] | [Reed Wine 2] | Go
+            0% | 0 / 10
+            """, page.item_sv);
+        Hands.Tap("Claim");
+        Hands.Wait(1);
+        Assert.StartsWith("Defeat 100 monsters", Sight.Of(page.item_sv.Node));
     }
 }

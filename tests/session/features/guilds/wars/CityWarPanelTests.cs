@@ -4,8 +4,10 @@ using Lantern.Practice;
 namespace Lantern.Tests;
 
 /// <summary>The panels of a war for a city, at a player's hands.</summary>
-public sealed class CityWarPanelTests : MainScreen
+public sealed class CityWarPanelTests : InAGuild
 {
+    private const int Cities = 1021;
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -80,6 +82,17 @@ public sealed class CityWarPanelTests : MainScreen
         Hands.Wait(1);
         var panel = Ui.Root.GetBelow<TerritoryRewardPanelView>(inactive: false)!;
         Assert.Equal("Silver: 6000", panel.todayGet_lbl.Text);
+        Sight.Is("""
+            Territory Rewards
+            For the guild
+            (nation-flag-2) | Funds: 1500 | Claim
+            Morning Gate
+            For you
+            Days | 1 | Title: Leader | Title bonus: 20%
+            Raids yesterday | 0 | Silver: 6000
+            Lowered by 0% | Claim
+            Experience: 19800
+            """, panel);
 
         var (silver, funds) = (Player.Count(Money.Silver), guild.Funds);
         foreach (var claim in (Node[])[panel.GetPersonAwardBtn_go, panel.GetGuildAwardBtn_go])
@@ -89,6 +102,17 @@ public sealed class CityWarPanelTests : MainScreen
             Assert.False(CanTap(claim));
         }
         Assert.Equal((silver + 6000, funds + 1500), (Player.Count(Money.Silver), guild.Funds));
+        Sight.Is("""
+            Territory Rewards
+            For the guild
+            (nation-flag-2) | Funds: 1500 | (stamp-claimed)
+            Morning Gate
+            For you
+            Days | 1 | Title: Leader | Title bonus: 20%
+            Raids yesterday | 0 | Silver: 6000
+            Lowered by 0% | (stamp-claimed)
+            Experience: 19800
+            """, panel);
     }
 
     [Fact]
@@ -100,6 +124,17 @@ public sealed class CityWarPanelTests : MainScreen
         Hands.Wait(1);
         var page = Ui.Root.GetBelow<UnionWarPanelData>(inactive: false)!;
         Assert.All(page.ui3DModelMemList, member => Assert.True(member!.GetCacheUIModelData is { clothID: > 0 }));
+        Sight.Is("""
+            Guild War
+            Holder of the title: Last Ferry
+            Three flags on a red steppe, and every guild is sure that they are its own. Whoever has the most points at the end holds the title until the next war, and defends it.
+            <61102 37003>
+            <61103 37004> | <61102 37004> | Fought
+            Every hour, :00 to :10
+            Rules
+            Rewards
+            Ou Tianhe | Pei Wanqing | Ning Hanxue | To the War Gate
+            """, page);
     }
 
     [Theory]
@@ -139,7 +174,16 @@ public sealed class CityWarPanelTests : MainScreen
         var panel = Ui.Root.GetBelow<declareWarPanelView>(inactive: false)!;
         var told = panel.Info;
         Assert.Equal(("1000", "1000"), (panel.mInput.Value, panel.value_lbl.Text));
-        Tell(1021, 3, new GuildDomainWar.S_C_DeclareWarPanel { nMinMoney = 5001 });
+        Sight.Is("""
+            Declare War
+            Pinecrown
+            (flag-green) | (flag-red)
+            Nobody | Nobody
+            Or type it
+            Lowest bid: 1000 | (money-guild) | 1000 | 1000
+            Bid
+            """, panel);
+        Tell(Cities, 3, new GuildDomainWar.S_C_DeclareWarPanel { nMinMoney = 5001 });
         Assert.Contains("5001", panel.lowPrice_lbl.Text);
         panel.Result_PriceInfo(told);
 
@@ -159,5 +203,149 @@ public sealed class CityWarPanelTests : MainScreen
         Hands.Wait(1);
         Assert.False(UIManager.GetInstance().IsPanelDisplay(declareWarPanelView.panelName));
         Assert.Equal(1000, World.Server.World.Get<Domains>().Book.Cities.Values.SelectMany(city => city.Bids.Values).Single());
+        var shown = Sight.Of(Ui.Root.GetAllBelow<cityItemView>(inactive: false).First(city => city.war_go.ActiveSelf));
+        Assert.All((string[])["Lamplighters", "Somebody has declared war."], line => Assert.Contains(line, shown));
+    }
+
+    [Fact]
+    public void ACityHasItsHolderItsYieldAndItsChronicle()
+    {
+        Join(50);
+        SystemOpenUtil.OpenPanel(131304);
+        Hands.Wait(1);
+        var cities = Ui.Root.GetAllBelow<cityItemView>(inactive: false).ToArray();
+        var royal = cities.First(city => city.war_go.ActiveSelf);
+        Sight.Is("""
+            Pinecrown
+            QRD
+            (nation-2) | Quiet Reeds
+            Not raided today
+            Its flag stands.
+            Details | Declare
+            """, royal);
+        Assert.EndsWith("(nation-3) | Iron Kettle\nNot raided today\nIts flag stands.\nDetails", Sight.Of(cities.First(city => city != royal)));
+        var moment = (int)new DateTimeOffset(new DateTime(2026, 3, 4, 5, 6, 0)).ToUnixTimeSeconds();
+        var page = Show<CityInfoPanelView>("cityinfopanel", royal);
+        var news = new GuildDomainWar.S_C_DomainInfo { sDomainId = royal.GetId(), sCaptureDomainGuildName = "Iron Kettle", nCaptureDays = 3 };
+        news.capRcd.Add(new() { nTime = moment, nCountry = 2, sGuildName = "Iron Kettle" });
+        news.capRcd.Add(new() { nTime = moment - 86400, nCountry = 1, sGuildName = "Last Ferry" });
+        Tell(Cities, 2, news);
+        Sight.Is("""
+            City
+            (tab-side-on) | City | Yield
+            Held by | Iron Kettle
+            Chronicle
+            (nation-flag-2) | Days | 3
+            Guild funds | 1500
+            Silver | 5000
+            Pinecrown | Experience | 16500
+            The royal city of its nation | Each day, for the guild and for each member
+            Declare
+            """, page);
+        Tap(page.warInfo_go);
+        Sight.Is("""
+            City
+            City | (nation-2) | Iron Kettle took the city | 2026-03-04 05:06
+            (tab-side-on) | Chronicle | (nation-1) | Last Ferry took the city | 2026-03-03 05:06
+            Declare
+            """, page);
+    }
+
+    [Fact]
+    public void TheReportOfABattleAndItsRankingNameTheRightNumbers()
+    {
+        Join(50);
+        var ranking = Show<FactionBattleRankingView>("factionbattleranking");
+        var news = new GuildDomainWar.S_C_DomainWarPointRank();
+        news.rankList.Add(new() { nRank = 1, sName = "Mei", nLeve = 48, sGuildName = "Iron Kettle", nGuildLevel = 3, nPoint = 90 });
+        news.rankList.Add(new() { nRank = 2, sName = Player.Name, nLeve = 50, sGuildName = "Lamplighters", nGuildLevel = 2, nPoint = 70 });
+        Tell(Cities, 7, news);
+        Sight.Is("""
+            Battle Ranking
+            Place | Name | Level | Guild | Guild level | Points
+            (medal-1) | Mei | 48 | Iron Kettle | 3 | 90
+            (medal-2) | Lin Qingshan | 50 | Lamplighters | 2 | 70
+            """, ranking);
+        Tap(ranking.paixuType_go);
+        Tap(ranking.paixuType_go);
+        Sight.Is("""
+            Battle Ranking
+            Place | Name | Level | Guild | Guild level | Points
+            (medal-2) | Lin Qingshan | 50 | Lamplighters | 2 | 70
+            (medal-1) | Mei | 48 | Iron Kettle | 3 | 90
+            """, ranking);
+        UIManager.GetInstance().Close("factionbattleranking");
+
+        Assert.Equal("""
+            (word-victory)
+            Morning Gate is yours! You have beaten Iron Kettle.
+            Points | Place in the guild | Place of all
+            (head_201_100) | 70 | 3 | 2
+            50
+            Rewards
+            [Contribution 150] | [Guild funds 500] | [Fine Gear Chest] | [Guild Bell]
+            """, Report(won: true));
+        var lost = Report(won: false);
+        Assert.Contains("(word-defeat)\nYou have lost the battle for Morning Gate to Iron Kettle.", lost);
+        Assert.EndsWith("Rewards\n[Contribution 50]", lost);
+
+        string Report(bool won)
+        {
+            Tell(Cities, 8, new GuildDomainWar.S_C_SettlementPanel
+            {
+                sDomainId = Maps.RoyalCity, sEnemyGuildName = "Iron Kettle", nSuccFlag = won ? 1 : 0, nPoint = 70, nMyGuildRank = 3, nRank = 2,
+            });
+            Hands.Wait(1);
+            var seen = Sight.Of(Page<BattleFieldReportView>());
+            UIManager.GetInstance().Close("battlefieldreport");
+            // Below the way out the seconds run.
+            return seen.Split("\nLeave")[0];
+        }
+    }
+
+    [Fact]
+    public void TheFlagsSayWhoHoldsThemAndHowTheyStand()
+    {
+        Command("/level 50");
+        Command("/guild 201");
+        Command("/start guildwar");
+        World.Server.World.Get<Travel>().Go(Player, "amberfields", 92, 34);
+        Hands.Wait(6);
+        Show<UnionWarPanelData>(Functions.GuildWar).GotoFightClick();
+        Assert.True(Hands.WaitFor(() => Player.Place!.Id == "ghz", 30));
+        Hands.Wait(8);
+        Assert.StartsWith("How to Play\nGuild War\nThree flags stand on the field.", Sight.Of(Page<GWDespData>()));
+        UIManager.GetInstance().Close("guildwardesp");
+        Hands.Wait(0.5f);
+
+        // The war goes on meanwhile, so no time passes between the news and the look.
+        var panel = Page<GuildWarLeftPanelData>();
+        var news = new GuildWar.Msg_S2C_GuildWar_Update_War_Info { nSelfCamp = Player.Side };
+        news.columnlist.Add(new() { nID = 2, nMaxHp = 800, nCurHp = 200, strOwner = "Iron Kettle", nOwnerCamp = 3 - Player.Side });
+        news.columnlist.Add(new() { nID = 1, nMaxHp = 600, nCurHp = 600 });
+        news.columnlist.Add(new() { nID = 3, nMaxHp = 500, nCurHp = 250, strOwner = "Lamplighters", nOwnerCamp = Player.Side });
+        panel.SetStatusData(news);
+        Sight.Is("""
+            Spirit | Nobody's | Go
+            100% | 600/600
+            Azure | Iron Kettle | Go
+            25% | 200/800
+            Amber | Lamplighters | Go
+            50% | 250/500
+            Points | Rewards
+            """, panel);
+        Tap(panel.rank_btn);
+        Hands.Wait(0.5f);
+        var scores = new GuildWar.Msg_S2C_GuildWar_Answer_Score();
+        scores.scoreList.Add(new() { nRank = 1, strGuildName = "Iron Kettle", nScore = 40 });
+        scores.scoreList.Add(new() { nRank = 2, strGuildName = "Lamplighters", nScore = 25 });
+        scores.scoreList.Add(new() { nRank = 3, strGuildName = "Last Ferry" });
+        panel.SetScoreData(scores);
+        Sight.Is("""
+            Points
+            (medal-1) | Iron Kettle（40）!
+            (medal-2) | Lamplighters（25）!
+            (medal-3) | No points yet
+            """, panel.integralPanel_go);
     }
 }

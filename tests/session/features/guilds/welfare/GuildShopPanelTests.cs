@@ -3,7 +3,7 @@ using Lantern.Practice;
 
 namespace Lantern.Tests;
 
-public sealed class GuildShopPanelTests : MainScreen
+public sealed class GuildShopPanelTests : InAGuild
 {
     private const int Banner = 2058;
 
@@ -28,5 +28,43 @@ public sealed class GuildShopPanelTests : MainScreen
         Hands.Tap("BuyButton");
         Hands.Wait(0.5f);
         Assert.Equal((before + bought, 8 - bought, 2 - bought), (Player.Count(Banner), banners.nRemainNum, banners.mHaveTime));
+    }
+
+    [Fact]
+    public void TheShelvesSayWhatIsLeftForAllAndForHim()
+    {
+        Join(20, Guilds.Deputy);
+        Have(Guilds.Contribution, 300);
+        Have(Money.Silver, 4000);
+        Guilds.Give(Guild, Guilds.Funds, 5000);
+        var shop = Show<BangPaiShopPanelView>(107803);
+        Sight.Is("""
+            Guild Shop
+            Purchases left today: 30 | This delivery | (tab-sub-on) | x1 | x2 | x3
+            Members only. I know all your faces.
+            Pig Feed | Plum Wine | Reed Wine
+            [Pig Feed] | [Plum Wine] | [Reed Wine]
+            In stock: 60 | In stock: 30 | In stock: 20
+            For you: 20 | For you: 6 | For you: 4
+            <32004> | (money-contribution) | 4 | (money-silver) | 40 | (money-contribution) | 8 | (money-silver) | 80 | (money-contribution) | 16 | (money-silver) | 160
+            Guild Banner | Guild Bell | Marsh Truffle
+            [Guild Banner] | [Guild Bell] | [Marsh Truffle]
+            (money-contribution) | 300
+            In stock: 8 | In stock: 6 | In stock: 12
+            (money-silver) | 4000 | For you: 2 | For you: 1 | For you: 3
+            New goods at 06:00:00 | (money-contribution) | 20 | (money-silver) | 200 | (money-contribution) | 20 | (money-silver) | 200 | (money-contribution) | 20 | (money-silver) | 200
+            """, shop);
+        ToServer.GuildWineShop.BuyGuildShopGoods(new() { nItemID = Banner, nNum = 2 });
+        Hands.Wait(0.5f);
+        string[] bought = ["left today: 28", "\n(money-contribution) | 260\nIn stock: 6 |", "\n(money-silver) | 3600 | For you: 0 |"];
+        Assert.All(bought, line => Assert.Contains(line, Sight.Of(shop.Node)));
+
+        Tap(shop.two_go);
+        Hands.Wait(0.5f);
+        Assert.Contains("Pay 300 of the guild's funds to have 2 times the usual goods brought at once?", Words);
+        Hands.Tap("OK");
+        Hands.Wait(0.5f);
+        Assert.Contains("x1 | (tab-sub-on) | x2", Sight.Of(shop.Node));
+        Assert.Contains("In stock: 120 | In stock: 60 | In stock: 40", Sight.Of(shop.Node));
     }
 }

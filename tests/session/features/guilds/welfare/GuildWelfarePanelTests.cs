@@ -3,7 +3,7 @@ using Lantern.Practice;
 
 namespace Lantern.Tests;
 
-public sealed class GuildWelfarePanelTests : MainScreen
+public sealed class GuildWelfarePanelTests : InAGuild
 {
     /// <summary>Of the first entry, which asks for both buildings at level 2.</summary>
     [Theory]
@@ -33,5 +33,90 @@ public sealed class GuildWelfarePanelTests : MainScreen
         // What the next level brings stands beside what this one does, and below it what it costs.
         Assert.NotEqual(skills!.curLife_lbl.Text, skills.nextLife_lbl.Text);
         Assert.Contains("100", skills.learnCost_lbl.Text);
+    }
+
+    [Fact]
+    public void WhatTheGuildKnowsIsLearntForContribution()
+    {
+        const int Soup = 208001, Grip = 208002;
+        Join(20);
+        var known = Guild.Keep<GuildSkills.GuildStudies>().Levels;
+        (known[Soup], known[Grip]) = (1, 2);
+        Have(Guilds.Contribution, 199);
+        Sight.Is("""
+            Guild Welfare
+            Guild skills | •
+            (31480) | Learn
+            What the guild has researched, every member can learn. It stays for good.
+            Wine shop
+            (1101) | Shop
+            Wine, feed and pills for those who give to the guild. The shelves are filled three times a day.
+            Wage
+            (1133) | Wage
+            Every Monday the guild pays silver for what you gave in the week before.
+            For our own | The city's share
+            Whoever carries bricks on Monday may sit at the warm end of the table on Tuesday. | (1006) | (grey) | No city
+            A guild that holds a city shares out what comes in at its gates.
+            """, Show<BangPaiWelfarePanelView>("bangpaiwelfarepanel"));
+        var skills = Show<BangPaiSkillPanelView>("bangpaiskillpanel");
+        Sight.Is("""
+            Guild Skills
+            Old Soup | • | The guild researches
+            (31515) | Level 1 | (row-on)
+            Life +60 | Life +130
+            Firm Grip | •
+            (31481) | Guild funds | 8000
+            Level 2
+            (31466) | Patched Coat | (31515)
+            Level 0 | (money-guild) | 1000 | Research
+            (31486) | Lucky Knot
+            Level 0 | You learn
+            Life +60
+            Old Soup Lv 1 | Your contribution | 199
+            Good for everybody who was there when it was first cooked.
+            •
+            (money-contribution) | 100 | Learn
+            You know 0 of 1 levels
+            """, skills);
+
+        Tap(skills.liJiLearn_go);
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Guild Skills
+            (31515) | Old Soup | (row-on) | The guild researches
+            Level 1
+            Life +60 | Life +130
+            (31481) | Firm Grip | Guild funds | 8000
+            Level 2
+            (31466) | Patched Coat | (31515)
+            Level 0 | (money-guild) | 1000 | Research
+            (31486) | Lucky Knot
+            Level 0 | You learn
+            Life +60 | Life +130
+            Old Soup Lv 1 | Your contribution | 99
+            Good for everybody who was there when it was first cooked.
+            (money-contribution) | 200 | Learn
+            You know 1 of 1 levels
+            """, skills);
+        Hands.Tap($"{Grip}/select_spr");
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Guild Skills
+            (31515) | Old Soup | The guild researches
+            Level 1
+            Base attack +4 | Base attack +7
+            (31481) | Firm Grip | (row-on) | Guild funds | 8000
+            Level 2
+            Needs the martial club at level 2
+            (31466) | Patched Coat | (31481)
+            Level 0 | (money-guild) | 2000 | (grey) | Research
+            (31486) | Lucky Knot
+            Level 0 | You learn
+            Base attack +2
+            Firm Grip Lv 2 | Your contribution | 99
+            How the guild has always carried its chairs, and its blades.
+            (money-contribution) | 100 | Learn
+            You know 0 of 2 levels
+            """, skills);
     }
 }

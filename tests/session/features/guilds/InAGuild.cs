@@ -1,0 +1,45 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>A player who opens the pages of his guild, and knows what he has in his purse.</summary>
+public abstract class InAGuild : MainScreen
+{
+    protected Guilds Guilds => World.Server.World.Get<Guilds>();
+
+    protected Guild Guild => Guilds.Of(Player)!;
+
+    /// <summary>The Lamplighters, of whom five are led by the server.</summary>
+    protected void Join(int level, int title = Guilds.Member)
+    {
+        World.Server.World.Get<Growth>().Raise(Player, level);
+        Guilds.Join(Player, Guilds.Find("Lamplighters")!, title);
+        Hands.Wait(1);
+    }
+
+    /// <summary>Exactly so much, whatever his growth has brought him.</summary>
+    protected void Have(int money, int amount)
+    {
+        var more = amount - Player.Count(money);
+        if (more < 0) Assert.True(Player.Pay(new Pile(money, -more)));
+        else Player.Reward(new Pile(money, more));
+        Hands.Wait(0.3f);
+    }
+
+    protected T Show<T>(int function) where T : Component
+    {
+        SystemOpenUtil.OpenPanel(function);
+        Hands.Wait(1);
+        return Page<T>();
+    }
+
+    protected T Show<T>(string panel, object? param = null) where T : Component
+    {
+        UIManager.OpenPanel(panel, param);
+        Hands.Wait(1);
+        return Page<T>();
+    }
+
+    protected static T Page<T>() where T : Component => Ui.Root.GetBelow<T>(inactive: false)!;
+}

@@ -1,0 +1,98 @@
+using FuBenDisplayInfo;
+using GuildActivity;
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+/// <summary>What members see of what their guild does together.</summary>
+public sealed class GuildActivityPanelTests : InAGuild
+{
+    [Fact]
+    public void EachActivityHasACardThatSaysHowFarItIs()
+    {
+        Join(40, Guilds.Deputy);
+        var list = Show<BangPaiActivityPanelView>("bangpaiactivitypanel");
+        Sight.Is("""
+            Guild Activities
+            City War | Guild Quests | Guild Trial | Bandits
+            Daily, two minutes after a bid | Daily, all day | Daily, ask the steward | Daily, all day
+            From level 46 | From level 18 | From level 21 | From level 21
+            Guilds bid for a city, and the best two fight for it. | Ten rounds a day that feed you, the guild and its pig. | A vault below the hall, and what has been asleep in it. Once a day, all together. | They come over the wall whenever the steward leaves the gate open. Ask him to.
+            Opens at level 46
+            •
+            Take part | Go | Go
+            """, list);
+        ToServer.GuildActivity.OpenGuildSecretPlace();
+        Hands.Wait(0.5f);
+        Assert.Contains("\n• | •\nTake part | Go | Go", Sight.Of(list.Node));
+        // The others stand further on; none of them waits for him.
+        for (var page = 0; page < 10; page++) list.ClickRightBtn();
+        Hands.Wait(0.5f);
+        Assert.EndsWith("\nNot yet: ask the steward\nGo | Go | Go", Sight.Of(list.Node));
+    }
+
+    [Fact]
+    public void TheTrialEndsWithWhoHurtItsWardenMostAndWhatThatBrings()
+    {
+        const int Activities = 1020;
+        var own = new GuildSecretPlaceRankNode { nRank = 2, sName = Player.Name, nDmg = 4100 };
+        var first = new GuildSecretPlaceRankNode { nRank = 1, sName = "Mei", nDmg = 9300 };
+        Tell(Activities, 4, new S_C_GuildSecretEndDisplay { nWinFlag = 1, nPassTime = 3725 });
+        var end = Page<BangPaiMiJingOverPanelView>();
+        Assert.Equal("Time 01:02:05", end.timeW_lbl.Text);
+        Sight.Is("""
+
+            """, end.getItemW_grid);
+        Tell(Activities, 2, new S_C_GuildSecretPlaceKillBossDisplayer { myInfo = own, killerInfo = own, rankInfo = [own, first] });
+        Sight.Is("""
+            Trial Ranking
+            Your share
+            Your damage: 4100
+            Place | Name | Damage | Your place: 2
+            Last blow | Lin Qingshan | 4100 | For your place
+            (medal-1) | Mei | 9300 | [Silver 2000]
+            (medal-2) | Lin Qingshan | 4100 | For its fall
+            [Marsh Truffle 2]
+            OK
+            """, Page<MiJingBossPanelView>());
+        UIManager.GetInstance().Close("mijingbosspanel");
+        Tell(Activities, 2, new S_C_GuildSecretPlaceKillBossDisplayer { killerInfo = first, rankInfo = [first] });
+        Sight.Is("""
+            Trial Ranking
+            Your share
+            Your damage: 0
+            Place | Name | Damage | Your place: 0
+            Last blow | Mei | 9300 | For your place
+            (medal-1) | Mei | 9300 | None
+            For its fall
+            None
+            OK
+            """, Page<MiJingBossPanelView>());
+    }
+
+    [Fact]
+    public void TheRankingOfABanditRaidBeginsWithTheGuildsThanks()
+    {
+        var raid = new S_C_GuildRobbersDisplay { nKillNum = 20, nCostTime = 95 };
+        raid.list.AddRange(
+        [
+            new() { sName = Player.Name, nKillNum = 7, nAddExp = 2400, nAddGuildDonate = 74 },
+            new() { sName = "Mei", nKillNum = 8, nAddExp = 900, nAddGuildDonate = 98 },
+            new() { sName = "Bo", nKillNum = 5, nAddExp = 3100, nAddGuildDonate = 18 },
+        ]);
+        Tell(36, 27, raid);
+        var ranking = Page<FactionBanditRankView>();
+        Sight.Is("""
+            Bandit Raid Ranking
+            Fallen | 20 | Time | 00:01:35
+            Name | Bandits | Experience | Contribution
+            (medal-1) | Mei | 8 | 900 | 98
+            (medal-2) | Lin Qingshan | 7 | 2400 | 74
+            (medal-3) | Bo | 5 | 3100 | 18
+            OK
+            """, ranking);
+        Tap(ranking.jiShaSort_go);
+        Assert.Contains("\n(medal-3) | Bo | 5 | 3100 | 18\n(medal-2) | Lin Qingshan | 7 | 2400 | 74\n(medal-1) | Mei | 8 |", Sight.Of(ranking.Node));
+    }
+}

@@ -1,0 +1,52 @@
+using Lantern.Engine;
+using Lantern.Practice;
+
+namespace Lantern.Tests;
+
+public sealed class GuildTaskPageTests : InAGuild
+{
+    [Fact]
+    public void TheQuestsOfTheDayAreCountedAndPaidInBoundJade()
+    {
+        const int Quests = 1110, Crates = 3003;
+        // Chance has no choice.
+        var others = JsonDB.taskguilddefDBDict.Keys.Where(row => row / 100 != Crates).ToArray();
+        foreach (var row in others) JsonDB.taskguilddefDBDict.Remove(row);
+        Join(20);
+        Have(Lantern.Money.BoundJade, 17);
+        var page = Show<GuildTaskPanelView>(Quests);
+        Sight.Is("""
+            For the guild | Round 1
+            Open Coin Crates
+            They have our mark on the lid. The town says that this proves nothing. Open them before it proves something.
+            Rewards | With the last one today
+            <40104>
+            [Experience 3500] | [Silver 1500] | [Contribution 20] | [Guild funds 100] | [Contribution 60] | [Guild funds 300] | [Guild building 30] | [Pig Feed 5]
+            (money-jade-bound) | 5 | (money-jade-bound) | 2
+            Coin Crate | Finish now | Another one | Accept
+            ★★★☆☆
+            Guild quests | 0 | /10 | 10 left today, each with double reward
+            (money-guild) | Finish all
+            0% | (money-jade-bound) | 150!
+            """, page);
+        foreach (var button in (string[])["Finish now", "OK"])
+        {
+            Hands.Tap(button);
+            Hands.Wait(1);
+        }
+        Sight.Is("""
+            For the guild | Round 2
+            Open Coin Crates
+            They have our mark on the lid. The town says that this proves nothing. Open them before it proves something.
+            Rewards | With the last one today
+            <40104>
+            [Experience 3500] | [Silver 1500] | [Contribution 20] | [Guild funds 100] | [Contribution 60] | [Guild funds 300] | [Guild building 30] | [Pig Feed 5]
+            (money-jade-bound) | 5 | (money-jade-bound) | 2
+            Coin Crate | Finish now | Another one | Accept
+            ★★★☆☆
+            Guild quests | 1 | /10 | 9 left today, each with double reward
+            (money-guild) | Finish all
+            10% | (money-jade-bound) | 135!
+            """, page);
+    }
+}
