@@ -193,8 +193,18 @@ public sealed partial class DragonTargetPanelView : CustomBehavior
             });
         activeNum_lbl.Text = $"{node.nFinTaskAllNum}";
         barDi_spr.Height = bar_spr.Height = (int)(award_grid.CellHeight * steps.Length);
-        bar_spr.FillAmount = steps is [.., var last] ? (float)node.nFinTaskAllNum / Math.Max(1, last._value_x) : 0;
+        bar_spr.FillAmount = CellsReached(steps, node.nFinTaskAllNum) / Math.Max(1, steps.Length);
         if (ready is { } first) Global.CenterOnScrollView(award_sv, first);
+    }
+
+    /// <summary>The bar comes to the middle of a reward with the last of its tasks.</summary>
+    private static float CellsReached(DBVector3[] steps, int done)
+    {
+        var reached = steps.Count(step => step._value_x <= done);
+        if (reached == steps.Length) return reached;
+        var before = reached == 0 ? 0 : steps[reached - 1]._value_x;
+        var share = (float)(done - before) / (steps[reached]._value_x - before);
+        return reached == 0 ? share / 2 : reached - 0.5f + share;
     }
 
     private void CheckAllRp()

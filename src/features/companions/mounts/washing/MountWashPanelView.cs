@@ -64,7 +64,7 @@ public sealed partial class MountWashPanelView : MountPageView
         var choice = Materials();
         materials.Show(choice);
         // The best of those that he has
-        var best = choice.Where(item => InterItemDef.GetItemNumInBag(item.Item) > 0)
+        var best = choice.Where(item => InterItemDef.GetItemNumInBag(item.Item) > 0).DefaultIfEmpty()
             .MaxBy(item => (JsonDB.Get_itemdefDB(item.Item)?._quality ?? 0, InterItemDef.GetItemNumInBag(item.Item)));
         materials.Choose(Math.Max(0, choice.IndexOf(best)));
         SetMoney();
