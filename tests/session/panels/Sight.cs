@@ -50,7 +50,7 @@ internal static partial class Sight
 
     private static IEnumerable<Piece> PiecesOf(Node node)
     {
-        if (!node.ActiveSelf || node.LocalScale == Vector3.Zero || node.Get<Widget>() is { Alpha: 0 } || node.Get<MoneyInfoView>()) return [];
+        if (!node.ActiveSelf || node.LocalScale.X == 0 || node.Get<Widget>() is { Alpha: 0 } || node.Get<MoneyInfoView>()) return [];
         var cell = node.Get<PubItemView>();
         var text = cell ? Describe(cell) : node.Get<UI3DModel>() is { } figure ? Describe(figure) : Describe(node.Get<Widget>());
         var pieces = cell ? [] : node.Children.SelectMany(PiecesOf);
