@@ -19,6 +19,25 @@ public sealed class BeautyTests : AtTheForge
         Give(Sprig, 20);
         Open(Beauties.Page);
         Assert.DoesNotContain("She came by herself", Words);
+        Sight.Is("""
+            Beauties
+            •
+            What she lends you
+            Tea Mistress Ruo | Life | 30
+            (row-on) | Ranking
+            (lock) | Lv 1 | Base attack | 1
+            All together
+            The Plum Dancer
+            Her fates
+            (lock) | Tea for Three | Fates
+            (beauty-33011)
+            Leaves and Letters
+            The Star Reader
+            (lock)
+            Princess Anhe | She pours without looking and has never spilled a drop. | •
+            Activate
+            (lock) | Power | 0
+            """, Page<MeiRenPanelDataView>());
         var life = Player.Traits[Trait.Life];
         Press("Activate", 1);
         Assert.Equal(life + 36, Player.Traits[Trait.Life]);
@@ -26,6 +45,15 @@ public sealed class BeautyTests : AtTheForge
         Press("Presents");
         Press("Regard +10");
         Assert.Equal((19, 10), (Player.Count(Sprig), Known[Ruo].Experience));
+        Sight.Is("""
+            Presents
+            1
+            13% | 10/80
+            [Jasmine Sprig 19] | [Painted Fan 0] | [Jade Hairpin 0]
+            Regard +10 | Regard +30 | Regard +100
+            •
+            Give all
+            """, Page<MeiRenPeiYangView>());
         Press("Give all", 1);
         Assert.Equal((0, 2, 120), (Player.Count(Sprig), Known[Ruo].Level, Known[Ruo].Experience));
         Assert.Equal("2", Page<MeiRenPanelDataView>().AllMeiRenItemLists[0].label_intimacyLv.Text);
@@ -51,6 +79,39 @@ public sealed class BeautyTests : AtTheForge
         Give(Clerk, 1);
         Give(Poet, 1);
         Assert.Equal([Leaves, TeaForThree], Fates());
+        Sight.Is("""
+            Fates
+            Leaves and Letters | Life+100% | Base attack+100%
+            [Scholar Bai 1/1] | [Lady Heron 1/1] | (row-off) | •
+            Activate
+            Scholar Bai | Lady Heron
+            Tea for Three | Life+50% | Base attack+100%
+            [Auntie Luo 1/1] | [Ferryman Gu 1/1] | (stamp-done)
+            Auntie Luo | Ferryman Gu
+            """, Page<JiangHuCYView>());
+        Page<JiangHuCYView>().ClickClose();
+        Sight.Is("""
+            Beauties
+            •
+            What she lends you
+            Tea Mistress Ruo | Life | 70 | fates +15
+            (row-on) | Ranking
+            5 | Lv 5 | Base attack | 2 | fates +1
+            All together
+            •
+            The Plum Dancer
+            Her fates
+            (lock) | Tea for Three | •
+            (beauty-33011) | Fates
+            Leaves and Letters
+            •
+            The Star Reader
+            (lock) | 5
+            100%
+            Princess Anhe | She pours without looking and has never spilled a drop.
+            Highest level
+            (lock) | Power | 29
+            """, Page<MeiRenPanelDataView>());
         LogInAgain();
         Assert.Equal((5, 1), (Known[Ruo].Level, Known[Ruo].Fates.Count));
 
@@ -84,6 +145,13 @@ public sealed class BeautyTests : AtTheForge
         var page = Page<MeiRenPanelDataView>();
         var together = page.ZongLangPanel;
         Assert.True(together.Node.ActiveSelf);
+        Sight.Is("""
+            All together
+            Active | 1/4
+            Power | 9
+            Life: 36
+            Base attack: 1
+            """, together);
         Assert.Equal((1, $"{page.AllMeiRenObjList[0].t_zhanVlue}"), (together.nowmeirenNum, together.zhanLiValue_lbl.Text));
         Press("Fates");
         Assert.False(together.Node.ActiveSelf);

@@ -26,9 +26,24 @@ public sealed class CardTests : AtTheForge
         Give(Pass, 10);
         Open(2219);
         Assert.Equal(9, Price(Page<cardPlayItemView>().several.price_go));
+        Sight.Is("""
+            On Foot | By Carriage
+            Down the road and back. You meet all sorts. | A better class of company: nobody below purple.
+            Free draws: 3 | (31217) | 9 | Free draws: 1 | (31217) | 27!
+            • | •
+            Free | Ten travels | Free | Ten travels
+            (tick-off) | Show the cards at once
+            """, Page<CardTravelPanelView>());
         Press("Free", 3);
         Assert.Equal((1, 10), (Cards, Player.Count(Pass)));
         Assert.Contains("Free in 00:09", Words);
+        Sight.Is("""
+            On Foot
+            Down the road and back. You meet all sorts.
+            (31217) | 1 | (31217) | 9
+            Travel | Ten travels
+            Free in __:__:__
+            """, Page<cardPlayItemView>());
         // A rest between the free ones: this one has its price.
         Press("Again", 3);
         Assert.Equal((2, 9), (Cards, Player.Count(Pass)));
@@ -77,14 +92,37 @@ public sealed class CardTests : AtTheForge
         Open(CardAlbum.Bag);
         Press("Only those I have");
         Assert.Equal([Smith, Luo], CardBagPanelView.ShowCardList.Select(card => card._id).Order());
+        Sight.Is("""
+            All | (tab-sub-on) | Dawn | Frost | Ember | (tick-off) | (tick-on) | Only those I have | Decompose spares
+            (B) | (nation-1) | (B) | (nation-1)
+            [Smith Tao] | [Auntie Luo]
+            Smith Tao x3 | Auntie Luo x1
+            It will hold. It had better. | You look thin. Sit.
+            """, Page<CardBagPanelView>());
         Press("Frost");
         Assert.Contains("No cards here yet", Words);
         Press("All");
         UIManager.OpenPanel("cardinfo", Smith);
         Hands.Wait(1);
         Assert.Contains("Father and Son", Words);
+        Assert.StartsWith("""
+            Card
+            (B) | (nation-1) | Your Spirit | 0
+            He hits iron all day so that he need not talk. His son would rather he talked.
+            [Smith Tao] | You get | 12 | Decompose
+            Smith Tao x3 | Fates 0/2 | Beauties' fates 0/0 | It takes | 60 | Make
+            It will hold. It had better. | Father and Son | None
+            The Whole Ferry | Where to get it
+            """, Sight.Of(Page<CardInfoView>()));
         Press("Decompose");
         Press("more");
+        Sight.Is("""
+            Decompose
+            How many
+            (31663) | 2 | Max
+            You get | 24
+            (button-grey) | Cancel | Decompose
+            """, Page<SolvePanelView>());
         Press("solvepanel/r_go");
         Assert.Equal((1, 24), (Player.Count(Smith), Player.Count(Spirit)));
 
@@ -110,6 +148,21 @@ public sealed class CardTests : AtTheForge
         Press(Page<CardCollectPanelView>().itemList[0].DB!._pic);
         Assert.Contains("First activate Father and Son", Words);
         Assert.Matches(@"Life \+?25\b", Words);
+        Sight.Is("""
+            By the River | Father and Son | Life +25    Base attack +1
+            0% | 0/5 | [Smith Tao] | [Tao Jun]
+            For the whole chapter | Activate
+            Life +60
+            Active fates give | Soup and Salve | Life +30    Base attack +1
+            No fate of this chapter is active yet.
+            [Auntie Luo] | [Healer Su] | (grey) | Activate
+            Small Change | Life +35    Base attack +1
+            [Trader Qiao] | [Ferryman Gu] | (grey) | Activate
+            Find cards
+            Names in the Hall | Life +40    Base attack +1
+            (button-grey) | All chapters
+            (grey)
+            """, Page<CardDetailsPageView>());
         var life = Player.Traits[Trait.Life];
         Activate(FatherAndSon);
         Assert.Equal([FatherAndSon], Fates);
@@ -117,6 +170,24 @@ public sealed class CardTests : AtTheForge
         Assert.DoesNotContain("First activate Father and Son", Words);
         Activate(NamesInTheHall);
         Assert.Equal([FatherAndSon, NamesInTheHall], Fates);
+        Assert.Contains("""
+            By the River | Soup and Salve | Life +30    Base attack +1
+            40% | 2/5
+            """, Sight.Of(Page<CardDetailsPageView>()));
+        Assert.Contains("""
+            Life | +65
+            Base attack | +2
+            """, Sight.Of(Page<CardDetailsPageView>()));
+        Page<CardDetailsPageView>().CloseClick();
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            What the collection gives | Chapter | 1 | Chapter | 2 | Chapter | 3
+            Life | +65
+            Base attack | +2
+            Some fates also raise your own values in percent. | (companion-32003) | (companion-33002) | (companion-33014)
+            By the River | On the Road | High Halls
+            40% | 2/5 | 0% | 0/5 | 0% | 0/5
+            """, Page<CardCollectPanelView>());
         // The last fate of a chapter brings what the whole chapter gives: 60, beside its own hundredth of his level's life.
         Fates.UnionWith([1002, 1003]);
         Player.Renew();
@@ -149,6 +220,24 @@ public sealed class CardTests : AtTheForge
         Hands.Wait(0.5f);
         Assert.NotEqual(before, Page<CardShopPanelView>().itemList.Select(cell => cell.Goods!.itemIndex));
         Assert.Equal(jade - 5, Player.Count(BoundJade));
+        Tell(101, 21, new shopsystem.s_c_pShop_base_data
+        {
+            shopType = 6, refreshCostNum = 5, itemList =
+            {
+                new() { itemIndex = 601, extState = 1 }, new() { itemIndex = 602, state = 1 }, new() { itemIndex = 605 },
+            },
+        });
+        Sight.Is("""
+            Elder Wen | Smith Tao | Trader Qiao
+            They are all smiling at you. | New
+            [Elder Wen] | (stamp-sold-out) | [Smith Tao] | [Trader Qiao]
+            (money-spirit) | 80 | (money-spirit) | 60 | (money-spirit) | 60
+            Buy | Buy
+            <32017>
+            420
+            New cards in __:__:__
+            New cards | 5
+            """, Page<CardShopPanelView>());
         // Another shop answers: these goods and their fee stay.
         Tell(101, 21, new shopsystem.s_c_pShop_base_data { shopType = 1, refreshCostNum = 77 });
         Assert.Equal("5", Page<CardShopPanelView>().refreshPrice_lbl.Text);

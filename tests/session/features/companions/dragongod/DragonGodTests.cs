@@ -25,6 +25,24 @@ public sealed class DragonGodTests : AtTheBag
         Press("gotoDragonGodTarget_go");
         Hands.Wait(1);
         Assert.Equal(34521, Panel.modle_spr.Node.Get<UI3DModel>()!.GetCacheUIModelData!.instanceID);
+        Sight.Is("""
+            Win 2 fights in dungeons | •
+            [Dragon Fruit 3] | [Dragon favour 10] | Claim
+            100% | 2/2 | Pass +10
+            Defeat 60 monsters
+            [Dragon Fruit 3] | [Dragon favour 10] | Go
+            0% | 0/60 | Pass +10
+            Strengthen gear 5 times
+            [Dragon Fruit 3] | [Dragon favour 10] | Go
+            0% | 0/5 | Pass +10
+            Advance your mount 3 times
+            [Dragon Fruit 3] | [Dragon favour 10] | Go
+            0% | 0/3 | Pass +10
+            Merge things 2 times
+            [Dragon Fruit 3] | [Dragon favour 10] | Go
+            0% | 0/2 | Pass +10
+            Defeat a boss
+            """, Panel.tagetChapter_sv);
         var first = Ui.Root.GetBelow<dragonTargetChapterItmeView>(inactive: false)!;
         var prizes = first.item_grid.Node.GetAllBelow<PubItemView>(inactive: false).Select(prize => prize.itemParam!.mTypeID);
         Assert.Equal([Fruit, Favour], prizes);
@@ -41,6 +59,19 @@ public sealed class DragonGodTests : AtTheBag
         Hands.Wait(0.5f);
         Assert.Equal((2, 6, 18), (Path.Chapter, Path.Tasks.Count, Player.Count(Fruit)));
         Assert.Contains("Chapter 2", Words);
+        Sight.Is("""
+            6
+            •
+            2 | [Dragon favour 60] | (stamp-ready)
+            •
+            4 | [Dragon Scale 2] | (stamp-ready)
+            •
+            6 | [Dragon favour 60] | (stamp-ready)
+            8 | [Dragon Scale 2]
+            10 | [Dragon favour 60]
+            """, Panel.chapterInfo_go);
+        // It has come to the third reward of six.
+        Assert.Equal(2.5f / 6, Panel.bar_spr.FillAmount, 3);
         // Nor do the deeds of the last chapter, but a level that was reached is reached.
         Assert.Equal((0, 36), (Progress(MoreMonsters), Progress(Grown)));
 
@@ -67,12 +98,28 @@ public sealed class DragonGodTests : AtTheBag
         Press("Pass");
         Press("Claim");
         Assert.Equal((2, 0), (Player.Count(Fruit), Player.Count(Scale)));
+        Sight.Is("""
+            Level | 1 | 33% | 5/15
+            For everybody | Golden Pass
+            1 | [Dragon Fruit 2] | (stamp-claimed) | [Dragon Scale] | [Bound jade 20] | Golden pass only
+            2 | [Silver 2000] | [Dragon Fruit 5] | [Bound jade 20] | Not reached
+            3 | [Dragon Fruit 2] | [Dragon Scale] | [Bound jade 20] | Not reached
+            4 | [Silver 2000] | [Dragon Fruit 5] | [Bound jade 20] | Not reached
+            """, Panel.shopInfo_go);
         Assert.Contains(Global.GetTip("DGT_Tip"), Words);
         Assert.Contains("Not reached", Words);
         Hands.Wait(1);
         Assert.False(RedPointTipsData.HasRedPoint(Gods));
 
         Press("active_go");
+        Sight.Is("""
+            Golden Pass
+            Yours at once
+            [Dragon Scale] | [Bound jade 20]
+            All of the golden pass
+            [Dragon Scale 4] | [Bound jade 160] | [Dragon Fruit 15] | [Dragon Egg]
+            $30
+            """, Ui.Root.GetBelow<dragonGodActivePanelView>(inactive: false)!);
         Press("buy_go");
         Press("Pay");
         Hands.Wait(1);
@@ -121,6 +168,23 @@ public sealed class DragonGodTests : AtTheBag
         Player.Reward(new Pile(Favour, 500));
         Hands.Wait(0.5f);
         Assert.True(gift.rp_go.ActiveSelf);
+        Sight.Is("""
+            Taste of Fruit | (money-dragon-god) | 10
+            [Dragon Fruit 2] | •
+            Left 5 | Buy
+            Basket of Fruit | (money-dragon-god) | 50
+            [Dragon Fruit 10] | •
+            Left 5 | Buy
+            Loose Scale | (money-dragon-god) | 20
+            [Dragon Scale] | •
+            Left 5 | Buy
+            Handful of Scales | (money-dragon-god) | 60
+            [Dragon Scale 3] | •
+            Left 3 | Buy
+            Egg in Straw | (money-dragon-god) | 100
+            [Dragon Egg] | •
+            Left 1 | Buy
+            """, Panel.tagetChapter_sv);
         for (var i = 0; i < 6; i++) ToServer.DragonGodTarget.BuyGiftPack(new() { nId = 101 });
         Hands.Wait(0.5f);
         Assert.Equal((450, 20), (Player.Count(Favour), Player.Count(Fruit)));

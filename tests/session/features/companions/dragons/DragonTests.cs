@@ -23,6 +23,26 @@ public sealed class DragonTests : AtTheBag
         Press("Activate");
         Assert.Equal(0, Player.Count(Egg));
         Assert.True(Player.Traits[Trait.Life] > life);
+        Sight.Is("""
+            River Whelp | • | What it gives
+            (31690) | (row-on) | River Whelp
+            Lv 1 | Life | 77 | +50
+            Ember Whelp | Attack | 1-1 | +1
+            (grey) | (31691)(grey) | (grey) | Not active | Armour | 1 | +1
+            Ward | 1 | +1
+            Life: 10 | 1/3
+            ★ | 33%
+            <34501> | Accuracy: 1 | 1/3
+            ★ | 33%
+            Dodge: 1 | 1/3
+            ★ | 33%
+            Armour piercing: 1 | 1/3
+            ★ | 33%
+            [Dragon Scale 1/1] | Dragon Scale
+            Lv 1
+            0% | 0/30 | Take along | •
+            Raise
+            """, Ui.Root.GetBelow<RaiseDragonBasePanelView>(inactive: false)!);
         Press("Take along");
         Assert.Equal(34501, Seen);
         Assert.Contains("Send home", Words);
@@ -31,6 +51,8 @@ public sealed class DragonTests : AtTheBag
         Assert.Equal(34502, My.Character.mPlayerSystem[Look]);
         var stage = Ui.Root.GetBelow<DragonStageView>(inactive: false)!;
         Assert.Equal(34502, stage.model_spr.Node.Get<UI3DModel>()!.GetCacheUIModelData!.RaiseDragon);
+        Assert.Contains("Life | 127 | +50", Sight.Of(Ui.Root.GetBelow<RaiseDragonBasePanelView>(inactive: false)!));
+        Assert.Contains("[Dragon Scale 0/2!] | Dragon Scale", Sight.Of(Ui.Root.GetBelow<RaiseDragonBasePanelView>(inactive: false)!));
 
         Press("Training");
         var page = Ui.Root.GetBelow<RaiseDragonPanelView>(inactive: false)!;
@@ -46,6 +68,26 @@ public sealed class DragonTests : AtTheBag
         Press("train_go");
         Assert.Equal((2, 5), (page.stage.curSelectItem!.dataParam.level, Eyrie.Dragons[River].Experience));
         Assert.Equal("Lv 2", page.stage.curSelectItem.itemLevel_lbl.Text);
+        Sight.Is("""
+            River Dragon | • | What it gives
+            (31690) | (row-on) | River Dragon
+            Lv 2 | Life | 139 | +12
+            Ember Whelp | Attack | 2-2 | +1
+            (grey) | (31691)(grey) | (grey) | Not active | Armour | 2
+            Ward | 2
+            Life: 20 | (row-on) | 2/4 | •
+            50% | ★
+            <34502> | Accuracy: 3 | 3/4 | •
+            75% | ★
+            Dodge: 1 | 1/4 | •
+            ★ | 25%
+            Armour piercing: 1 | 1/4 | •
+            ★ | 25%
+            [Dragon Fruit 7/1] | Dragon Fruit | (tick-off) | Buy if missing
+            Lv 2
+            17% | 5/30 | Send home
+            Automatic | Train
+            """, page);
         Assert.Equal(fruit - 3, Player.Count(Fruit));
         // It ends with a look at another dragon, too.
         Hands.Tap("Automatic");
@@ -76,6 +118,7 @@ public sealed class DragonTests : AtTheBag
     {
         Begin(46, Dragons.Grading);
         Press("Activate");
+        Eyrie.Dragons[River].Washed = [new((int)Trait.Piercing, 3, 3), new((int)Trait.Life, 5, 1), new((int)Trait.Accuracy, 2, 2)];
         Press("Washing");
         Rows().ForEach(row => Tap(row.lock_go));
         Hands.Wait(0.6f);
@@ -83,6 +126,7 @@ public sealed class DragonTests : AtTheBag
         var (before, crystals, pins, silver) = (Eyrie.Dragons[River].Washed, Player.Count(Crystal), Player.Count(Pin), Silver);
         Press("wash_go");
         Assert.Equal((crystals - 1, pins - 2, silver - 350), (Player.Count(Crystal), Player.Count(Pin), Silver));
+        Eyrie.Dragons[River].Pending[2] = new((int)Trait.Dodge, 4, 4);
 
         LogInAgain();
         SystemOpenUtil.OpenPanel(Dragons.Washing);
@@ -90,6 +134,20 @@ public sealed class DragonTests : AtTheBag
         var rolled = Eyrie.Dragons[River].Pending;
         Assert.Equal(before[..2].Select(value => (value.Trait, value.Amount)), rolled[..2].Select(value => (value.Trait, value.Amount)));
         Assert.Equal(6, Rows().Count);
+        Sight.Is("""
+            River Whelp | •
+            (31690) | (row-on) | Lv 1 | Now | Washed
+            Armour piercing | +3  3-star | (lock) | Armour piercing | +3  3-star
+            (grey) | (31691)(grey) | (grey) | Ember Whelp
+            Not active | Life | +5  1-star | (lock) | Life | +5  1-star
+            Accuracy | +2  2-star | (lock-open) | Dodge | +4  4-star
+            Power 6 | Power 8
+            <34501> | It takes
+            Fee
+            [Washing Crystal 28/1] | Washing Crystal | [Brass Pin 2/2] | Brass Pin
+            (money-silver) | 350
+            River Whelp | (tick-off) | Buy if missing | Keep | Wash
+            """, Ui.Root.GetBelow<RaiseDragonWashPanelView>(inactive: false)!);
         Press("save_go");
         Assert.Equal(rolled, Eyrie.Dragons[River].Washed);
         var power = Player.Traits.Power;

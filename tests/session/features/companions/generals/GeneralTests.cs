@@ -42,12 +42,33 @@ public sealed class GeneralTests : AtTheForge
         Press("Two-Knife Xi", 1.5f);
         // He is too low to awaken.
         Assert.False(Page<ShenJiangPeiYangPanelView>().JueXingRed_go.ActiveSelf);
+        Sight.Is("""
+            General
+            • | •
+            Two-Knife Xi | (tab-top-on) | Level | Stars | Awakening
+            (A) | Attack | What he gives
+            Life | 46 | +6
+            Armour | 1
+            Base attack | 1
+            <33002> | (tag-active) | (tag-passive) | (tag-passive)
+            (31494) | (31486) | (31484) | (lock)
+            Lv 1 | Lv 1
+            Level 1
+            0% | 0/10
+            Power | 13 | •
+            [Field Ration 6] | (cell-on) | [Victory Roast 0] | Raise level
+            Fight
+            """, Page<ShenJiangPeiYangPanelView>());
         life = Player.Traits[Trait.Life];
         Press("Raise level");
         Assert.Equal(life + 6, Player.Traits[Trait.Life]);
         for (var i = 0; i < 4; i++) Press("Raise level");
         Assert.Equal((5, 0), (Own.Generals[Xi].Level, Player.Count(Ration)));
         Assert.Contains("He has learned all that food can teach him.", Words);
+        Assert.Contains("""
+            Power | 18 | •
+            [Tiger Tally 2/1] | Break through
+            """, Sight.Of(Page<ShenJiangPeiYangPanelView>()));
         Press("Break through");
         Assert.Equal((6, 1), (Own.Generals[Xi].Level, Player.Count(Tally)));
         // What does not fill a level counts for it later.
@@ -57,12 +78,35 @@ public sealed class GeneralTests : AtTheForge
         Assert.Equal((7, 0), (Own.Generals[Xi].Level, Own.Generals[Xi].Experience));
 
         Press("Stars");
+        Assert.Contains("""
+            0★☆☆☆☆☆
+            0% | 0/10
+            Power | 20 | •
+            [General's Seal 3] | Feed
+            """, Sight.Of(Page<ShenJiangPeiYangPanelView>()));
         Press("Feed");
         Press("Feed");
         Assert.Equal((2, 0), (Own.Generals[Xi].Stars, Player.Count(Seal)));
         // Exactly enough is enough.
         Press("Awakening");
         Assert.True(Page<ShenJiangPeiYangPanelView>().JueXingRed_go.ActiveSelf);
+        Sight.Is("""
+            General
+            •
+            Two-Knife Xi | Level | Stars | (tab-top-on) | Awakening
+            (A) | Attack | What he gives
+            Life | 102 | +10
+            Armour | 1
+            Base attack | 1 | +1
+            <33002> | (tag-active) | (tag-passive) | (tag-passive)
+            (31494) | (31486) | (31484) | (lock)
+            Lv 1 | Lv 1
+            General level 5
+            An awakening makes him stronger and teaches him more skills.
+            Power | 24 | •
+            [Tiger Tally 1/1] | Awaken
+            Fight
+            """, Page<ShenJiangPeiYangPanelView>());
         Press("Awaken");
         Assert.Equal((1, 0), (Known[Xi].State.nAwakeLevel, Player.Count(Tally)));
         Assert.Equal(Known[Xi].State.nCE.ToString(), Page<PubShenJIangPanelView>().pownerValue_lbl.Text);
@@ -71,6 +115,11 @@ public sealed class GeneralTests : AtTheForge
 
         Press("Fight");
         Assert.Equal(Xi, Companion!.General);
+        Assert.Contains("General level 12!", Sight.Of(Page<ShenJiangPeiYangPanelView>()));
+        Assert.Contains("""
+            [Tiger Tally 0/3!] | Awaken
+            Rest
+            """, Sight.Of(Page<ShenJiangPeiYangPanelView>()));
         Press("clip/round");
         Assert.Equal(Meng, Page<ShenJiangPeiYangPanelView>().currentPetID);
         Assert.Equal(33001, Figure(Page<PubShenJIangPanelView>().model_spr));
@@ -133,6 +182,20 @@ public sealed class GeneralTests : AtTheForge
         Give(Manual, 4);
         Open(Generals.FormationPage);
         Assert.Equal("Crane Formation", Page<DouZhenItemView>().itemName_lbl.Text);
+        Sight.Is("""
+            Crane Formation | • | Crane Formation
+            (grey) | (30551)(grey) | (row-on) | Not active
+            Life | 30
+            Tiger Formation | •
+            (31008) | Base attack | 1
+            Lv 1
+            It takes
+            [Drill Manual 4/4]
+            Generals in their seats add to it. A tap on a seat chooses who takes it.
+            (31487)(grey)
+            •
+            Skill | Activate
+            """, Page<ShenJiangDouZhenPanelView>());
         var page = Page<PubDouZhenPanelView>();
         Tap(page.DouZhenZhong_list[0].itemBg_spr.Node);
         Hands.Wait(0.5f);
@@ -149,6 +212,36 @@ public sealed class GeneralTests : AtTheForge
         Assert.Equal([Meng, Xi, Bell, Kong, 0], Own.Formations[1].Seats);
         // One from the first seat, two from the skill.
         Assert.Equal((attack + 3, 4), (Player.Traits[Trait.Attack], page.UpSalveNum));
+        Sight.Is("""
+            (30551) | (row-on) | Crane Formation | Crane Formation
+            Lv 2
+            Life | 60 | +78
+            (31008) | Tiger Formation | (31650) | Base attack | 2 | +1
+            Lv 1
+            Old Spear Meng
+            Next level
+            (31651) | (31652)
+            Two-Knife Xi | Brother Bell | It takes
+            (31653) | [Drill Manual 1/8!]
+            Anvil Kong
+            Generals in their seats add to it. A tap on a seat chooses who takes it.
+            (31487)
+            •
+            Skill | Raise
+            """, Page<ShenJiangDouZhenPanelView>());
+        page.skillIcon_spr.Node.GetAbove<ShenJiangDouZhenPanelView>()!.ClickNextBtn();
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Crane Formation
+            Formation level 2
+            Life | +60
+            Base attack | +2
+            Next level
+            Life | +90
+            Base attack | +2
+            """, Page<PetEmbattlePreviewPanelView>());
+        Page<PetEmbattlePreviewPanelView>().ClosePanel();
+        Hands.Wait(0.5f);
 
         // Whoever takes a second seat leaves his first, and whoever had that gets up.
         Sit(1, "Old Spear Meng");
@@ -160,6 +253,19 @@ public sealed class GeneralTests : AtTheForge
         Hands.Wait(0.8f);
         var better = Page<ShenJiangEmbattleSelectPanelView>().cacheItem_list.Where(cell => cell.state_spr.Node.ActiveSelf);
         Assert.Equal([Kong], better.Select(cell => cell.slaveId));
+        Sight.Is("""
+            Who takes this seat?
+            This seat gives:  70% | At the next level:  100%
+            (31650) | Life 32 | +22 | Life 32 | +32
+            Old Spear Meng
+            (A) | Two-Knife Xi | (S) | Inkstone Pei | (A) | Brother Bell
+            (31651) | Lv 1 | Power 13 | (31654) | Lv 1 | Power 14 | (31652) | Lv 1 | Power 13
+            Crane Formation
+            (S) | Anvil Kong
+            (31653) | Lv 1 | Power 1001
+            Crane Formation
+            (button-grey) | Close | Leave the seat
+            """, Page<ShenJiangEmbattleSelectPanelView>());
         Press("Leave the seat");
         Assert.Equal([0, 0, Bell, Kong, 0], Own.Formations[1].Seats);
         Assert.True(Player.Traits[Trait.Life] < life);
@@ -194,6 +300,23 @@ public sealed class GeneralTests : AtTheForge
         Hands.Wait(0.5f);
         Assert.Equal(2, asked);
         Assert.Contains("strikes 10% harder", Words);
+        Sight.Is("""
+            The Gate Watch 1/2
+            (row-on)
+            (31650) | (31651)(grey)
+            Bell, Book and Anvil 0/3 | (companion-33001) | (companion-33002)(grey) | (hero-frame-off)
+            (31652)(grey) | (31654)(grey) | (31653)(grey)
+            Old Spear Meng | Two-Knife Xi
+            ☆☆☆☆☆ | (label-grey) | To be won
+            Bad Weather 0/3
+            (31655)(grey) | (31656)(grey) | (31657)(grey) | What the bond gives | It takes
+            Life | +35
+            Base attack | +1
+            Drill Manual  6/2
+            (grey) | (31484)(grey) | (grey) | Whoever of them fights beside you strikes 10% harder.
+            (grey) | Activate
+            (grey) | Bond skill
+            """, Page<ShenJIangSystemPanelView>());
         Press("Activate");
         Assert.Equal((0, 6), (Own.Bonds.Count, Player.Count(Manual)));
         Own.Generals[Xi] = new();
@@ -206,6 +329,12 @@ public sealed class GeneralTests : AtTheForge
         Press("Activate");
         Assert.Equal((1, 4), (Own.Bonds[1], Player.Count(Manual)));
         Assert.True(Player.Traits[Trait.Life] > life && Companion.Strength > strength);
+        Assert.Contains("The Gate Watch 1", Sight.Of(Page<ShenJIangSystemPanelView>()));
+        Assert.Contains("""
+            Life | +35 | Stars that each member needs: 1
+            Base attack | +1
+            Drill Manual  4/4
+            """, Sight.Of(Page<ShenJIangSystemPanelView>()));
         Press("Raise");
         Assert.Equal((1, 4), (Own.Bonds[1], Player.Count(Manual)));
         (Own.Generals[Meng].Stars, Own.Generals[Xi].Stars) = (1, 1);
@@ -272,6 +401,25 @@ public sealed class GeneralTests : AtTheForge
         var order = Page<ShenJiangMainPanelView>().petItemList.Select(general => general.pet_baseDB._id);
         Assert.Equal([Kong, Xi, Meng, Bell, Heron, Pei, Thunder, Marshal], order);
         Assert.Equal(33004, Figure(Page<ShenJiangMainPanelView>().best_spr));
+        // Defence, support and attack have the names of the nations' seals.
+        Sight.Is("""
+            (tab-sub-on) | All | Attack | Defence | Support | Won 3 / 8
+            Anvil Kong
+            With you
+            (S)
+            (S) | (nation-1) | (A) | (nation-3) | (B) | (nation-1)
+            (companion-33004) | (companion-33002) | (companion-33001)
+            <33004> | Lv 1 | ★ | 0 | Lv 1 | ★ | 0 | Lv 1 | ★ | 0
+            Anvil Kong | Two-Knife Xi | Old Spear Meng
+            Power 14 | Power 13 | Power 12
+            Still to be won
+            (A) | (nation-2) | • | (SS) | (nation-1) | (S) | (nation-2) | (SS) | (nation-3)
+            (companion-33003) | (companion-33007) | (companion-33005) | (companion-33006)
+            Power | 14 | Lv 0 | Lv 0 | Lv 0 | Lv 0
+            Brother Bell | Lady Heron | Inkstone Pei | Aunt Thunder
+            Train | 100% | 1/1 | 33% | 1/3! | 0% | 0/2! | 0% | 0/3!
+            (UR)
+            """, Page<ShenJiangMainPanelView>());
 
         // The food that he has is chosen, until he wants another.
         Give(Roast, 1);

@@ -22,15 +22,55 @@ public sealed class HeroTests : AtTheForge
         Give(SoulOf(Xi), 20);
         Open(Heroes.Roster);
         Assert.Contains("Ready to join", Words);
+        Sight.Is("""
+            Together they give | With you 0/12 | Red 0/4 | Orange 0/4 | Influence | (nation-1) | 0 | (nation-2) | 0 | (nation-3) | 0
+            (A) | • | (SS) | (SS) | (SS)
+            No heroes yet
+            Power 0
+            Two-Knife Xi | The Sun Marshal | Princess Anhe | Aunt Thunder
+            Ready to join | Souls 0/25 | Souls 0/25 | Souls 0/25
+            Your position
+            Guest of the Hall | (SS) | (S) | (S) | (S)
+            Life | 18 | +18
+            Base attack | 0 | +1
+            Power 3
+            Lady Heron | The Star Reader | The Plum Dancer | Anvil Kong
+            Influence | (nation-1) | 0/4 | Souls 0/25 | Souls 0/20 | Souls 0/20 | Souls 0/20
+            Rise | (S) | (A) | (A) | (B)
+            """, Page<XiaKePanelView>());
         var life = Player.Traits[Trait.Life];
         Press("Two-Knife Xi", 1);
         Press("Call hero", 6);
+        Sight.Is("""
+            Your heroes
+            (A)
+            Two-Knife Xi
+            (star-purple)
+            (nation-3) | 6 | (nation-1) | 3
+            Two knives, no patience.
+            (button-grey) | Close
+            """, Page<XiaKeResultPanelView>());
         // Her card is enough: the soul stones stay.
         Assert.Equal((11, 0, 20), (Own.Heroes[Xi].Stars, Player.Count(CardOf(Xi)), Player.Count(SoulOf(Xi))));
         Assert.True(Player.Traits[Trait.Life] > life);
         Press("closeBtn_go/close_go", 1);
 
         Press("upLevel_go");
+        Sight.Is("""
+            Hero
+            • | •
+            Level 1 | Aptitude 71 | Details | (tab-top-on) | Level
+            (A) | Strength
+            Life | 27 | +3
+            Base attack | 1
+            Two-Knife Xi
+            (star-purple)
+            (nation-3) | 6 | (nation-1) | 3 | Next level
+            Two knives, no patience. | 0% | 0/1
+            •
+            [Field Ration] | You have 3 | Raise level
+            Power | 7
+            """, Page<XiaKeDetailPanelView>());
         for (var i = 0; i < 3; i++) Press("Raise level", 1.2f);
         Assert.Equal((4, 0), (Own.Heroes[Xi].Level, Player.Count(Ration)));
         var page = Page<XiaKeDetailPanelView>();
@@ -39,6 +79,23 @@ public sealed class HeroTests : AtTheForge
         Press("detail_go");
         Press("Next star", 1);
         Assert.Equal((12, 15), (Own.Heroes[Xi].Stars, Player.Count(SoulOf(Xi))));
+        Sight.Is("""
+            Hero
+            •
+            Level 4 | Aptitude 71 | (tab-top-on) | Details | Level
+            (A) | Strength | Influence
+            Life | 40 | +4 | (nation-1) | Dawn | 4 | +1
+            Base attack | 1 | (nation-2) | Frost | 0
+            (nation-3) | Ember | 8 | +2
+            Two-Knife Xi
+            (star-purple) | (star-purple) | She joined for the travelling. So far it has been mostly running.
+            (nation-3) | 6 | (nation-1) | 3
+            Next star
+            Two knives, no patience.
+            •
+            [Soul of Two-Knife Xi] | 100% | 15/10 | Next star
+            Power | 10
+            """, Page<XiaKeDetailPanelView>());
         Assert.Equal(Player.Traits[Trait.Life] - life, Known.attrNodesInfo.Single(value => value.nAttrKey == (int)Trait.Life).nAttrVal);
 
         LogInAgain();
@@ -57,6 +114,19 @@ public sealed class HeroTests : AtTheForge
         Give(Letter, 10);
         Open(Heroes.Recruiting);
         Assert.Equal(5, Price(Page<XiaKeZhaoMuPanelView>().zhaoMu5.price_go));
+        Sight.Is("""
+            Letters
+            Write a letter and see who answers. Somebody always does.
+            (B) | (A) | (A) | (A) | (S)
+            •
+            Old Spear Meng | Brother Bell | Two-Knife Xi | Tea Mistress Ruo | Inkstone Pei
+            (star-blue) | (star-purple) | (star-purple) | (star-purple) | (star-orange)
+            With every card come 2 soul stones.
+            Free draws: 2 | (31001) | 5
+            •
+            Free | Write five
+            (tick-off) | Skip the show | Left today: 20
+            """, Page<XiaKeZhaoMuPanelView>());
         Press("Free", 4);
         Assert.Equal("1", Page<XiaKeResultPanelView>().costGold_lbl.Text);
         // What names the gains waits until their cards were seen.
@@ -81,6 +151,12 @@ public sealed class HeroTests : AtTheForge
 
         Assert.Contains("Left today: 9", Words);
         Give(Letter, 20);
+        Assert.Contains("""
+            (31001) | 1 | (31001) | 5
+            Write | Write five
+            Free in __:__:__
+            (tick-off) | (tick-on) | Skip the show | Left today: 9
+            """, Sight.Of(Page<XiaKeZhaoMuPanelView>()));
         Press("Write five", 1);
         Press("closeBtn_go/close_go", 1);
         Press("Write five", 1);
@@ -146,6 +222,23 @@ public sealed class HeroTests : AtTheForge
         Press("Rise", 1);
         Assert.Equal((2, 2, life + 18), (Own.Position, Known.nOfficialPositionId, Player.Traits[Trait.Life]));
         Assert.Contains("Keeper of the List", Words);
+        Sight.Is("""
+            Together they give | With you 1/12 | Red 0/4 | Orange 0/4 | Influence | (nation-1) | 7 | (nation-2) | 8 | (nation-3) | 0
+            Life | +54 | (A) | Level 1 | • | (SS) | (SS) | (SS)
+            Armour | +1
+            Base attack | +1
+            Power 14
+            Tea Mistress Ruo | The Sun Marshal | Princess Anhe | Aunt Thunder
+            (star-purple) | Souls 0/25 | Souls 0/25 | Souls 0/25
+            Your position
+            Keeper of the List | (SS) | (S) | (S) | (S)
+            Life | 36 | +18
+            Base attack | 1 | +1
+            Power 9
+            Lady Heron | The Star Reader | The Plum Dancer | Anvil Kong
+            Influence | (nation-2) | 8/14 | Souls 0/25 | Souls 0/20 | Souls 0/20 | Souls 0/20
+            Rise | (S) | (A) | (A) | (B)
+            """, Page<XiaKePanelView>());
         Press("Rise", 1);
         Assert.Equal(2, Own.Position);
         Tell(1012, 5, new S_C_UpOfficialPositionResult { nOfficialPositionId = 5 });

@@ -26,6 +26,15 @@ public sealed class MountTests : AtTheForge
         Open(Base);
         var (life, power) = (Player.Traits[Trait.Life], Known.nCE);
         Press("Feed");
+        Sight.Is("""
+            Feed
+            [Hay 5] | Hay | +10
+            A tap feeds all of them
+            [Sweet Oats 100] | Sweet Oats | +50
+            A tap feeds all of them
+            It eats no more than it needs to grow
+            Feed everything
+            """, Page<mountUseTipView>());
         Press("Hay");
         Assert.Equal((3, 10, 0), (Own.Level, Own.Experience, Player.Count(Hay)));
         Press("Feed everything");
@@ -48,6 +57,22 @@ public sealed class MountTests : AtTheForge
         Tap(Page<PubMountShowView>().addList[0]);
         Hands.Wait(0.5f);
         Assert.Equal(220201, Player.Role.Items[UtilEquipPos.HorseReins].Type);
+        Sight.Is("""
+            Thunder | Lv 20
+            Tier | Value | Growth | Share
+            1 | Life | 260 | 100 | 60.00%
+            [Plain Reins] | Attack, lowest | 7 | 2 | 60.00%
+            Attack, highest | 7 | 2 | 60.00%
+            Armour | 3 | 1 | 60.00%
+            Looks | (230010) | Ward | 3 | 1 | 60.00%
+            Quality | Speed on the road | 30.00%
+            <36001> | (240010) | Main bloodline | none
+            Stars
+            (250010) | Free | Free | Free | Free | Free
+            (260010) | Growth | ★☆☆☆☆ | Share | ★☆☆☆☆
+            13% | 10 / 80
+            Power | 55 | Feed
+            """, Page<MountBasePanelView>());
     }
 
     [Fact]
@@ -93,6 +118,11 @@ public sealed class MountTests : AtTheForge
         Assert.Equal("+40", Page<MountAdvancePanelView>().gain_lbl.Text);
         Press("up_go/upBtn_go");
         Assert.Equal((1, 1, 0), (Own.Grade, Own.Star, Player.Count(Pill)));
+        Assert.Contains("""
+            Next star | ★☆☆☆☆
+            (250010) | 0% | 0 / 100
+            [Hoof Pill 0/1!] | Hoof Pill
+            """, Sight.Of(Page<MountAdvancePanelView>()));
 
         // It ends with each star, and the last pill is too little for the fourth.
         Give(Pill, 3);
@@ -127,10 +157,33 @@ public sealed class MountTests : AtTheForge
         Give(Silver, 2500);
         Open(Skills);
         Press("book_go");
+        Sight.Is("""
+            Skill books
+            [Riding Primer] | Riding Primer
+            Held: 1
+            Choose a skill book to learn from.
+            """, Page<SkillBookPanelView>());
         Press($"{Book}/bg_go");
         Assert.Contains("\n500\n", Words);
-        Press("Teach");
+        Press("Teach", 3);
         Assert.Equal((1, 0, 2000), (Own.Skills.Count, Player.Count(Book), Player.Count(Silver)));
+        Sight.Is("""
+            White Horse
+            Tier | [Thick Hide]
+            1
+            (220010)
+            Free | Free
+            Looks | (230010)
+            Quality
+            <36001> | (240010)
+            Stars
+            Free | Free
+            (250010)
+            (260010) | Choose a book, or let it find out by itself
+            From a book it learns for certain
+            (money-silver) | 1000
+            Power | 22 | Skill books | Teach
+            """, Page<MountSkillPanelView>());
         Assert.Contains("\n1000\n", Words);
         Press("Teach");
         Press("OK");
@@ -173,12 +226,37 @@ public sealed class MountTests : AtTheForge
         Press("materials/left_go");
         Press("up_go/auto_go", 2);
         Assert.Equal((30, 0), (Own.Lines[0].Experience, Player.Count(Root)));
+        Sight.Is("""
+            Main | None yet | Change | •
+            White Horse
+            Tier | •
+            1 | Old Tortoise | (row-on) | Asleep
+            100% | 30/30
+            (220010) | Grey Wolf | Asleep
+            0% | 0/30
+            Looks | (230010) | Tiger | Asleep
+            0% | 0/30
+            Quality
+            <36001> | Mountain Boar | Asleep
+            Stars | (240010) | 0% | 0/30
+            White Crane | Royal
+            (250010) | 100% | Highest level reached
+            [Old Blood 2/1] | (cell-on)
+            (260010)
+            (tick-off) | Buy if missing
+            Power | 20 | •
+            Break through
+            """, Page<MountBloodlinesView>());
         var life = Player.Traits[Trait.Life];
         Press("Break through");
         Assert.Equal((1, 0, 1), (Own.Lines[0].Quality, Own.Lines[0].Experience, Player.Count(OldBlood)));
         Assert.True(Player.Traits[Trait.Life] > life);
         life = Player.Traits[Trait.Life];
         Assert.True(Page<MountBloodlinesView>().changeRp_go.ActiveSelf);
+        Assert.Contains("""
+            Old Tortoise | (row-on) | Stirring
+            0% | 0/50
+            """, Sight.Of(Page<MountBloodlinesView>()));
         Press("Change");
         Page<BookItemView>().BuyClick();
         Hands.Wait(0.5f);
@@ -211,17 +289,41 @@ public sealed class MountTests : AtTheForge
         Assert.Equal([1, 2, 3, 4], Page<MountWashPanelView>().lockList);
         Assert.Equal(40, Price(Page<MountWashPanelView>().lockPrice_go));
         Assert.Contains(Global.GetTip("MAX_LOCK"), Words);
+        Assert.Contains("Attack, lowest | (lock)", Sight.Of(Page<MountWashPanelView>()));
+        Assert.Contains("Ward | (lock-open)", Sight.Of(Page<MountWashPanelView>()));
+        Assert.Contains("(money-jade-bound) | 40", Sight.Of(Page<MountWashPanelView>()));
         Press("Wash");
         Assert.Equal((0, 0), (Player.Count(Crystal), Player.Count(Money.BoundJade)));
         Assert.Equal(Own.Rates.Take(4), Own.Roll.Take(4));
         // Whatever was drawn, it differs from now on.
         Own.Roll[4] = 7000;
+        Own.Roll = [6250, 5900, 6000, 6000, 7000];
         var roll = Own.Roll.ToArray();
 
-        (Own.Level, Own.Experience, Own.Effort) = (4, 7, 9);
+        (Own.Level, Own.Experience, Own.Effort) = (20, 7, 9);
         LogInAgain();
-        Assert.Equal((4, 7), (Known.nLevel, Known.nExp));
+        Assert.Equal((20, 7), (Known.nLevel, Known.nExp));
         Open(Washing);
+        Sight.Is("""
+            White Horse | What it shares with you
+            Tier
+            1 | Life | +2.50% | (lock-open)
+            63% | 60% | 60.00% → 62.50%
+            (220010) | Attack, lowest | -1.00% | (lock-open)
+            60% | 59% | 60.00% → 59.00%
+            Attack, highest | (lock-open)
+            Looks | (230010) | 0% | 60% | 60.00% → 60.00%
+            Quality | Armour | (lock-open)
+            0% | 60% | 60.00% → 60.00%
+            <36001> | (240010)
+            Stars | Ward | +10.00% | (lock-open)
+            70% | 60% | 60.00% → 70.00%
+            (250010) | Share | ★☆☆☆☆ | none
+            [Washing Crystal 0/1!] | (cell-on) | [Spring Water 0/1!] | Locks
+            (260010) | (money-jade-bound) | 0
+            (tick-off) | Buy if missing
+            Power | 55 | 56 | Keep | (button-grey) | Discard
+            """, Page<MountWashPanelView>());
         Press("Keep");
         Assert.Equal(roll, Own.Rates);
         Assert.Empty(Own.Roll);
@@ -268,6 +370,22 @@ public sealed class MountTests : AtTheForge
         var hub = ModelManager.Instance.Get<MountBasePanelViewData>();
         Assert.NotEmpty(View(people[0], null)!.name_lbl.Text);
         Assert.Equal(5, Page<ViewingMountBasePanelView>().attr_grid.Node.GetAllBelow<MountValueView>(inactive: false).Count);
+        Sight.Is("""
+            Sun Lion | Lv 20
+            Tier | Value | Growth | Share
+            3 | Life | 1715 | 219 | 90.00% +12.00%
+            [Plain Reins] | Attack, lowest | 29 | 4 | 89.00%
+            Attack, highest | 29 | 4 | 88.00%
+            Armour | 15 | 2 | 87.00% +2.50%
+            [Plain Saddle] | Ward | 13 | 2 | 86.00% +2.50%
+            Quality | Speed on the road | 57.00%
+            <36003> | [Plain Stirrups] | Main bloodline | Old Tortoise · Royal
+            Stars
+            [Plain Horseshoes] | [Steady Gait] | [Thunder Hooves] | [Thick Hide] | [Calm Eye] | [Long Breath]
+            [Plain Whip] | Growth | ★★★★★ | Share | ★★★☆☆
+            [Fox Saddlecloth] | [Festival Halter]
+            Power | 503 | ★ | 1 | ★ | 3
+            """, Page<ViewingMountBasePanelView>());
         Assert.Null(View(people[1], hub.otherPlayerMountInfo));
         Assert.Contains("No mount yet", Words);
         // He can find himself in a chart.

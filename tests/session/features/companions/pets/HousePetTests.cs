@@ -29,6 +29,29 @@ public sealed class HousePetTests : AtTheBag
         Assert.Equal(35001, Window.stage.model_tf.Get<UI3DModel>()!.GetCacheUIModelData!.instanceID);
         Assert.True(Window.GetPower() > alone);
         Assert.Contains("Bonus +30%", Words);
+        Sight.Is("""
+            Pets
+            (tab-side-on) | Base | • | (A) | • | What it gives
+            (31640) | (row-on) | Fox | Fox
+            1 |  1★ | Out | ★☆☆☆☆ | Base attack | 1
+            Stars | •
+            (B) | • | Life | 44
+            (31641) | Pup | Armour | 1
+             1★★
+            Washing | 1 | Ward | 1
+            All pets | Talent
+            (S)(grey) | Walking Lantern
+            (grey) | (31642)(grey) | Not active
+            (grey) | 0 | <35001> | Aptitudes
+            (SS)(grey) | Cloud Cub | Base attack aptitude | 0% | 33% | 10/30
+            (grey) | (31643)(grey) | Not active
+            (grey) | 0 | Life aptitude | 0% | 33% | 10/30
+            Fate | Armour aptitude | 0% | 33% | 10/30
+            (31641) | Pup 1★ | Ward aptitude | 0% | 33% | 10/30
+            Bonus +30% | Lv 1 | •
+            Next star +40% | Power | 14 | Feed
+            To its partner | Rest | 0% | 0/10
+            """, Window);
 
         Press("Feed");
         Window.useTipData!.itemList[0].BgClick();
@@ -40,6 +63,17 @@ public sealed class HousePetTests : AtTheBag
         Press("Stars");
         Press("Add a star");
         Assert.Equal((2, 2), (Family.Pets[Fox].Stars, Player.Count(Bell)));
+        Sight.Is("""
+            What its stars give
+            ★★☆☆☆
+            Base attack | 0
+            Life | 13 | 26
+            Collar Bell
+            [Collar Bell] | 100% | 2/1
+            All conditions are met.
+            •
+            Add a star
+            """, Window.petStarPanel_go);
         var bells = Window.starBar_lbl.Text;
         Player.Reward(new Pile(Bell, 1));
         Hands.Wait(0.5f);
@@ -78,10 +112,23 @@ public sealed class HousePetTests : AtTheBag
         Hands.Wait(0.5f);
         var roll = Family.Pets[Fox].Roll;
         Assert.Equal((4, crystals - 1), (roll.Count, Player.Count(Crystal)));
+        (Family.Pets[Fox].Level, roll[0], roll[1], roll[2], roll[3]) = (9, -3, 20, 0, 12);
 
         LogInAgain();
         SystemOpenUtil.OpenPanel(HousePets.WashPage);
         Hands.Wait(1.5f);
+        Sight.Is("""
+            Aptitudes
+            Base attack aptitude | 33% | 23% | 10/30(-3)
+            Life aptitude | 100% | 33% | 10/30(+20)
+            Armour aptitude | 0% | 33% | 10/30
+            Ward aptitude | 73% | 33% | 10/30(+12)
+            Power 23 | 25
+            Wash with
+            [Washing Crystal 4/1] | (cell-on) | [Spring Water 1/1]
+            (tick-off) | Buy if missing
+            Keep | (button-grey) | Discard
+            """, Window.petWashPanel_go);
         Press("Keep");
         Assert.Equal(roll.Select(change => 10 + change), Family.Pets[Fox].Aptitudes);
         Assert.Empty(Family.Pets[Fox].Roll);
@@ -160,6 +207,24 @@ public sealed class HousePetTests : AtTheBag
         Global.uiMsgReceive!.Listen<object?>(DataLibrary.PetSystemViewData.Pet_RefreshPanel, _ => tapped++);
         UIManager.OpenPanel(DataLibrary.PetSystemViewData.PubPetName);
         Hands.Wait(1);
+        Sight.Is("""
+            Pets
+            (A) | Fox | Fox
+            (31640) | (row-on) |  1★
+            1 | ★☆☆☆☆
+            (B)(grey) | Pup
+            (grey) | (31641)(grey) | Not active
+            (grey) | 0 | All pets
+            (S)(grey) | Walking Lantern
+            (grey) | (31642)(grey) | Not active
+            (grey) | 0 | <35001>
+            (SS)(grey) | Cloud Cub
+            (grey) | (31643)(grey) | Not active
+            (grey) | 0
+            Power | 13
+            •
+            Fight
+            """, Ui.Root.GetBelow<PubPetPanelView>(inactive: false)!);
         Assert.Equal((1, 1), (chosen, tapped));
         Press("Fight");
         Assert.Equal((2, 1), (chosen, tapped));
@@ -186,6 +251,15 @@ public sealed class HousePetTests : AtTheBag
         var page = Ui.Root.GetBelow<ViewingHousePetPanelView>(inactive: false)!;
         Assert.Equal(lines, string.Join(' ', page.Node.GetAllBelow<ViewingAttrItemView>(inactive: false).Select(line => line.attrValue_lbl.Text)));
         Assert.Contains("Power 44", Words);
+        Sight.Is($"""
+            Pup | What they give
+            Life | 60
+            Attack | {lines.Split(' ')[1]}
+            Armour | 7
+            <35002>
+            Pets
+            Power 44
+            """, page);
     }
 
     private void Begin(params Pile[] things)

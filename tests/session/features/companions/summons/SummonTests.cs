@@ -18,6 +18,12 @@ public sealed class SummonTests : AtTheForge
         Use(Drum);
         var page = Page<SummonUsePanelView>();
         page.input.Value = new string('a', 61);
+        Sight.Is("""
+            Call for Company
+            Your friends will come to Mistfall Valley.
+            [Friendly Drum] | aaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaa
+            (button-grey) | Cancel | Call
+            """, page);
         page.InputChangeOrSummit();
         Assert.Equal(60, page.input.Value.Length);
         Press("Call", 4);
@@ -92,6 +98,13 @@ public sealed class SummonTests : AtTheForge
         Hands.Wait(0.5f);
         var call = ModelManager.Instance.Get<SummonPanelViewData>().GetPanelDatas[Drum];
         Assert.Equal(call.str2, Page<SummonGetPanelView>().content_lbl.Text);
+        Sight.Is("""
+            You Are Called
+            Lin Yue
+            calls you
+            [Friendly Drum] | I could use company. Have you got a minute?
+            (button-grey) | Not now | Go there
+            """, Page<SummonGetPanelView>());
         Press("Go there", 2);
         Assert.True(IsBesideCaller());
         Assert.False(notices.mGuildCallTipBtn4.Active);
