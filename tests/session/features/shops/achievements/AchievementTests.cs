@@ -41,6 +41,28 @@ public sealed class AchievementTests : AtTheBag
         Player.Did(Deed.SlewBoss, 0, 50);
         Press("Goals");
         var place = int.Parse(Panel.myRank_lbl.Text);
+        Sight.Is($"""
+            Goals
+            Valour | • | Mastery
+            (row-on) | Progress 0/7 | Progress 0/9
+            0% | 0%
+            First Blood | 10 points | •
+            Defeat 10 monsters | [Bound jade 10] | [Achievement points 10] | Claim | Valour
+            100% | 10 / 10
+            Road Sweeper | 10 points | •
+            Defeat 100 monsters | [Bound jade 10] | [Achievement points 10] | Claim
+            100% | 100 / 100
+            Giant Feller | 10 points | •
+            Defeat 3 bosses | [Bound jade 10] | [Achievement points 10] | Claim | 0/7
+            100% | 3 / 3
+            A name is made one fight at a time. Claim every deed of arms for this prize.
+            Terror of the Wilds | 10 points | •
+            Defeat 500 monsters | [Bound jade 10] | [Achievement points 10] | Claim
+            100% | 500 / 500 | [Portrait Ink] | [Achievement points 50]
+            Lair Breaker | 10 points | •
+            • | (tab-sub-on) | Claim prize
+            Achieved | 0/16 | Points | 0 | Your place | {Panel.myRank_lbl.Text} | Claim all
+            """, Panel);
         Press("btn_challenge");
         Assert.Contains("Claim every goal of this page first.", Words);
         ToServer.achieve.ClaimRewardOfPage(new() { pageid = 1 });
@@ -67,6 +89,8 @@ public sealed class AchievementTests : AtTheBag
         Press("Goals");
         Assert.Equal(("120", "7/16"), (Panel.aggregate_lbl.Text, Panel.achieve_lbl.Text));
         Assert.True(Panel.finish_go.ActiveSelf);
+        Assert.Contains("Defeat 10 monsters | (row-off) | [Bound jade 10] | [Achievement points 10] | (stamp-claimed)", Sight.Of(Panel));
+        Assert.DoesNotContain("•", Sight.Of(Panel));
     }
 
     [Fact]

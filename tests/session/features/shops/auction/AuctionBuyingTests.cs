@@ -90,6 +90,14 @@ public sealed class AuctionBuyingTests : AtTheMarket
         }
         Press("Followed");
         Assert.Equal("On show", Cards.Single().mTimeLab.Text);
+        Sight.Is("""
+            Keen Stone
+            Lv 1 | On show
+            (31037)
+            1 | (money-jade) | 50 | Buy
+            Tap the heart on a thing to keep it in sight here.
+            Sell for silver
+            """, Panel);
         Assert.True(Hands.WaitFor(() => Cards.Single().mLogic.mGoodData!.iState == (int)LotState.OnSale, 30));
 
         Player.Reward(new Pile(Money.Jade, 50));
@@ -108,6 +116,12 @@ public sealed class AuctionBuyingTests : AtTheMarket
         me.Role.Money[Money.Jade] = 0;
         me.Reward(new Pile(Money.Jade, 1000));
         Enter("Buy");
+        Sight.Is("""
+            Hay | (grey)
+            Yours | Lv 1 | (__:__)
+            (30981)
+            1 | (money-jade) | 90 | Buy
+            """, Card(own));
         Press(Card(own).buyBtn_go);
         Assert.Contains("You cannot buy your own goods.", Words);
 
@@ -147,6 +161,13 @@ public sealed class AuctionBuyingTests : AtTheMarket
 
         // He has looked at another good before.
         Press(Card(forms[0]).buyBtn_go);
+        Sight.Is("""
+            Buy
+            It goes into your bag at once, just as its seller had it.
+            [Wayfarer's Sword 1] | (cell-on)
+            Price | (money-jade) | 50
+            Wayfarer's Sword | (button-grey) | Cancel | Buy
+            """, Panel.mItemMsgPanel);
         Press(Panel.cancel_go);
         Buy(cape);
         Assert.NotEmpty(washed);

@@ -22,6 +22,21 @@ public sealed class AuctionSellingTests : AtTheMarket
         Press(Thing(Stone).mIconBg.Node);
         for (var i = 0; i < 4; i++) Tap(Shelf.less_go);
         Assert.Equal(("6", "48"), (Shelf.mItemNumLab.Text, Shelf.mMaxPriceLab.Text));
+        Sight.Is("""
+            (tab-side-on) | All | Gear | Materials | Boxes
+            On your shelf 0/8 | Records
+            Market | (31037)
+            10
+            How many
+            6 | Max
+            Price for all
+            [Keen Stone 10] | (cell-on) | (money-jade) | 48
+            On show for a minute, then on sale.
+            Keen Stone
+            (button-grey) | Cancel | Put up
+            You have nothing for sale. Tap a thing on the right.
+            Bound and strengthened things stay with you.
+            """, Shelf);
         Press(Shelf.price_go);
         Shown<NumkeyboardData>().Digit("1");
         Shown<NumkeyboardData>().Enter_Click();
@@ -29,6 +44,14 @@ public sealed class AuctionSellingTests : AtTheMarket
         Assert.Equal("24", Shelf.mMaxPriceLab.Text);
         Press(Shelf.offer_go);
         Assert.Equal(("On your shelf 1/8", "4"), (Shelf.mTitleLab.Text, Thing(Stone).mNumLab.Text));
+        Sight.Is("""
+            (tab-side-on) | All | Gear | Materials | Boxes
+            On your shelf 1/8 | Records
+            Keen Stone | (31037)
+            [Keen Stone 6] | __:__ | On show | 4
+            (money-jade) | 24 | Lv 1
+            Bound and strengthened things stay with you.
+            """, Shelf);
 
         Press("Coming up");
         var id = House.Lots.Single(lot => !lot.IsStock).Id;
@@ -44,6 +67,7 @@ public sealed class AuctionSellingTests : AtTheMarket
         {
             Press("Records");
             Assert.Equal("24", Shelf.mRecordItemGrid.Node.GetAllBelow<AuctionSaleRecordItemData>(inactive: false).Single().mMoneyLab.Text);
+            Assert.Contains("Keen Stone x6 | Got  | 24 | (money-jade)", Sight.Of(Shelf));
             Shelf.mLogic.CloseSaleRecord();
             Hands.Wait(10);
         }
@@ -64,6 +88,17 @@ public sealed class AuctionSellingTests : AtTheMarket
         var lots = House.Lots.FindAll(lot => !lot.IsStock);
         foreach (var lot in new[] { lots[0], lots[0], lots[0], lots[1], lots[1] }) Hurry(lot);
         Assert.Equal([true, false], Rows.Select(row => row.mUpBtn.ActiveSelf));
+        Sight.Is("""
+            (tab-side-on) | All | Gear | Materials | Boxes
+            On your shelf 2/8 | Records
+            Keen Stone
+            [Keen Stone 10] | Offer again | Take down
+            (money-jade) | 900 | Lv 1
+            Hay
+            [Hay 10] | __:__ | Take down
+            (money-jade) | 900 | Lv 1
+            Bound and strengthened things stay with you.
+            """, Shelf);
 
         Press(Rows[0].mUpBtn);
         Tap(Shelf.less_go);
@@ -112,6 +147,13 @@ public sealed class AuctionSellingTests : AtTheMarket
             Press(cell);
         }
         Assert.Equal("1500", panel.mMoneyLab.Text);
+        Sight.Is("""
+            Your bag | To be sold
+            (31037) | (30981) | (30531)
+            10 | 10 | 10
+            (money-silver)
+            Tap a thing twice to move it across. | You get | (money-silver) | 1500 | Sell for silver
+            """, panel);
         Lay(2, Chest);
         Assert.Equal("1000", panel.mMoneyLab.Text);
         Press(panel.confirm_go);

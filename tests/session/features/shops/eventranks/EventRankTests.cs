@@ -15,6 +15,19 @@ public sealed class EventRankTests : MainScreen
         Hands.Wait(1);
         var panel = Ui.Root.GetBelow<ActRankPanelData>(inactive: false)!;
         Assert.Equal(("Place 1", "88000", "Points"), (panel.ownRank_lbl.Text, panel.ownValue_lbl.Text, panel.fightingname_lbl.Text));
+        Sight.Is("""
+            Event Ranking
+            Place | Name | Level | Nation | Points
+            (medal-1) | (head_201_100) | Lin Qingshan | 1 | (nation-2) | 88000
+            (medal-2) | (head_200_100) | Ou Tianhe | 2★10 | (nation-1) | 80
+            (medal-3) | (head_201_102) | Ning Hanxue | 2★8 | (nation-2) | 78
+            4 | (head_200_103) | Lei Guang | 2★6 | (nation-3) | 76
+            5 | (head_201_102) | Pei Wanqing | 2★1 | (nation-1) | 71
+            6 | (head_200_100) | Xu Beichen | 1★19 | (nation-2) | 69
+            7 | (head_201_103) | Jiang Chunhua | 1★17 | (nation-3) | 67
+            8 | (head_200_103) | Kong Songbai | 1★12 | (nation-1) | 62
+            Place 1 | (head_201_100) | Lin Qingshan | Lv 1 | (nation-2) | 88000
+            """, panel);
         Tap(panel.rows_tf.Get<RecycledList>()!.Cells[0].Get<ActRanktiaoData>()!.ground_spr.Node);
         Hands.Wait(0.5f);
         Assert.Contains("This is you.", Words);
@@ -53,6 +66,13 @@ public sealed class EventRankTests : MainScreen
             ["rankNameList"] = new List<string> { "1", "01", "4-10" }, ["rankAwardList"] = new List<int> { 38001, 38001 },
         });
         Hands.Wait(1);
+        Sight.Is("""
+            Rewards by place
+            (medal-1) | [Portrait Ink] | [Achievement points 50]
+            01 | [Portrait Ink] | [Achievement points 50]
+            4-10
+            (button-grey) | Close
+            """, Ui.Root.GetBelow<RankAwardPanelData>(inactive: false)!);
         var rows = Ui.Root.GetBelow<RankAwardPanelData>(inactive: false)!.rank_grid.Node.Children
             .Select(row => row.Get<RankAwardItemData>()!);
         Assert.Equal([("", 2), ("01", 2), ("4-10", 0)], rows.Select(row => (row.rank_lbl.Text, row.item_grid.Node.ChildCount)));

@@ -14,6 +14,23 @@ public sealed class MembersTests : Shopper
     {
         Open(MembersWindow);
         var jade = Player.Count(BlueJade);
+        Sight.Is("""
+            Members
+            • | •
+            (tab-top-on) | Days | Code | Shop | (money-sapphire) | 50
+            Day 1 | [Blue jade 20] | [Purse of Silver] | Claim
+            1/1
+            Day 2 | [Blue jade 20] | [Strengthening Stone 5] | (button-grey) | Not reached
+            1/2
+            Day 3 | [Blue jade 20] | [Pedlar's Basket] | (button-grey) | Not reached
+            1/3
+            Day 4 | [Blue jade 20] | [Hay 5] | (button-grey) | Not reached
+            1/4
+            Good to see you again
+            Day 5 | [Blue jade 20] | [Purse of Silver 2] | (button-grey) | Not reached
+            Everybody who comes is a member, and every day counts. | 1/5
+            Day 6
+            """, Shown<CustomBuiltWelfarePanelView>()!);
         Press("Claim");
         foreach (var days in new[] { 1, 2, 8 }) ToServer.BlueDiamond.ClaimLoginReward(new() { nDays = days });
         Hands.Wait(0.3f);
@@ -36,6 +53,15 @@ public sealed class MembersTests : Shopper
         Open(CodeTab);
         Letters.Of(Player.Role).Clear();
         Press("Code", "Code");
+        Sight.Is("""
+            Members
+            • | •
+            Days | (tab-top-on) | Code | Shop | (money-sapphire) | 50
+            This week's code
+            It is in your mail. Type the four digits, and the gift is yours.
+            Redeem
+            Ends in _ d __:__:__
+            """, Shown<CustomBuiltWelfarePanelView>()!);
         var panel = Shown<CustomBuiltWelfarePanelView>()!;
         var letter = Letters.Of(Player.Role).Single(letter => letter.Title == "The members' code");
         var code = string.Concat(letter.Text.Where(char.IsDigit));
@@ -60,12 +86,30 @@ public sealed class MembersTests : Shopper
         Own(BlueJade, 500);
         var stones = Player.Count(PerfectStone);
         Open(ShopTab);
+        Sight.Is("""
+            Members
+            • | •
+            Days | Code | (tab-top-on) | Shop | (money-sapphire) | 500
+            (tab-top-on) | VIP 0 | Purse of Silver | Pedlar's Basket | Fireworks | Sweet Oats | Wheel Token
+            Hot | New
+            (lock) | VIP 3 | [Purse of Silver] | [Pedlar's Basket] | [Fireworks] | [Sweet Oats] | [Wheel Token]
+            Left | 10/10 | Left | 5/5 | Left | 5/5
+            (money-sapphire) | 20 | (money-sapphire) | 25 | (money-sapphire) | 2 | (money-sapphire) | 8 | (money-sapphire) | 8
+            Whetstone | Paper Crane | Sweets | Tailor's Thread | Call to Arms
+            Limited
+            [Whetstone] | [Paper Crane] | [Sweets] | [Tailor's Thread] | [Call to Arms]
+            Left | 1/1
+            (money-sapphire) | 3 | (money-sapphire) | 1 | (money-sapphire) | 4 | (money-sapphire) | 8 | (money-sapphire) | 100
+            """, Shown<CustomBuiltWelfarePanelView>()!);
         Choose(1);
+        Assert.Contains("Purse of Silver You may buy 10 Any level | In all | (money-sapphire) | 20", Sight.Of(Dialog));
         Press("Max", "BuyButton");
         Assert.Equal((300, 10), (Player.Count(BlueJade), Player.Count(Purses)));
         Assert.Contains(Shown<CustomBuiltWelfarePanelView>()!.shopItemList,
             card => card.GetGoodsId() == 1 && card.Goods!.nCanBuyTimes == 0 && card.num_lbl.Text == "20");
         Assert.Equal("300", Shown<CustomBuiltWelfarePanelView>()!.rightCostGold_lbl.Text);
+        Assert.Contains("| [Purse of Silver] | (stamp-sold-out) |", Sight.Of(Shown<CustomBuiltWelfarePanelView>()!));
+        Assert.Contains("Left | 0/10 | Left | 5/5", Sight.Of(Shown<CustomBuiltWelfarePanelView>()!));
         foreach (var (goods, count) in new[] { (1, 1), (7, 1), (2, -1), (2, 6), (3, int.MaxValue), (99, 1) })
         {
             ToServer.BlueDiamond.BuyPrivilegeShopGoods(new() { nGoodsId = goods, nBuyTimes = count });
@@ -77,6 +121,7 @@ public sealed class MembersTests : Shopper
         UIManager.GetInstance().CloseAll();
         Open(ShopTab);
         Press("VIP 3");
+        Assert.Contains("Left | 3/3 | Left | 2/2 | Left | 2/2 | Left | 3/3", Sight.Of(Shown<CustomBuiltWelfarePanelView>()!));
         Choose(7);
         Press("BuyButton");
         Assert.Equal((250, stones + 1), (Player.Count(BlueJade), Player.Count(PerfectStone)));

@@ -107,6 +107,7 @@ public sealed class RankingTests : Shopper
         Press("Frost");
 
         Assert.Equal("Ning Hanxue", List.roleName_lbl.Text);
+        Assert.Contains("Place | Nation  | King | Strength", Sight.Of(List));
         Assert.False(List.mitems_grid.Node.Active);
         foreach (var (id, tab) in List.uid_rankType_pairs)
         {
@@ -120,6 +121,7 @@ public sealed class RankingTests : Shopper
         Open(1082);
         Hands.Wait(1);
         Assert.Equal(Ou, asked.OfType<cReqGetChartPlayerFacade>().Last().roldID);
+        Assert.Contains("Place | Guild | Leader | Guild power", Sight.Of(List));
         Press("chaKan_go");
         Hands.Wait(1);
         Assert.Equal(Ou, asked.OfType<cReqInfoPlayer>().Single().roleid);
@@ -161,6 +163,8 @@ public sealed class RankingTests : Shopper
         Open(Rankings, CHART_TYPE_PET);
 
         Assert.Equal(("Ember", "Ember", "Ember"), (Cells[0].geRenNum_lbl.Text, List.myRankItem!.geRenNum_lbl.Text, List.roleName_lbl.Text));
+        Assert.Contains("Place | Name | General | Power", Sight.Of(List));
+        Assert.Contains("| Su | (row-on) | Ember | 9\n30 | No guild", Sight.Of(Cells[0]));
         Assert.Equal(32004, List.Node.GetBelow<UI3DModel>(inactive: false)!.GetCacheUIModelData!.instanceID);
         Assert.Empty(asked.OfType<cReqGetChartPlayerFacade>());
     }
@@ -266,6 +270,8 @@ public sealed class RankingTests : Shopper
         Hands.Wait(1);
         Assert.Single(hall.cacheDetailItems, cell => cell.Node.Active);
         Assert.Equal([200, 201], hall.Node.GetAllBelow<UI3DModel>(inactive: false).Select(model => model.GetCacheUIModelData!.gender));
+        Assert.Contains("Place | Groom | Bride | Love", Sight.Of(hall));
+        Assert.Contains("(medal-1) | Su | (row-on) | Pei Wanqing | 9", Sight.Of(hall));
 
         Press("btn_look2_spr");
         Hands.Wait(1);

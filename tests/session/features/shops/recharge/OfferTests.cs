@@ -15,6 +15,19 @@ public sealed class OfferTests : Shopper
     public void TheFirstPurchaseBringsGiftsOnThreeDaysAndOneForTheQuick()
     {
         Open(FirstBuy);
+        Sight.Is("""
+            The First Gift
+            Buy anything once. The gifts come for three days.
+            (tab-top-on) | Day 1 | Day 2 | Day 3
+            [White Crane Robe] | [Perfect Stone]
+            <61102>
+            White Crane Robe | Perfect Stone
+            [Strengthening Stone 20] | [Purse of Silver 2] | [Pedlar's Basket]
+            Recharge
+            A gift for the quick
+            [Perfect Stone 1] | [Strengthening Stone 30] | [Purse of Silver 3] | __:__:__ left | (grey) | Claim
+            For whoever buys before the time is up
+            """, Shown<schlpanelData>()!);
         Press("Recharge");
         Assert.True(Shown<VIPPanelBaseView>());
         UIManager.GetInstance().CloseAll();
@@ -25,6 +38,19 @@ public sealed class OfferTests : Shopper
         Hands.Wait(0.4f);
         Assert.Equal((1, stones + 1), (Player.Count(Robe), Player.Count(PerfectStone)));
         var offer = Shown<schlpanelData>()!;
+        Sight.Is("""
+            The First Gift
+            Buy anything once. The gifts come for three days.
+            Day 1 | (tab-top-on) | Day 2 | Day 3
+            [Paper Lantern, Alive] | [Moon in a Cup]
+            <35003>
+            Paper Lantern, Alive | Moon in a Cup
+            [Strengthening Stone 20] | [Hoof Pill 5] | [Purse of Silver 2]
+            (grey) | Not yet
+            A gift for the quick
+            [Perfect Stone 1] | [Strengthening Stone 30] | [Purse of Silver 3] | Claim
+            For whoever buys before the time is up
+            """, offer);
         Assert.Equal(WidgetEffect.Grey, offer.get_go.Get<Sprite>()!.Effect);
         // Each gift stands in one of the two rows.
         Assert.Equal(offer.awardDic[1].itemList.Count, offer.upRewardItemList.Count + offer.downRewardItemList.Count);
@@ -97,11 +123,38 @@ public sealed class OfferTests : Shopper
         Buy(1);
         Open(DailyBuy);
         var logic = Shown<MRCZData>()!.Logic!;
+        Sight.Is("""
+            •
+            Spend $6
+            Gifts of the Day
+            Whatever you buy counts until five in the morning.
+            (tab-top-on) | Spend $30
+            20% | 6 / 30!
+            Spend $68
+            <36004>
+            [Perfect Stone] | [Strengthening Stone 20] | [Pedlar's Basket] | [Hoof Pill 5]
+            Spend $198
+            Recharge
+            Tiger Saddlecloth for $68
+            """, Shown<MRCZData>()!);
         Assert.Equal((30, 6), (logic.mKey, logic.CurrMoney));
         Assert.Single(Shown<MRCZData>()!.Node.GetAllBelow<UI3DModel>(inactive: false)); // the prize
         var stones = Player.Count(Stone);
         Assert.True(RedPointTipsData.HasRedPoint(DailyBuy));
         Press("Spend $6", "Claim");
+        Sight.Is("""
+            (tab-top-on) | Spend $6
+            Gifts of the Day
+            Whatever you buy counts until five in the morning.
+            Spend $30
+            100% | 6 / 6
+            Spend $68
+            <36004>
+            [Strengthening Stone 10] | [Purse of Silver] | [Hay 10]
+            Spend $198
+            (grey) | Claimed
+            Tiger Saddlecloth for $68
+            """, Shown<MRCZData>()!);
         Assert.Equal(stones + 10, Player.Count(Stone));
         Assert.True(Hands.WaitFor(() => !RedPointTipsData.HasRedPoint(DailyBuy)));
         Assert.Equal((6, 4), (logic.mKey, logic.TBBG.Count));
@@ -133,10 +186,17 @@ public sealed class OfferTests : Shopper
         Press("close");
         Assert.Null(Shown<FanLiData>());
         Open(Special);
+        Sight.Is("""
+            A Pair Like No Other
+            Both of them and all that comes along for a single price
+            <61103> | + | <37003>
+            [Sovereign Armour] | [Night Feathers] | [Perfect Stone 2] | [Moon in a Cup 2] | [Pedlar's Basket 3] | All for | $30 | Buy
+            """, Shown<FanLiData>()!);
         Press("Buy", "Pay $30");
         Confirm.Close();
         Buy(401);
         Assert.Equal(30, Spent);
+        Assert.Contains("| All for | $30 | Claim", Sight.Of(Shown<FanLiData>()!));
         Press("Claim");
         Assert.Equal((1, 1), (Player.Count(4763), Player.Count(4764)));
         Assert.Null(Shown<FanLiData>());
@@ -146,6 +206,7 @@ public sealed class OfferTests : Shopper
         Command("/day 1");
         Open(Special);
         Assert.Equal(2, Shown<FanLiData>()!.Logic!.nID);
+        Assert.Contains("<36005> | + | <37005>", Sight.Of(Shown<FanLiData>()!));
         Buy(401);
         Press("Claim");
         Assert.Equal((1, 1), (Player.Count(4763), Player.Count(4767)));
@@ -156,10 +217,26 @@ public sealed class OfferTests : Shopper
     {
         Command("/level 31");
         Open(Packs);
+        Sight.Is("""
+            Packs
+            (tab-side-on) | Little
+            Packed by hand
+            _ d __:__:__ left
+            Great | One of each in a week. Those you have bought wait here.
+            Small Pack | Fair Pack | Fine Pack | All of them
+            Take all at once, and this comes on top.
+            [Pedlar's Basket] | [Perfect Stone] | [Moon in a Cup]
+            (stage-red)
+            [Perfect Stone] | [Strengthening Stone 40] | [Purse of Silver 5] | [Strengthening Stone 20] | [Hay 10]
+            [Strengthening Stone 15] | [Purse of Silver 2] | [Hay 10] | [Strengthening Stone 20] | [Hoof Pill 5] | [Purse of Silver 3]
+            [Pedlar's Basket 2] | [Wicker Basket]
+            $6 | $12 | $30 | All for $40
+            """, Shown<CztgPanelView>()!);
         Press("$6", "Pay $6");
         Confirm.Close();
         Press("Claim");
         var (stones, panel) = (Player.Count(Stone), Shown<CztgPanelView>()!);
+        Assert.Contains("(stamp-claimed) | $12 | $30 | (grey) | All for $40", Sight.Of(panel));
         Assert.Equal([2, 0, 0], panel.panelMsg!.giftList.Select(pack => pack.nState));
         ToServer.GameActivity.ClaimSpecialPurchasePack(new() { nIconId = 10121, nId = LittlePack });
         ToServer.GameActivity.ClaimSpecialPurchasePack(new() { nIconId = 10121, nId = 502 });
@@ -215,6 +292,8 @@ public sealed class OfferTests : Shopper
         Player.Pay(new Pile(Money.Jade, 45));
         Open(RedDays);
         Assert.Equal([50, 30, -1, -1, -1, -1, -1], Shown<HongBaoData>()!.Logic!.panelInfo!.tabDiamond);
+        Assert.Contains("\n50 | 30 | 0\n", Sight.Of(Shown<HongBaoData>()!));
+        Assert.Contains("Put aside | (money-jade) | 80 | Claim", Sight.Of(Shown<HongBaoData>()!));
         Press("Claim");
         Assert.Equal(130, Player.Count(Money.Jade));
         Assert.Null(Shown<HongBaoData>());
@@ -234,6 +313,20 @@ public sealed class OfferTests : Shopper
         Global.uiMsgReceive!.flyUpRodeData!.cd = 9;
         Open(Road);
         ToServer.misc.ClaimRoadOfAscensionReward();
+        Sight.Is("""
+            Road of Ascension | On the way
+            Slay monsters: 0 / 300
+            Slay bosses: 0 / 3 | Go
+            Strengthen your gear: 0 / 10 | Go
+            Log in on different days: 1 / 3
+            At its end
+            <61103 37004>
+            [Plum Bubble 1] | [Moon in a Cup 3] | [Perfect Stone 3] | [Pedlar's Basket 3] | [Strengthening Stone 80]
+            Life | Base attack
+            250 | 5
+            Buy the road, do the four tasks, claim. What it adds stays with you.
+            Buy for $68 | To the bosses
+            """, Shown<FlyUpRoadPanelData>()!);
         Press("Buy for $68", "Pay $68");
         Confirm.Close();
         Press("Claim");
@@ -258,11 +351,39 @@ public sealed class OfferTests : Shopper
         Command("/level 38");
         Open(10081);
         Assert.Equal(2, Ui.Root.GetAllBelow<RechargeActivityButton>(inactive: false).Count());
+        Sight.Is("""
+            Rebates
+            One purchase | (row-on) | More for your money | Recharge
+            Spend this much in a single purchase, and a letter brings the gifts. Each once a week. | Shop
+            All week
+            (money-jade) | Spend 30 dollars at once | (31036) | (31137)
+            20 | 3
+            (money-jade) | Spend 68 dollars at once | (30745) | (31036) | (31143)
+            1 | 30 | 1
+            (money-jade) | Spend 128 dollars at once | (31265) | (30745) | (31143) | (30972)
+            1 | 2 | 2 | 1
+            (money-jade) | Spend 328 dollars at once | (31265) | (30745) | (30972) | (31143)
+            4 | 5 | 3 | 5
+            """, Shown<RechargeActivityData>()!);
         Buy(2);
         Buy(2);
         Buy(1);
         Assert.Equal(2, Rebates());
         Press("All week");
+        Sight.Is("""
+            Rebates
+            One purchase | More for your money | Recharge
+            All that you spend until Monday adds up. Letters bring the gifts. | Shop
+            All week | (row-on)
+            (money-jade) | 50 dollars: the letter is on its way | (31143) | (31036) | (30981)
+            1 | 20 | 20
+            (money-jade) | Spend 150 dollars. So far: 66 | (30745) | (30553) | (30835)
+            2 | 3 | 10
+            (money-jade) | Spend 300 dollars. So far: 66 | (31265) | (30745) | (30553) | (30972)
+            2 | 3 | 5 | 2
+            (money-jade) | Spend 600 dollars. So far: 66 | (31316) | (31265) | (30745) | (31143)
+            1 | 4 | 6 | 6
+            """, Shown<RechargeActivityData>()!);
         Assert.Contains("50 dollars: the letter is on its way", Ui.Root.GetAllBelow<RechargeRow>(inactive: false).Select(row => row.labelText.Text));
         Command("/day 7");
         Buy(2);
@@ -282,6 +403,9 @@ public sealed class OfferTests : Shopper
             UIManager.OpenPanel(panel);
             Hands.Wait(0.6f);
             var prizes = panel == "weiduanpanel" ? Shown<WeiduanPanelView>()!.award_grid : Shown<DawanjiaPanelView>()!.award_grid;
+            Assert.Contains(
+                panel == "weiduanpanel" ? "[Perfect Stone 1] | [Strengthening Stone 20]" : "[Moon in a Cup 3] | [Perfect Stone 3]",
+                Sight.Of(prizes));
             Assert.NotEmpty(prizes.Node.GetAllBelow<PubItemView>(inactive: false));
             var baskets = Player.Count(6652);
             Press("Claim");
@@ -315,6 +439,13 @@ public sealed class LatecomerTests : MainScreen
         const int GearChest = 3052;
         Hands.Tap("Catch up");
         Hands.Wait(1);
+        Sight.Is("""
+            Catch Up
+            Came late? One step takes you to level 20.
+            <36001>
+            [Strengthening Stone 30] | [Perfect Stone 1] | [Purse of Silver 5] | [Pedlar's Basket 2] | [Fine Gear Chest 1]
+            (button-grey) | I'd rather walk | Lift me up
+            """, Ui.Root.GetBelow<ZhiShengPanelView>(inactive: false)!);
         Hands.Tap("Lift me up");
         Hands.Wait(1);
         Assert.Equal((20, 20, 1), (Player.Level, Session.mMainCharacter.mLevel, Player.Count(GearChest)));

@@ -26,6 +26,7 @@ public sealed class BuyDialogTests : Shopper
         Assert.Same(picture, Dialog.mICON.MainTexture);
         Press("Max");
         Assert.Equal(("3", "30", "30"), (Dialog.mNumInput.Text, Dialog.mPrice.Text, Dialog.price1_2.Text));
+        Assert.Contains("| In all | (money-jade-bound) | 30 | + | (money-jade) | 30", Sight.Of(Dialog));
         Press("BuyButton");
         Assert.Equal((0, 5, had + 3), (Player.Count(Money.BoundJade), Player.Count(Money.Jade), Player.Count(Charm)));
         Buy($"{Charm}_2");
@@ -46,6 +47,7 @@ public sealed class BuyDialogTests : Shopper
         Own(Money.BoundJade, 100_000);
         Buy($"{Basket}_5_-1_true");
         Assert.Equal("Exchange", Dialog.buy_lbl.Text);
+        Assert.Contains("| In all | (1115) | 16!", Sight.Of(Dialog));
         Press("BuyButton");
         Hands.Wait(0.5f);
         Assert.Contains("You have 0", Dialog.mName.Text);

@@ -20,11 +20,34 @@ public sealed class ShopWindowTests : Shopper
         Hands.Wait(1);
         Press(Card("Small Healing Draught"));
         Assert.Contains($"You have {had}", Dialog.mName.Text);
+        Sight.Is("""
+            Buy
+            Gives back 150 life, and never less than a fifth of yours.
+            1 | Max
+            Each | (money-gold) | 50
+            Small Healing Draught You have 5 Any level | In all | (money-gold) | 50
+            (button-grey) | Cancel | Buy
+            """, Dialog);
+        Sight.Is("""
+            Shop
+            Jade | Bound jade | • | Gems | Silver | (tab-sub-on) | Gold
+            (tab-side-on) | Goods
+            Fresh off the ferry. No haggling today!
+            Small Healing Draught | Clear Water | Strength Wine | Dumplings
+            Exchange
+            Personal | [Small Healing Draught] | [Clear Water] | [Strength Wine] | [Dumplings]
+            <32005> | (money-gold) | 50 | (money-gold) | 40 | (money-gold) | 300 | (money-gold) | 20
+            Healing Draught | Mana Draught | Guarding Wine | Noodles
+            [Healing Draught] | [Mana Draught] | [Guarding Wine] | [Noodles]
+            (money-gold) | 1000
+            (money-gold) | 220 | (money-gold) | 180 | (money-gold) | 300 | (money-gold) | 45
+            """, Shown<ShopNewPanelView>()!);
 
         Press("more");
         Assert.Equal(("2", "100"), (Dialog.mNumInput.Text, Dialog.mPrice.Text));
         Press("Max");
         Assert.Equal("20", Dialog.mNumInput.Text);
+        Assert.Contains("| In all | (money-gold) | 1000", Sight.Of(Dialog));
         Press("more");
         Assert.Contains("That is all you can buy.", Words);
         Press("20", "1", "2", "OK", "BuyButton");
@@ -39,6 +62,19 @@ public sealed class ShopWindowTests : Shopper
         Hands.Wait(1.5f);
         Assert.True(RedPointTipsData.HasRedPoint(1227));
         Press("Shop", "Bound jade");
+        Assert.Contains("(tab-sub-on) | Bound jade | • | Gems", Sight.Of(Shown<ShopNewPanelView>()!));
+        Sight.Is("""
+            Purse of Silver | • | Master's Stone | Perfect Stone | Cloud Shoes
+            -25% | V3 | -20% | -50%
+            [Purse of Silver 1/1] | [Master's Stone 10/10] | [Perfect Stone 2/2] | [Cloud Shoes]
+            Daily limit | Weekly limit | Daily limit
+            (money-jade-bound) | 0 | 12 | (money-jade-bound) | 9 | 50 | (money-jade-bound) | 40 | 10 | (money-jade-bound) | 5
+            Gem Pouch | Fine Gear Chest | Revival Charm | Loudspeaker Horn
+            -20% | -50% | -50% | -50%
+            [Gem Pouch 5/5] | [Fine Gear Chest 1/1] | [Revival Charm] | [Loudspeaker Horn]
+            Daily limit | Once only
+            5 | (money-jade-bound) | 4 | 40 | (money-jade-bound) | 20 | 40 | (money-jade-bound) | 20 | 20 | (money-jade-bound) | 10
+            """, Shown<ShopNewPanelView>()!.middleItem_grid);
         Assert.Contains(Hands.Words(Card("Gem Pouch").Node), text => text.Contains("Daily limit"));
         Press(Card("Gem Pouch"));
         Press("Max", "BuyButton");
@@ -47,6 +83,7 @@ public sealed class ShopWindowTests : Shopper
         Press(Card("Gem Pouch"));
         Assert.Null(Shown<BuySellData>());
         Assert.Contains("Sold out.", Words);
+        Assert.Contains("(stamp-sold-out) | [Gem Pouch 0/5!]", Sight.Of(Shown<ShopNewPanelView>()!));
 
         Assert.True(Player.Pay(new Pile(Money.BoundJade, 80)));
         Press(Card("Purse of Silver"));
@@ -54,6 +91,7 @@ public sealed class ShopWindowTests : Shopper
         Press("BuyButton");
         Hands.Wait(1.5f);
         Assert.False(RedPointTipsData.HasRedPoint(1227));
+        Assert.DoesNotContain("•", Sight.Of(Shown<ShopNewPanelView>()!));
     }
 
     [Fact]
@@ -83,6 +121,21 @@ public sealed class ShopWindowTests : Shopper
         Own(Money.BoundJade, 20);
         Open(1227);
         Press("exchangeShop_go");
+        Sight.Is("""
+            Shop
+            Goods | (tab-sub-on) | Collector | Hunters | Treasury | Packets | Gear hunt | Jade hunt
+            Fresh off the ferry. No haggling today!
+            Gear Chest | Gem Pouch | Errand Token | Wicker Basket
+            (tab-side-on) | Exchange
+            Personal | [Gear Chest 2/2] | [Gem Pouch] | [Errand Token] | [Wicker Basket]
+            (31184) | 2 | (31184) | 1 | (31184) | 1 | (31184) | 16
+            <32005> | Exchange | Exchange | Exchange | Exchange
+            Pedlar's Basket | Stage Ticket | Collar Bell | Talisman Pouch
+            [Pedlar's Basket] | [Stage Ticket] | [Collar Bell] | [Talisman Pouch]
+            (1115) | 5
+            (31184) | 5 | (31184) | 2 | (31184) | 2 | (31184) | 4
+            Restock | Exchange | Exchange | Exchange | Exchange
+            """, Shown<ShopNewPanelView>()!);
         var chests = Player.Count(GearChest);
         Press(Card("Gear Chest"));
         Press("BuyButton");
@@ -96,6 +149,21 @@ public sealed class ShopWindowTests : Shopper
         Press("Fair", "Bazaar");
         Hands.Wait(1);
         Press("Exchange", "Medals");
+        Sight.Is("""
+            (1114) | Border Medal | 10 | Restock
+            (1115) | Collector
+            Master's Stone | Perfect Stone | Wishing Star | Royal Treasure Map
+            (money-hunt) | Hunters | New
+            [Master's Stone 3] | [Perfect Stone] | [Wishing Star] | [Royal Treasure Map]
+            (money-merit) | Treasury
+            (money-packet) | Packets | Left 2/2
+            (30493) | 10/2 | (30493) | 10/3 | (30493) | 10/2 | (30493) | 10/4
+            (1114) | (tab-side-on) | Medals
+            Beast Shell
+            (money-hunt-gear) | Gear hunt
+            (money-hunt-jade) | Jade hunt | [Beast Shell]
+            (30493) | 10/1
+            """, Shown<MallPanelData>()!);
         Assert.Equal(["Medals"], Ui.Root.GetAllBelow<MallTagItemData>(inactive: false)
             .Where(shop => shop.bg_spr.SpriteName == "btn_dalanse11").Select(shop => shop.name_lbl.Text));
 
@@ -113,6 +181,7 @@ public sealed class ShopWindowTests : Shopper
         // Late goods of another shop are not shown in this one.
         Tell(101, 0, new shopitem { shopid = 1 });
         Assert.Equal("2/2", Card("Master's Stone").price_lbl.Text);
+        Assert.Contains("(1114) | Border Medal | 2 | Restock", Sight.Of(Shown<MallPanelData>()!));
 
         Press("Points", "Exchange");
         Assert.NotEmpty(Cards());
@@ -127,12 +196,23 @@ public sealed class ShopWindowTests : Shopper
         Own(Money.BoundJade, 5);
         var time = Player.World.Time;
         Player.World.Get<Days>().Skip(TimeSpan.FromSeconds(3600 - time.Minute * 60 - time.Second - 20));
+        var goods = JsonDB.personal_shop_itemDBDict.Where(row => row.Value._shop_type == 1).Select(row => row.Key).Take(8);
+        Player.Keep<PersonalShops.PersonalShelves>().Shelves[1] = new() { Goods = [.. goods], Until = Player.World.Seconds + 20 };
         if (pack) TalkTo("Trader Qiao");
         Press(pack ? ["What is in your pack?"] : ["Shop", "Personal"]);
         Hands.Wait(0.5f);
         int Bought() => Cards().Count(card => card.hasGet_go.Active);
 
         var price = int.Parse(Cards()[0].price_lbl.Text);
+        Sight.Is("""
+            Washing Crystal
+            [Washing Crystal 3]
+            (money-silver) | 1080
+            Buy
+            """, Cards()[0]);
+        var page = Sight.Of(pack ? Shown<SuiShenShopPanelView>()! : Shown<ShopNewPanelView>()!);
+        Assert.Contains("(money-silver) | 50000 | (money-jade-bound) | 5\n", page);
+        Assert.Contains("New goods | (money-jade-bound) | 5 |", page);
         Press(Cards()[0]);
         Assert.Equal((8, 1, 50_000 - price), (Cards().Count, Bought(), Player.Count(Money.Silver)));
         Tell(101, 21, new s_c_pShop_base_data { shopType = 2, refreshCostNum = -1 });
@@ -166,6 +246,19 @@ public sealed class ShopWindowTests : Shopper
         bool[] Locks() => [.. window.Node.GetAllBelow<ShopUpMenuItemView>(inactive: false).Select(tab => tab.lock_go.Active)];
         Assert.Equal([false, true], Locks());
         Assert.Contains("This week 1/3", Words);
+        Sight.Is("""
+            Shop
+            (lock)
+            Goods | (tab-sub-on) | God power 100 | God power 300
+            Fresh off the ferry. No haggling today!
+            Gear Chest
+            Exchange
+            Personal | [Gear Chest]
+            This week 1/3
+            <32005> | 0
+            (money-power) | 0
+            Recharge
+            """, window);
 
         Press("Personal");
         Assert.DoesNotContain(true, Locks());
@@ -198,6 +291,15 @@ public sealed class ShopWindowTests : Shopper
         popup.Jia_Click();
         popup.Jian_Click();
         Assert.Equal("900", popup.mTotalPriceLabel.Text);
+        Sight.Is("""
+            Quick Buy
+            Mana Draught is in stock.
+            Each | 180
+            [Mana Draught] | 5
+            In all | (money-silver) | 900
+            Mana Draught
+            (button-grey) | Cancel | Buy
+            """, popup);
         Press("Buy");
         Assert.Equal(100, Player.Count(Money.Silver));
     }

@@ -19,8 +19,40 @@ public sealed class VipTests : Shopper
     {
         Open(Vip);
         Assert.Equal(("0", "0/60", "VIP 1"), (Window.VIPLevel_lbl.Text, Window.progressTxt_lbl.Text, Window.nextVipLv_lbl.Text));
+        Sight.Is("""
+            VIP
+            (tab-side-on) | (tab-side-on) | Privileges | 60 more jade to the next rank
+            VIP
+            0 | Recharge
+            0% | 0/60 | VIP 1
+            Jade
+            Cards | VIP 1 privileges | What it brings | Gift of the rank
+            Lifetime | ★ | Fly anywhere without shoes | [Borrowed Robe] | [Blue jade 10] | [Purse of Silver]
+            ★ | 5 more cells in bag and storehouse
+            Soul jade | VIP | (grey) | Claim
+            ★ | Life +30, attack +1
+            1
+            ★ | 1 more chapter challenge a day | For this rank alone
+            ★ | 1 more run a day in Advancement
+            [Strengthening Stone 20] | [Purse of Silver 2]
+            ★ | 1 free card a day in Card Dungeons
+            ★ | Half as much again in Long Dream | (money-jade) | 30 | (grey) | Buy
+            """, Window);
         var (jade, stones) = (Player.Count(Money.Jade), Player.Count(PerfectStone));
         Press("Jade");
+        Sight.Is("""
+            VIP
+            Privileges | Jade for play money
+            Privileges
+            (tab-side-on) | (tab-side-on) | Jade | Nothing is ever charged. All that you buy lifts your VIP rank.
+            Cards | Week card | Month card | 60 jade | 300 jade
+            Jade every day | Jade every day
+            Lifetime
+            Soul jade | (money-jade) | (31137)
+            (stage-red) | (stage-red) | (stage-red) | (stage-red)
+            What it gives | What it gives
+            $12 | $30 | $6 | $30
+            """, Window);
         Tap(Window.vipPayPanel!.payItem_list[3].moneyValue_lbl.Node.Parent!);
         Hands.Wait(0.4f);
         Press("Pay $30", "See privileges");
@@ -36,6 +68,25 @@ public sealed class VipTests : Shopper
         Confirm.Close();
         Assert.Equal(jade + 300, Player.Count(Money.Jade));
         Press("Buy", "OK");
+        Sight.Is("""
+            VIP
+            (tab-side-on) | (tab-side-on) | Privileges | •
+            VIP | 380 more jade to the next rank
+            2 | Recharge
+            44% | 300/680 | VIP 3
+            Jade
+            Cards | VIP 2 privileges | What it brings | Gift of the rank
+            Lifetime | ★ | Fly anywhere without shoes | [Puppy for a Day] | [Blue jade 15] | [Soul jade]
+            ★ | 10 more cells in bag and storehouse | •
+            Soul jade | VIP | Claim
+            ★ | Life +60, attack +1
+            2
+            ★ | 2 more chapter challenges a day | For this rank alone
+            ★ | 2 more runs a day in Advancement
+            [Perfect Stone] | [Pedlar's Basket]
+            ★ | 1 free card a day in Card Dungeons
+            ★ | Half as much again in Long Dream | (money-jade) | 60 | (grey) | Bought
+            """, Window);
         Assert.Equal((jade + 300 - 60, stones + 1), (Player.Count(Money.Jade), Player.Count(PerfectStone)));
         Press("Claim");
         Assert.Equal([2, 2, 0], Window.viplvInfo_list.Take(3).Select(state => state.freeState));
@@ -113,7 +164,34 @@ public sealed class VipTests : Shopper
         Assert.Equal(jade, Player.Count(Money.Jade));
         Open(CardPage);
         Assert.Equal("14 days left", Window.monthanweekPanel!.weekPanel.tishiTxt_lbl.Text);
+        Sight.Is("""
+            Week card | $ | 12
+            14 days left
+            Every day | At once
+            [Jade 30] | [Jade 120] | [Bound jade 50] | [Purse of Silver 2]
+            30 jade every day, for 7 days
+            120 jade at once
+            It counts towards your VIP rank
+            •
+            $12 to extend | Claim
+            """, Window.monthanweekPanel!.weekPanel);
         Press("Lifetime", "Claim", "Claim");
+        Sight.Is("""
+            VIP
+            Privileges | •
+            One card for good
+            Recharge
+            Jade | It never runs out, and neither does its gift.
+            Cards | •
+            80 jade every day, as long as you play
+            980 jade at once
+            (tab-side-on) | (tab-side-on) | Lifetime
+            It counts towards your VIP rank
+            Soul jade | Nobody needs two of them
+            Every day | At once
+            [Jade 80] | [Jade 980] | [Perfect Stone 2] | [Moon in a Cup 1] | [Pedlar's Basket 5]
+            80 | (grey) | Claim
+            """, Window);
         Assert.Equal(jade + 80, Player.Count(Money.Jade));
         // One that has run out begins anew, on the day when it is bought.
         Command("/day 20");
@@ -126,6 +204,20 @@ public sealed class VipTests : Shopper
     public void SoulJadeIsBoughtForMoneyAndPaysForJade()
     {
         Open(Vip, 5);
+        Sight.Is("""
+            VIP
+            Privileges | Soul jade
+            Recharge
+            Jade | It pays for jade, cards and packs in place of money.
+            Cards | 6 soul jade | 30 soul jade | 98 soul jade | 328 soul jade
+            Bonus on the first purchase | Bonus on the first purchase | Bonus on the first purchase | Bonus on the first purchase
+            Lifetime
+            (tab-side-on) | Soul jade | (31136) | (31134) | (31131) | (31132)
+            (stage-red) | (stage-red) | (stage-red) | (stage-red)
+            +1 Pedlar's Basket | +1 Moon in a Cup
+            +5 Strengthening Stone | +20 Strengthening Stone | +1 Perfect Stone | +3 Perfect Stone
+            $6 | $30 | $98 | $328
+            """, Window);
         Press("$30", "Pay $30");
         Assert.Equal(30, Player.Count(Money.SoulJade));
         var (jade, progress) = (Player.Count(Money.Jade), Window.curExp);
@@ -152,6 +244,7 @@ public sealed class VipTests : Shopper
         Assert.True(VIPData.VIPTIME < 1);
         Use(VipToken);
         Assert.True(Shown<PushModeData>()!.VipObj.Active);
+        Assert.Contains("VIP for half an hour", Words);
         Assert.InRange(VIPData.VIPTIME, 1700, 1800);
         Assert.InRange(Player.VipSeconds, 1790, 1830);
         Hands.Wait(10);
@@ -159,6 +252,7 @@ public sealed class VipTests : Shopper
         World.Server.World.Get<Days>().Skip(TimeSpan.FromMinutes(31));
         Hands.Wait(3);
         Assert.True(Shown<PushModeData>()!.LostVipObj.Active);
+        Assert.Contains("Your VIP time is over.", Words);
         Assert.True(VIPData.VIPTIME < 1 && Player.VipSeconds == 0);
 
         // Whoever has the rank keeps his token.
