@@ -74,8 +74,10 @@ internal static partial class Sight
     private static string Describe(PubItemView cell)
     {
         if (cell.itemParam is not { mTypeID: > 0 } item) return "[]";
-        var count = cell.num_go.Active ? " " + Read(cell.num_lbl) : "";
-        return $"[{JsonDB.Get_itemdefDB(item.mTypeID)?._name}{count}]";
+        var name = JsonDB.Get_itemdefDB(item.mTypeID)?._name ?? "";
+        // Some write how many below the cell, where others have the name.
+        var count = cell.num_go.Active ? Read(cell.num_lbl) : cell.itemName_lbl.Node.Active ? Read(cell.itemName_lbl) : "";
+        return count.Length == 0 || count.Contains(name) ? $"[{name}]" : $"[{name} {count}]";
     }
 
     private static string Describe(UI3DModel figure)
