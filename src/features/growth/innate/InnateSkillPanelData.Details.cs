@@ -60,6 +60,6 @@ public sealed partial class InnateSkillPanelData
         _restrictDesc.Text = cell.NeededStage != 0 ? Global.GetTip("I_S_P_D_11475", cell.NeededStage)
             : type != 0 ? Global.GetTip("I_S_P_D_11476", level, JsonDB.Get_buff_tlakDB(type)?._name ?? "")
             : "";
-        _redPoint.Node.SetActive(cell.MeetsDemands());
+        _redPoint.Node.SetActive(cell.MeetsDemands() && cell.NextDb is not null);
     }
 }

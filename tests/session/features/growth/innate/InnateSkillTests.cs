@@ -16,6 +16,23 @@ public sealed class InnateSkillTests : AtTheBag
         Hands.Wait(1);
         var page = Ui.Root.GetBelow<InnateSkillPanelData>(inactive: false)!;
         Assert.Equal([Bones], page.cacheInnateSkillsLv.Keys);
+        Sight.Is("""
+            The Tower unlocks them, Leaves of Talent raise them. | (stage-red) | Tier 1  Sturdy Bones
+            (31485)(grey) | (lock) | (31487)(grey) | (lock) | Current effect
+            0/3 | 0/3
+            Keen Eye | Calm Mind | Life +40. You were always hard to knock over.
+            (31446)(grey) | (lock) | (31451)(grey) | (lock)
+            0/3 | 0/3 | Next level
+            Deep Breath | (31483) | Inner Flame
+            Life +80. You were always hard to knock over.
+            • | 10/1
+            (31483) | (31444)(grey) | (lock) | [Leaf of Talent]
+            (tick-off) | Buy if missing
+            1/3 | (31481)(grey) | (lock) | (31466)(grey) | (lock) | 0/3
+            Sturdy Bones | 0/3 | 0/3 | Waking Blood
+            Strong Arm | Thick Skin | •
+            Raise
+            """, page);
         var life = Player.Traits[Trait.Life];
         Player.Did(Deed.Reached, Functions.Tower, 8);
         Hands.Wait(0.3f);
@@ -35,10 +52,28 @@ public sealed class InnateSkillTests : AtTheBag
                 (page.cacheInnateSkillsLv.GetValueOrDefault(skill), Player.Count(Leaf), leaves < before));
         }
         Assert.True(page.yimanjie.Active);
+        Sight.Is("""
+            The Tower unlocks them, Leaves of Talent raise them. | (stage-red) | Tier 3  Sturdy Bones
+            (31485) | (31487) | Current effect
+            • | 1/3 | 1/3
+            Keen Eye | Calm Mind | Life +120. You were always hard to knock over.
+            (31446) | (31451)(grey) | (lock)
+            2/3 | 0/3 | Next level
+            Deep Breath | (31483) | Inner Flame
+            (stamp-max)
+            (31483) | • | • | (31444)
+            Highest level
+            3/3 | (31481) | (31466) | 1/3
+            Sturdy Bones | 1/3 | 1/3 | Waking Blood
+            Strong Arm | Thick Skin
+            Raise
+            """, page);
 
         Player.Pay(new Pile(Leaf, 5));
         page.cacheInnateSkills[Breath].ClickItem();
         Press("Raise");
+        Assert.Contains("0/3!", Sight.Of(page));
+        Assert.Contains("Needs Sturdy Bones at level 2", Sight.Of(page));
         Assert.Equal(2, page.cacheInnateSkillsLv[Breath]);
 
         // What is missing is bought only for whoever has ticked that.
