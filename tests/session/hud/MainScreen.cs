@@ -39,6 +39,9 @@ public abstract class MainScreen : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>The page or popup with this view, when it is open.</summary>
+    protected static T Seen<T>() where T : Component => Ui.Root.GetBelow<T>(inactive: false)!;
+
     protected static bool CanTap(Node node) => Hands.Buttons().Exists(button => button.Node == node);
 
     protected void Tap(Node node) => Hands.Tap(Hands.Buttons().Single(button => button.Node == node).Place);

@@ -74,6 +74,8 @@ public sealed partial class TitleData : CustomBehavior
         this.Listen<titleInfo>(TitleLogic.upTitle_Data, Receive_UpTitleData);
         this.Listen<labelRedPoint>(TitleLogic.leftRedPoint_Data, Receive_UpLeftRedPointData);
         this.Listen(InterProtocol.cNotifyTitleSysAttributeChange, Receive_TitleSysAttributeChange);
+        // The view takes its place by what it holds first.
+        m_Tabel.Reposition();
         if (mModelPanel) mModelPanel.systemPanelUID = Functions.Titles;
         mPubPowerData = Global.AddWidget<PubPowerData>(powerTrans, Go_Power);
         mPubPowerData!.Node.SetActive(true);

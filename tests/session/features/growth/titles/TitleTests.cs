@@ -26,12 +26,33 @@ public sealed class TitleTests : AtTheBag
         var power = Player.Power;
         OpenTitles();
         Assert.Equal(Ferry, Panel.curSelectTitle!._DB._t_id);
+        Sight.Is("""
+            Titles
+            My titles | (0/21) | Titles owned: 0
+            • | Fresh off the Ferry
+            Journey
+            Fresh off the Ferry | (row-on) | •
+            Dusty Boots | (grey)
+            Far Wanderer | (grey) | What it gives
+            <0> | Life | 20
+            Battle
+            Base attack | 1
+            Craft
+            Cultivation
+            Reach level 8.
+            Renown
+            Special
+            Power | 0 | Activate
+            """, Panel);
         Press("Activate");
         Assert.True(Panel.leftTitlesMark[1]);
         Press("Wear");
         Hands.Wait(1);
         Assert.False(RedPointTipsData.HasRedPoint(Functions.Titles));
         Assert.Contains("Titles owned: 1", Words);
+        Assert.Contains("My titles | (1/21)", Sight.Of(Panel));
+        Assert.Contains("Fresh off the Ferry | (row-on) | Worn", Sight.Of(Panel));
+        Assert.Contains("Power | 6 | (grey) | Worn", Sight.Of(Panel));
         Assert.True(Player.Power > power);
 
         Panel.Click_Close();
@@ -50,6 +71,7 @@ public sealed class TitleTests : AtTheBag
         OpenTitles();
         Press("Special");
         Assert.Equal((Own, true), (Panel.curSelectTitle!._DB._t_id, Panel.sprite_UseButtonCollider.Enabled));
+        Assert.Contains("[Blank Nameplate 1/1] | Activate", Sight.Of(Panel));
         Panel.Click_Close();
         Session.BagUseItem(20, Nameplate, 1, 0, 0);
         Hands.Wait(1);
@@ -71,6 +93,16 @@ public sealed class TitleTests : AtTheBag
         popup.inputName_ip.Value = "Moth";
         var lines = popup.selectAttr_grid.Node.GetAllBelow<TitleSelectAttrItemView>(inactive: false);
         foreach (var line in new[] { 3, 0, 2, 3 }) Tap(lines[line].select_go);
+        Sight.Is("""
+            A Title of Your Own
+            Moth
+            Choose 2 attributes
+            (tick-off) | (tick-on) | Life | 40
+            (tick-off) | Base attack | 2
+            (tick-off) | (tick-on) | Armour | 4
+            (tick-off) | Ward | 4
+            Activate
+            """, popup);
         Press("Activate");
         Assert.True(popup.Destroyed);
         Assert.Equal(0, Player.Count(Nameplate));
@@ -100,6 +132,12 @@ public sealed class TitleTests : AtTheBag
             Hands.Wait(1);
         }
         Assert.Equal(1, Player.Count(Sash));
+        Sight.Is("""
+            Spare Title
+            You have this title already. Its item yields:
+            [Silver] | x1000
+            (button-grey) | Keep | Decompose
+            """, Seen<TitleTips>());
         Press("Decompose");
         Assert.Equal((0, silver + 1000), (Player.Count(Sash), Player.Count(Money.Silver)));
         Assert.Empty(Player.Keep<Titles.TitleBook>().Held);
