@@ -36,6 +36,7 @@ public sealed class AdviceTests : MainScreen
         Hands.Wait(1);
         var page = Ui.Root.GetBelow<ChangeStrongerPanelData>()!;
         var gear = Gear(page);
+        Assert.Contains("Opens at Lv 13", Sight.Of(page));
         var worn = Player.Role.Items.Where(item => item.Key < 0).Sum(item => JsonDB.Get_itemdefDB(item.Value.Type)!._combat_effectiveness);
         Assert.DoesNotContain(Rows(page).SkipWhile(row => row.goto_btn.Active), row => row.goto_btn.Active);
         Assert.InRange(gear.mInfo!.nValue, worn - 1, worn + 1);

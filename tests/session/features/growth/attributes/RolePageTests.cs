@@ -18,6 +18,8 @@ public sealed class RolePageTests : MainScreen
         Command($"/give {BetterSword} 1");
         var slot = figure.AllEquip[UtilEquipPos.Weapon];
         Assert.True(slot.upIcon_btn.Active);
+        Assert.Contains("Level | 20 | Guild | None", Sight.Of(page));
+        Assert.Contains("Nation | Frost | Flowers | 0", Sight.Of(page));
 
         slot.UpIconClick();
         Hands.Wait(0.5f);
@@ -58,6 +60,18 @@ public sealed class RolePageTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal([5, 8, 4], page.attributeHeadIconGrids.Select(grid => grid.Node.ChildCount));
         Assert.Equal([true, false], new[] { Panda, 22 }.Select(id => page.iconDic[id].redPoint.ActiveSelf));
+        Sight.Is("""
+            Head Icons
+            (lock) | (lock) | (lock) | (lock)
+            (head_201_100) | Reach level 30 | Slay 10 bosses | Climb the realm | Earn 5 titles
+            (tick)
+            • | • | • | • | • | •
+            (portrait-fox)(grey) | (portrait-rabbit)(grey) | (portrait-cat)(grey) | (portrait-panda)(grey) | (portrait-owl)(grey) | (portrait-monkey)(grey) | (portrait-deer)(grey) | (portrait-crane)(grey)
+            (3406) | 1 | (3406) | 1 | (3406) | 1 | (3406) | 2 | (3406) | 2 | (3406) | 2 | (3406) | 3 | (3406) | 3
+            (portrait-wolf)(grey) | (portrait-tiger)(grey) | (portrait-lion)(grey) | (portrait-dragon)(grey)
+            (3406) | 5 | (3406) | 5 | (3406) | 8 | (3406) | 12
+            Deeds earn the first line. Portrait Ink paints the others. | Wear
+            """, page.picker_go);
         Assert.Equal("2", page.iconDic[Panda].propNum.Text);
         Hands.Tap($"2_{Panda}");
         Hands.Wait(0.5f);
@@ -91,6 +105,23 @@ public sealed class RolePageTests : MainScreen
         Assert.Equal("12", sheet.lv_lbl.Text);
         var lines = sheet.attri_tf.Node.GetAllBelow<attributeItemData>(inactive: false);
         var range = $"{Player.Traits[Trait.AttackLow]}-{Player.Traits[Trait.AttackHigh]}";
+        Sight.Is($"""
+            Details
+            School | Swordsman | Change | Attributes
+            Gender | Female | Change | Life | {Player.MostLife}
+            Nation | Frost | Change | Attack | {range}
+            Armour | {Player.Traits[Trait.Armour]}
+            Title | None | Titles | Ward | 1
+            PK value | 0 | Accuracy | 0
+            Power | {Player.Power} | Dodge | 0
+            Level | 12 | Critical chance | 0.00%
+            Realm | None | Critical resistance | 0.00%
+            Critical damage | 0.00%
+            Veins |  Lv 0 | Critical protection | 0.00%
+            Guild | None | Damage taken less | 0.00%
+            Partner | None | Armour piercing | 0
+            ID | 1 | Walking speed | 500
+            """, sheet);
         Assert.Single(lines, line => line.num_lbl.Text == range);
         Assert.Equal(JsonDB.character_attributeDBDict.Values.Count(row => row._view != 0) - 1, lines.Count);
 

@@ -36,6 +36,7 @@ public sealed class AwakeningTests : AtTheBag
         Challenge();
         Run!.Win();
         Assert.True(Hands.WaitFor(() => Words.Contains("+200")));
+        Assert.Contains("Life +200 | Base attack +4 | Armour +2", Sight.Of(Seen<AwakeRewardPanelData>()));
         Assert.Equal((1, "1★2"), (My.Character.mRebornLevel, Global.GetTotalLevelString(My.Character.mLevel, true)));
         Assert.Equal(life + levels[52].Life - levels[50].Life + 200, Player.Traits[Trait.Life]);
         Assert.True(Hands.WaitFor(() => Player.Place == home, Instance.ResultSeconds + 1));
@@ -46,6 +47,20 @@ public sealed class AwakeningTests : AtTheBag
         {
             Tap(LeftTopControllerView.Instance!.zhuanShengNotice_go);
             Hands.Wait(1);
+            Sight.Is("""
+                Awakening
+                What it gives
+                (rebirth-0) | (rebirth-1)
+                Life | 0 | 200
+                Base attack | 0 | 4
+                Armour | 0 | 2
+                <61001 37001> | Its title
+                Soothorn's Shadow
+                (head_Boss_3) | Power 5700
+                Lv 50/Lv 50 reached
+                •
+                Your level waits at each stage until you awaken; no experience is lost. | Awaken
+                """, Seen<AwakePanelData>());
             Tap(Ui.Root.GetBelow<AwakePanelData>(inactive: false)!.awake_btn);
             Hands.Wait(0.6f);
             Press("OK");

@@ -20,7 +20,48 @@ public sealed class DivineBeastTests : AtTheBag
     {
         Begin();
         Assert.True(Window.btnParent_tf.Children[1].GetBelow<godBeastBtnItemView>()!.redPoint_go.ActiveSelf);
+        Sight.Is("""
+            Divine Beasts
+            (tab-side-on) | Overview | All beasts give
+            •
+            Dragon
+            Dragon
+            •
+            Tiger
+            Qilin | Tiger
+            Stage 1
+            •
+            Tortoise
+            • | What it gives
+            Bird | Life | +30
+            Candle | Tortoise
+            •
+            Candle
+            Bird | Light the beads of all beasts for stage 2.
+            •
+            Qilin | Power | 0
+            """, Window);
         Press(Window.type1_go);
+        Sight.Is("""
+            Divine Beasts
+            Overview | Azure Dragon | Sets of beads
+            Stage 1 | Awake Azure Dragon |  (0/3)
+            • | Life+5
+            (tab-side-on) | Dragon
+            • | (lock)
+            Tiger
+            (lock)
+            • | (lock)
+            Tortoise
+            (lock)
+            •
+            Bird
+            [Beast Bead 10/1] | (money-gold) | 50
+            •
+            Candle
+            • | •
+            Qilin | (tick-off) | Draw without the wheel | Light the bead
+            """, Window);
         Tap(BeadCell(1));
         Hands.Wait(0.3f);
         Assert.Contains("Light the bead before it first.", Words);
@@ -28,6 +69,14 @@ public sealed class DivineBeastTests : AtTheBag
         Press(Window.active_go);
         Hands.Wait(1.5f);
         var wheel = Ui.Root.GetBelow<godBeastRfreshPanelView>(inactive: false)!;
+        Sight.Is("""
+            The bead's quality
+            Life+2
+            Life+10 | Life+4
+            Life+8 | Life+6
+            (money-gold) | 50 | (money-jade-bound) | 5
+            Draw again | Fine draw | (button-grey) | Keep it
+            """, wheel);
         Assert.Equal((1, 9, gold - 50), (Lit.Count, Player.Count(Bead), Player.Count(Money.Gold)));
         Assert.Equal(-72 * (Lit[First] - 1) % 360, wheel.arrow_tf.LocalAngles.Z % 360, 1f);
 
@@ -40,6 +89,7 @@ public sealed class DivineBeastTests : AtTheBag
         Assert.Contains("The pointer is still turning.", Words);
         Assert.Equal(gold - 100, Player.Count(Money.Gold));
         Press(wheel.save_go);
+        Assert.Contains("[Beast Bead 9/1] | (money-gold) | 50", Sight.Of(Window));
 
         // The wheel that was put away is in nobody's way when its page comes back
         Press(PageButton(0));
@@ -90,11 +140,34 @@ public sealed class DivineBeastTests : AtTheBag
         life = Player.Traits[Trait.Life];
         Requests.Send_AllInfo();
         Hands.Wait(0.5f);
+        Sight.Is("""
+            Divine Beasts
+            • | All beasts give
+            (tab-side-on) | Overview
+            Life | 312
+            Armour | 2
+            Dragon
+            Dragon | Ward | 2
+            Accuracy | 2
+            Tiger | Dodge | 2
+            Qilin | Tiger
+            Stage 1 | Armour piercing | 2
+            Tortoise | Base attack | 8
+            What it gives
+            Bird | Life | 30 | +90
+            Candle | Tortoise
+            Candle | [Beast Shell 1/1]
+            Bird
+            •
+            Qilin | Power | 92 | Raise the stage
+            """, Window);
         Press(Window.up_go);
         Assert.Equal((2, 0), (Player.Keep<DivineBeasts.BeadBoard>().Stage, Player.Count(Shell)));
         Assert.Equal(life + 90, Player.Traits[Trait.Life]);
         Press(Window.type3_go);
         Assert.Contains("Stage 2", Words);
+        Assert.Contains("[Beast Bead 10/2] | (money-gold) | 100", Sight.Of(Window));
+        Assert.Contains("Stage 2 | Awake Black Tortoise", Sight.Of(Window));
         Press(Window.left_go);
         Assert.Contains("Stage 1", Words);
         Assert.Contains("Divine Black Tortoise", Words);

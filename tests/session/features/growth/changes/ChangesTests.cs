@@ -39,6 +39,12 @@ public sealed class ChangesTests : MainScreen
         Hands.Wait(1);
         UIManager.GetInstance().CloseAllCommon();
         Assert.False(CanTap(Panel!.close_btn) || Panel.price_go.ActiveSelf);
+        Sight.Is("""
+            A New Name
+            Choose the name that you will go by, up to 12 letters.
+            Enter a name
+            Rename
+            """, Panel);
         Ask(Player.Name);
         Assert.Contains("already has this name", Panel!.note_lbl.Text);
         Ask("A name much too long");
@@ -92,6 +98,22 @@ public sealed class ChangesTests : MainScreen
         Hands.Wait(1);
         Hands.Tap("Spirit Staff");
         Assert.Equal("word-spirit-staff", Ui.Root.GetBelow<SwitchJobPanelData>()!.job_spr.SpriteName);
+        Sight.Is("""
+            Change School
+             From afar, elements
+            (job-100) | (word-spirit-staff)
+            (job-102) | The wind owes you a favour. Asks fire, ice and thunder for help, and says please.
+            Swordsman
+            (job-101) | Harm | ★★★★☆
+            Survival | ★★☆☆☆
+            Twin Blades | Control | ★★★★★
+            <51001>
+            (job-102) | Skills
+            (row-on)
+            Spirit Staff | (31444) | (31448) | (31450) | (31447)
+            (job-103) | (money-jade-bound) | 200
+            Great Blade | Join this school
+            """, Seen<SwitchJobPanelData>());
         Hands.Tap("Join this school");
         Hands.Wait(0.5f);
         Confirm();

@@ -31,10 +31,14 @@ public sealed class DragonVeinTests : AtTheBag
         Press("Find one");
         Press("Find ten");
         Hands.Wait(3);
+        Assert.EndsWith("1000\nKeep them | Find again", Sight.Of(Seen<DragonGetItemPanelView>()));
         // Plain finds lead to no fine ones.
         Assert.False(Ui.Root.GetBelow<DragonGetItemPanelView>(inactive: false)!.ten_go.Active);
         Assert.Equal(silver - 1000, Player.Count(Money.Silver));
         Assert.Contains("8/200", Words);
+        Assert.Contains("(money-silver) | 1000 | Find one", Sight.Of(Window));
+        Assert.Contains("(money-silver) | 10000 | Find ten", Sight.Of(Window));
+        Assert.Contains("(money-jade-bound) | 10 | Fine find", Sight.Of(Window));
         Press("Keep them");
 
         Press("Skip the gate");
@@ -110,16 +114,72 @@ public sealed class DragonVeinTests : AtTheBag
         Show(Lair, Wood, RareWood, Wood);
         Assert.Equal((true, false), (RedPointTipsData.HasRedPoint(Find), RedPointTipsData.HasRedPoint(Lair)));
         Assert.Equal([true, false], Window.itemParent_tf.Children.Take(2).Select(tab => tab.Part("redPoint").ActiveSelf));
+        Sight.Is("""
+            Dragon Veins
+            Find | • | (tab-top-on) | Lair | Shop | 200 | 60
+            • | Bead bag | 3/200 | What it gives
+            • | (30772) | (30772) | (30772)
+            (skill-off) | (label-grey) | Lv 1 | (label-grey) | Lv 1 | (label-grey) | Lv 1
+            Lv 80 | Wood Bead | Wood Bead | Wood Bead
+            •
+            (skill-off) | (30904)
+            Lv 70
+            (skill-off) | (skill-off)
+            Tap a slot to inlay a bead, and a bead to raise it.
+            Lv 60 | Lv 45
+            (skill-off)
+            Lv 50 | Kinds of bead
+            Power | 0 | 1 | Decompose | Find beads
+            """, Window);
         var life = Player.Traits[Trait.Life];
         TapAt(Window.lairList[1].Node);
+        Sight.Is("""
+            Choose a bead
+            [Wood Bead] | Wood Bead | Lv 1 | Inlay
+            Life +90
+            [Wood Bead] | Wood Bead | Lv 1 | Inlay
+            Life +54
+            [Wood Bead] | Wood Bead | Lv 1 | Inlay
+            Life +54
+            """, Seen<DragonSelectPanelView>());
         TapAt(Ui.Root.GetBelow<DragonSelectItemView>(inactive: false)!.Node.FindDeep("select_go")!);
         Hands.Wait(1);
         Assert.True(RedPointTipsData.HasRedPoint(Lair));
         TapAt(Window.lairList[1].Node);
+        Sight.Is("""
+            Wood Bead
+            [Wood Bead] | Dragon bead
+            Level 1 | Power 18
+            Life  90 +30
+            At Lv 5:   Life +210
+            Description Something green is still growing inside.
+            Raising costs | 50
+            Raise | (button-grey) | Take off
+            """, Seen<DragonBeadTipsView>());
         Press("Raise");
+        Assert.Contains("Level 2 | Power 24", Sight.Of(Seen<DragonBeadTipsView>()));
+        Assert.Contains("Raising costs | 100", Sight.Of(Seen<DragonBeadTipsView>()));
         Assert.Contains("Level 2", Words);
         Assert.Equal((life + 120, 150), (Player.Traits[Trait.Life], Player.Count(Soul)));
         Assert.Contains("120", string.Join('|', Hands.Words(Window.sum_grid.Node)));
+        Sight.Is("""
+            Dragon Veins
+            Find | • | (tab-top-on) | Lair | • | Shop | 150 | 60
+            • | Bead bag | 2/200 | What it gives
+            Life | 120
+            (label-grey) | Lv 2 | (30772) | (30772)
+            (skill-off) | (30772) | (label-grey) | Lv 1 | (label-grey) | Lv 1
+            Lv 80 | Life+120 | Wood Bead | Wood Bead
+            •
+            (skill-off) | (30904)
+            Lv 70
+            (skill-off) | (skill-off)
+            Tap a slot to inlay a bead, and a bead to raise it.
+            Lv 60 | Lv 45
+            (skill-off)
+            Lv 50 | Kinds of bead
+            Power | 24 | 1 | Decompose | Find beads
+            """, Window);
         Assert.Equal(Bead.Row(RareWood, 2)!._dragonBallCe, Window.Node.GetBelow<PubPowerData>(inactive: false)!.curPower);
 
         LogInAgain();
@@ -131,6 +191,16 @@ public sealed class DragonVeinTests : AtTheBag
         Press("Decompose");
         Press("Blue beads");
         Press("Orange beads");
+        Sight.Is("""
+            Decompose Beads
+            All beads of these qualities in the bag become dragon soul. Raised ones stay.
+            White beads | (tick-off)
+            Green beads | (tick-off)
+            Blue beads | (tick-off) | (tick-on)
+            Purple beads | (tick-off)
+            Orange beads | (tick-off) | (tick-on)
+            Decompose
+            """, Seen<dragonResolvePanelView>());
         Press("sure_go");
         Assert.Equal((RareWood, 190), (Session.DragonBeadBagItemDic.Values.Single().mTypeID, Player.Count(Soul)));
 
@@ -149,9 +219,29 @@ public sealed class DragonVeinTests : AtTheBag
     {
         Player.Reward(new Pile(Crystal, 500));
         Show(Shop);
+        Sight.Is("""
+            Dragon Veins
+            Find | Lair | (tab-top-on) | Shop | 200 | 560
+            Flame Bead | Wood Bead | Water Bead
+            [Flame Bead] | [Wood Bead] | [Water Bead]
+            200 | 200 | 200
+            Storm Bead | Cloud Bead | Flame Bead
+            [Storm Bead] | [Cloud Bead] | [Flame Bead]
+            200 | 200 | 20
+            (money-dragon-crystal) | Flame Bead | Wood Bead | Wood Bead
+            [Flame Bead] | [Wood Bead] | [Wood Bead]
+            80 | 20 | 80
+            Water Bead | Water Bead | Storm Bead
+            [Water Bead] | [Water Bead] | [Storm Bead]
+            20 | 80 | 20
+            Every find brings dragon crystal. Orange beads are sold once a day. | Storm Bead | Cloud Bead | Cloud Bead
+            [Storm Bead] | [Cloud Bead] | [Cloud Bead]
+            80 | 20 | 80
+            """, Window);
         var cell = Window.Node.GetAllBelow<dragonShopItemView>(inactive: false).Single(goods => goods.DB!._itemid == RareWood);
         TapAt(cell.Node);
         Press("Buy");
+        Assert.Contains("(stamp-sold-out)", Sight.Of(Window));
         Assert.Equal((1, 360, "360"), (Player.Count(RareWood), Player.Count(Crystal), Window.shopMoney_lbl.Text));
         TapAt(cell.Node);
         Assert.Contains("Sold out", Words);

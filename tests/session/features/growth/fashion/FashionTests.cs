@@ -9,13 +9,16 @@ namespace Lantern.Tests;
 public sealed class FashionTests : AtTheBag
 {
     private const int Thread = 4611, WardrobeBox = 4653, Robe = 4761, CraneRobe = 4762, MothSilk = 4765, FoxCloth = 4767;
-    private const int Lantern = 2001, Crane = 2002, Moth = 3002, Tiger = 4001, Fox = 4002, Stable = 101, WingTab = 103503, SuitTab = 103506;
+    private const int Lantern = 2001, Crane = 2002, Moth = 3002, Tiger = 4001, Fox = 4002, Frame = 20001, Bubble = 21001;
+    private const int Stable = 101, WingTab = 103503, SuitTab = 103506;
 
     public FashionTests()
     {
         Command("/level 16");
         Hands.Wait(2);
     }
+
+    private static FashionTab Tab => Seen<FashionTab>();
 
     private Fashions.Closet Closet => Player.Keep<Fashions.Closet>();
 
@@ -24,6 +27,21 @@ public sealed class FashionTests : AtTheBag
     {
         SystemOpenUtil.OpenPanel(103501);
         Hands.Wait(2);
+        Sight.Is("""
+            (SSR) | Lantern Night | What it gives
+            (SSR) | Lantern Night | ☆☆☆☆☆ | Attack, lowest | 1
+            (31311)(grey) | (row-on)
+            Attack, highest | 1
+            Life | 20
+            (31310)(grey) | White Crane
+            (UR) | Sovereign | All Attributes
+            (30258)(grey)
+            <61101>
+            Needed to activate
+            [Lantern Night Robe 0/1!]
+            Sold for fashion coins and at the silk sales
+            Activate
+            """, Tab);
         Press("Activate");
         Assert.Contains(Global.GetTip("fashion_activeTip_103501"), Words);
         Assert.Empty(Closet.Looks);
@@ -39,6 +57,22 @@ public sealed class FashionTests : AtTheBag
         Assert.Equal((0, 2, 1), (Player.Count(Robe), Player.Count(Thread), Closet.Looks[Lantern].Star));
         Assert.True(Player.Power > power);
         Assert.Contains("Take off", Words);
+        Sight.Is("""
+            (SSR) | Lantern Night | What it gives
+            (SSR) | Lantern Night | • | Attack, lowest | 2 | 3
+            (31311) | (row-on) | ★☆☆☆☆
+            ★ | 1 | Worn | Attack, highest | 2 | 3
+            Life | 35 | 50
+            (31310)(grey) | White Crane
+            (UR) | Sovereign | All Attributes
+            (30258)(grey)
+            <61101>
+            Needed for the next star
+            [Tailor's Thread 2/1]
+            Sold for fashion coins and at the silk sales
+            Take off | •
+            Raise
+            """, Tab);
         // Things that only one look uses tell its stars; all looks are raised with thread.
         var stars = ModelManager.Instance.Get<FashionSystemPanelLogic>().fashionInfoStarsTable;
         Assert.Equal((1, false), (stars[Robe], stars.ContainsKey(Thread)));
@@ -49,7 +83,7 @@ public sealed class FashionTests : AtTheBag
         {
             ToServer.fashion.ActivateWearOrTakeOffLook(new() { nFashionID = look });
             Hands.Wait(0.5f);
-            var looks = Ui.Root.GetBelow<FashionTab>(inactive: false)!.FashionDataList_RoleFashion;
+            var looks = Tab.FashionDataList_RoleFashion;
             Assert.Equal([look], looks.Where(one => one.nState == 2).Select(one => one.nID));
         }
 
@@ -71,6 +105,63 @@ public sealed class FashionTests : AtTheBag
     }
 
     [Fact]
+    public void Mounts_frames_and_bubbles_are_shown_as_others_will_see_them()
+    {
+        Closet.Looks[Tiger] = new() { Star = 2 };
+        Closet.Looks[Frame] = new() { Star = 1 };
+        Closet.Looks[Bubble] = new();
+        SystemOpenUtil.OpenPanel(103502);
+        Hands.Wait(2);
+        Sight.Is("""
+            (SSR) | Night Tiger | What it gives
+            (SSR) | Night Tiger | • | Life | 50 | 65
+            (30894) | (row-on) | ★★☆☆☆
+            ★ | 2 | Mount: Attack, lowest +2.00%
+            (UR) | Mount: Attack, highest +2.00%
+            (30895)(grey) | Moon Fox
+            (SSR) | Festival Ox | All Attributes
+            (30896)(grey) | <36004>
+            Needed for the next star
+            [Tailor's Thread 3/1]
+            Sold for fashion coins and at the silk sales
+            Wear | •
+            Raise
+            """, Tab);
+        Press("Bubbles");
+        Hands.Wait(1);
+        Sight.Is("""
+            Lantern Bubble | • | What it gives
+            (row-on) | Lantern Bubble
+            ☆☆☆☆☆ | Life | 10 | 20
+            (SSR) | Plum Bubble
+            (grey)
+            All Attributes
+            (head_201_100) | This is how you chat.
+            Needed for the next star
+            [Tailor's Thread 3/1]
+            Sold for fashion coins and at the silk sales
+            Wear | •
+            Raise
+            """, Tab);
+        Press("Frames");
+        Hands.Wait(1);
+        Sight.Is("""
+            Lantern Frame | • | What it gives
+            (row-on) | Lantern Frame
+            ★ | 1 | ★☆☆☆☆ | Life | 20 | 30
+            (SSR) | Plum Frame
+            (grey)
+            All Attributes
+            (head_201_100)
+            Needed for the next star
+            [Tailor's Thread 3/1]
+            Sold for fashion coins and at the silk sales
+            Wear | •
+            Raise
+            """, Tab);
+    }
+
+    [Fact]
     public void An_answer_for_another_tab_leaves_this_one_as_it_is()
     {
         SystemOpenUtil.OpenPanel(103501);
@@ -80,9 +171,11 @@ public sealed class FashionTests : AtTheBag
         Assert.Contains("White Crane", Words);
 
         Press("White Crane");
-        var tab = Ui.Root.GetBelow<FashionTab>(inactive: false)!;
+        var tab = Tab;
         Assert.Equal(CraneRobe, tab.activeItem_tf.GetBelow<PubItemView>()!.itemParam!.mTypeID);
         Assert.Equal(61102, tab.Node.GetBelow<RoleFashionChange>()!.ui3DModel!.GetCacheUIModelData!.clothID);
+        Assert.Contains("[White Crane Robe 0/1!]", Sight.Of(Tab));
+        Assert.Contains("(row-on) | White Crane", Sight.Of(Tab));
     }
 
     [Fact]
@@ -101,6 +194,8 @@ public sealed class FashionTests : AtTheBag
         SystemOpenUtil.OpenPanel(WingTab);
         Hands.Wait(2);
         Assert.Contains(Global.GetTip("Remain_time").Trim(), Words);
+        Assert.Contains("Worn | Attack, lowest | 1", Sight.Of(Tab));
+        Assert.Contains("<37005>", Sight.Of(Tab));
         Assert.DoesNotContain("Raise", Words);
 
         Closet.Looks[Moth].Until = World.Server.World.Seconds + 1;
@@ -124,6 +219,23 @@ public sealed class FashionTests : AtTheBag
         SystemOpenUtil.OpenPanel(SuitTab, Stable);
         Hands.Wait(2);
         Assert.True(RedPointTipsData.HasRedPoint(SuitTab));
+        Sight.Is("""
+            (UR) | Moonlit Stable | •
+            (SSR) | Lantern Night | (SSR) | (UR)
+            (30894) | (30895)(grey)
+            Looks owned | (number-0)
+            (UR) | • | Night Tiger | Moon Fox
+            (cell-on) | Moonlit Stable
+            Looks owned | (number-1)
+            <36005>
+            What the suit gives
+            With 1: Life +30
+            With 2: Base attack +2
+            Power 10
+            All Attributes
+            Power | 18 | •
+            Activate
+            """, Seen<FashionSuitPanelView>());
         Press("activate_go");
         Hands.Wait(0.6f);
         Assert.Equal((1, false), (Closet.Suits[Stable], RedPointTipsData.HasRedPoint(SuitTab)));
@@ -143,6 +255,7 @@ public sealed class FashionTests : AtTheBag
         Press("activate_go");
         Press("dressEffect_go");
         Assert.Equal((2, 34002), (Closet.Suits[Stable], Looks.Of(Player)[2400]));
+        Assert.Contains("Power | 18 | Wear the suit | Hide halo", Sight.Of(Seen<FashionSuitPanelView>()));
         Press("dressEffect_go");
         Press("Wear the suit");
         Assert.Equal((0, Fox), (Looks.Of(Player)[2400], Closet.Worn[Fashions.Mount]));
@@ -152,6 +265,12 @@ public sealed class FashionTests : AtTheBag
         Press("All Attributes");
         Assert.Contains("Mount: Life", Words);
         Assert.Contains("2.50%", Words);
+        Sight.Is("""
+            All Attributes
+            Power | 18
+            Life | 70 | Base attack | 2
+            Mount: Life | 2.50%
+            """, Seen<FashionAllAttrPanelData>());
     }
 
     [Fact]

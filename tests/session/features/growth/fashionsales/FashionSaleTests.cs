@@ -26,6 +26,16 @@ public sealed class FashionSaleTests : AtTheBag
         Player.Reward(new Pile(Money.Jade, 500));
         var jade = Player.Count(Money.Jade);
         Open(Silks);
+        Sight.Is("""
+            Fine Silks
+            •
+            Few pieces of each look, and everybody wants them. New ones arrive on Monday. | Ends in _ d _ h __ min __ s | (money-jade) | 530 | Free thread
+            White Crane Robe x1 | Night Feathers x1 | Fox Saddlecloth x1 | Plum Frame x1 | Plum Bubble x1
+            Power | 8 | Power | 5 | Power | 4 | Power | 2 | Power | 2
+            <61102> | <37003> | <36005> | (head_201_100) | This is how you chat.
+            Left 3 | Left 3 | Left 2 | Left 5 | Left 5
+            (money-jade) | 160 | (money-jade) | 180 | (money-jade) | 220 | (money-jade) | 90 | (money-jade) | 90
+            """, Seen<FashionSnatchPanelData>());
         Press("Free thread");
         Press("Free thread");
         Assert.Equal(threads + 1, Player.Count(Thread));
@@ -41,6 +51,8 @@ public sealed class FashionSaleTests : AtTheBag
         cell.ClickItemBuy();
         Hands.Wait(0.5f);
         Assert.Contains("Sold out.", Words);
+        Assert.Contains("(money-jade) | 90 | (grey) | Free thread", Sight.Of(Seen<FashionSnatchPanelData>()));
+        Assert.Contains("Left 3 | Left 3 | Left 0 | Left 5 | Left 5", Sight.Of(Seen<FashionSnatchPanelData>()));
 
         // Whoever asks all the same, for none, or for something that is not there, pays nothing.
         foreach (var (place, count) in new[] { (cell.index, 1), (1, 0), (1, -1), (1, int.MaxValue), (99, 1), (0, 1) })
@@ -80,6 +92,8 @@ public sealed class FashionSaleTests : AtTheBag
     public void AGreatEventPaysOnceADayAndItsPointsBuyWhatIsLeft()
     {
         Open(Ribbons);
+        Assert.Contains("[Tiger Saddlecloth 1/1] | [Fox Saddlecloth 1/1]", Sight.Of(Shop));
+        Assert.Contains("(money-hunt-fashion) | 400 | (money-hunt-fashion) | 500", Sight.Of(Shop));
         Assert.All(Shop.info!.taskList, task => Assert.Equal(1, task.nState));
         var coins = Player.Count(Money.FashionCoins);
         Player.Did(Deed.Played, Functions.Quiz);
@@ -97,6 +111,7 @@ public sealed class FashionSaleTests : AtTheBag
         Press("OK");
         Assert.Equal((70, threads + 1, "70"), (Player.Count(Money.RibbonPoints), Player.Count(Thread), Shop.money_lbl.Text));
         Assert.Contains("19/20", Words);
+        Assert.Contains("[Wardrobe Box 2/2] | [Tailor's Thread 19/20]", Sight.Of(Shop));
         Press("Wardrobe Box");
         Assert.Contains("Not enough points.", Words);
         Press("Festival");

@@ -18,6 +18,27 @@ public sealed class GodWeaponTests : AtTheBag
         Open();
         Assert.Equal("Reedcutter", Panel.weaponName_lbl.Text);
         var (power, promised) = (Player.Power, Panel.shenBingLockPanel.battleNum_lbl.Text);
+        Sight.Is("""
+            Reedcutter | • | Once awake
+            (30103)(grey) | (row-on) | Not unlocked yet | Reedcutter
+            Base attack | 2
+            Heron's Beak | •
+            (30643)(grey) | Life | 30
+            Not unlocked yet
+            Each weapon that is awake also opens a place for its symbol.
+            Dusk and Dawn | •
+            (30139)(grey) | Not unlocked yet | Power | 10
+            • | <39301>
+            (30198)(grey) | Mountain's Tooth | It dreams of steel
+            Not unlocked yet | 0% | 0 / 50
+            Moon Ladle | •
+            (30163)(grey) | [Sleeping Steel 5]
+            Not unlocked yet
+            First Light | • | (tick-off) | Buy if missing
+            (30112)(grey) | Not unlocked yet
+            •
+            Feed
+            """, Panel);
         for (var piece = 0; piece < 5; piece++) Press("Feed");
         Assert.Equal((1, 0), (First.Level, Player.Count(Steel)));
         Assert.Equal(promised, $"{Player.Power - power}");
@@ -32,11 +53,52 @@ public sealed class GodWeaponTests : AtTheBag
         var life = Player.Traits[Trait.Life];
         Press("Strengthen");
         Assert.Equal((10, 1, 19), (First.Level, First.Picks.Single(), Player.Count(Sand)));
+        Sight.Is("""
+            Reedcutter | • | Level 10 to 11
+            (30103) | Lv 10 | (row-on) | Reedcutter
+            Base attack | 2 | 2
+            Heron's Beak | Life | 42 | 43
+            (30643)(grey) | Not unlocked yet
+            From refining
+            Life | 10
+            (30139)(grey) | Dusk and Dawn | Armour | 0
+            Not unlocked yet
+            Accuracy | 0
+            <39301> | Dodge | 0
+            (30198)(grey) | Mountain's Tooth
+            Not unlocked yet
+            Power | 14
+            (30163)(grey) | Moon Ladle
+            Not unlocked yet | The next level | Chance 92%
+            First Light | [Grinding Sand 19/1] | (tick-off) | Buy if missing
+            (30112)(grey) | Not unlocked yet
+            •
+            Refine | Strengthen
+            """, Panel);
         Assert.True(Player.Traits[Trait.Life] > life);
 
         var crystals = Player.Count(Crystal);
         Press("Refine");
         Assert.Contains("At weapon level 30", Words);
+        Sight.Is("""
+            Refine
+            Life +10 | Armour +1
+            (31038) | 1 | Refine
+            Accuracy +2 | Dodge +2
+            Life +10 | Armour +1
+            (lock) | At weapon level 30
+            Accuracy +2 | Dodge +2
+            Life +15 | Armour +2
+            (lock) | At weapon level 50
+            Accuracy +3 | Dodge +3
+            Life +15 | Armour +2
+            (lock) | At weapon level 70
+            Accuracy +3 | Dodge +3
+            Life +20 | Armour +2
+            (lock) | At weapon level 90
+            Accuracy +4 | Dodge +4
+            (31038) | 11 | (tick-off) | Buy if missing
+            """, Seen<ShenBingWashPanelView>());
         Hands.Tap(Hands.Buttons().Single(button => button.Node.GetAbove<refineItemView>()).Place);
         Hands.Wait(5);
         Assert.True(ModelManager.Instance.Get<ShenBingPanelViewDataLogic>().ShenBingRefreshIsOver);

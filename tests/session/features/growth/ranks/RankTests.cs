@@ -31,7 +31,39 @@ public sealed class RankTests : AtTheBag
         Hands.Wait(0.5f);
 
         Player.Reward(new Pile(Silver, 20_000));
+        Sight.Is("""
+            Ranks
+            (tab-sub-on) | Civil | • | Military | •
+            What it gives
+            Clerk
+            Yours | Life: | 10
+            (30660) | Clerk | (row-on)
+            Where everybody begins
+            (30661)(grey) | Scribe
+            50 Achievement points | (30660)
+            Salary each day
+            (30662)(grey) | Registrar
+            100 Achievement points
+            (money-silver)
+            (30663)(grey) | Magistrate | Power | 2 | (stage-red)
+            200 Achievement points
+            Achievement points | 1500
+            (30664)(grey) | Prefect! | 0% | 0 / 50
+            400 Achievement points | •
+            Buy points | Rise | Claim salary
+            """, Window);
         Press("Buy points");
+        Sight.Is("""
+            Buy points
+            [Letter of Praise] | Letter of Praise | (money-silver) | 1000 | Buy
+            20 Achievement points
+            [Long Letter of Praise] | Long Letter of Praise | (money-silver) | 4500 | Buy
+            100 Achievement points
+            [Battle Report] | Battle Report | (money-silver) | 1000 | Buy
+            20 Merit
+            [Long Battle Report] | Long Battle Report | (money-silver) | 4500 | Buy
+            100 Merit
+            """, Window.buyPanel_go);
         var silver = Player.Count(Silver);
         Buy(2);
         Buy(3);
@@ -41,9 +73,31 @@ public sealed class RankTests : AtTheBag
         Hands.Tap(new System.Numerics.Vector2(60, 660));
         Hands.Wait(0.5f);
 
+        Assert.Contains("100% | 100 / 50", Sight.Of(Window));
         var life = Player.Traits[Trait.Life];
         Press("Rise");
         Assert.Equal((2, 50, life + 40), (Held.Civil, Player.Count(Achievement), Player.Traits[Trait.Life]));
+        Sight.Is("""
+            Ranks
+            (tab-sub-on) | Civil | • | Military | •
+            What it gives
+            Scribe
+            Life: | 50
+            (30660) | Clerk
+            Where everybody begins | Armour: | 1
+            Scribe | Yours
+            (30661) | (row-on) | 50 Achievement points | (30661)
+            Salary each day
+            (30662)(grey) | Registrar
+            100 Achievement points
+            (money-silver)
+            (30663)(grey) | Magistrate | Power | 12 | (stage-red)
+            200 Achievement points
+            Achievement points | 2000
+            (30664)(grey) | Prefect! | 50% | 50 / 100
+            400 Achievement points | •
+            Buy points | Rise | Claim salary
+            """, Window);
         // The salary still waits, so there is no difference to pay.
         Assert.Equal(silver - 7500, Player.Count(Silver));
         // A rank that lies behind him has nothing to offer.
@@ -60,6 +114,9 @@ public sealed class RankTests : AtTheBag
 
         silver = Player.Count(Silver);
         Press("Claim salary");
+        Assert.Contains("Civil | • | (tab-sub-on) | Military", Sight.Of(Window));
+        Assert.Contains("Merit | 2000", Sight.Of(Window));
+        Assert.Contains("0% | 0 / 100", Sight.Of(Window));
         Press("Claimed today");
         ToServer.achieveAmulet.ClaimDailySalaryOfLine(new() { type = 2 });
         Hands.Wait(0.5f);

@@ -26,6 +26,22 @@ public sealed class RealmTests : AtTheBag
     public void Automatic_advancing_stops_when_a_cost_runs_out(int money, int left)
     {
         OpenAt(10101, 0);
+        Sight.Is("""
+            Ember (Spark · Lv 1) | Spark · Lv 1
+            Life | 40
+            Base attack | 2
+            ★(grey)
+            Armour | 1
+            The next step adds
+            ★(grey) | ★(grey) | Life | 12
+            Practice +8
+            <61001>
+            ★★(grey) | Practice 
+            Practice +6 | 0% | 0/50
+            50 | 300/5
+            (tick-off) | Skip animation | Ranking | • | •
+            Automatic | Advance
+            """, Page);
         Player.Pay(new Pile(money, Player.Count(money) - left));
         Press("Automatic");
         Assert.Equal("Stop", Page.revolt_lbl.Text);
@@ -33,12 +49,16 @@ public sealed class RealmTests : AtTheBag
         Assert.False(Page.AutoSJ);
         Assert.Equal((10102, 14, left % 7), (Step.Key, Step.Practice, Player.Count(money) % 7));
         Assert.Equal(10102, My.Character.mRealm);
+        Assert.Contains("28% | 14/50", Sight.Of(Page));
+        Assert.Contains("Ranking | Automatic | Advance", Sight.Of(Page));
     }
 
     [Fact]
     public void A_breakthrough_takes_its_pills_and_a_challenge_cannot_be_bought()
     {
         OpenAt(10110, 50);
+        Assert.Contains("100% | 50/50, ready to break through", Sight.Of(Page));
+        Assert.Contains("[Clear Mind Pill 1/1]", Sight.Of(Page));
         Player.Renew();
         var life = Player.Traits[Trait.Life];
         Press("Break through");
@@ -52,6 +72,9 @@ public sealed class RealmTests : AtTheBag
             Assert.Equal(key, Step.Key);
         }
         Assert.True(Page.fullLv_go.Active);
+        Assert.Contains("Lantern (Radiance · Lv 10) | Radiance · Lv 10", Sight.Of(Page));
+        Assert.Contains("(stamp-max)", Sight.Of(Page));
+        Assert.Contains("100% | 100/100", Sight.Of(Page));
         Assert.False(Page.breakgo_go.Active || Page.up_go.Active);
     }
 
@@ -59,6 +82,8 @@ public sealed class RealmTests : AtTheBag
     public void The_challenge_asks_for_its_level_and_its_victory_lasts()
     {
         OpenAt(10210, 50);
+        Assert.Contains("Defeat the Gate Warden to go on.", Sight.Of(Page));
+        Assert.Contains("Ranking | Challenge", Sight.Of(Page));
         var instances = Player.World.Get<Instances>();
         Press("Challenge");
         Assert.Null(instances.Of(Player));

@@ -38,10 +38,28 @@ public sealed class AuraGearTests : AtTheBag
         Assert.DoesNotContain(Core, things.Keys);
         var power = Player.Power;
         OpenGear(tab: 0);
+        Sight.Is("""
+            Array gear
+            (tab-sub-on) | Gear | • | Strengthen | Suits
+            [Ink Core] | [Ink Rune] | [Starlit Core]
+            Banner
+            <34601> | Disc
+            Seal | Flag
+            Power | 0 | (tick-off) | Only what fits now | Get more
+            """, Page);
         Page.ClickAddBtn(Page.bagAddBtnList[0]);
         Page.ClickAddBtn(Page.bagAddBtnList[1]);
         Hands.Wait(0.5f);
         Assert.Equal((InkCore, InkRune), (things[Core].Type, things[Rune].Type));
+        Sight.Is("""
+            Array gear
+            (tab-sub-on) | Gear | Strengthen | • | Suits | •
+            [Starlit Core]
+            [Ink Core] | Banner
+            [Ink Rune] | <34601> | Disc
+            Seal | Flag
+            Power | 4 | (tick-off) | Only what fits now | Get more
+            """, Page);
         Assert.True(Player.Power > power);
 
         // 10 and 20 make two levels; what nobody ticked stays.
@@ -55,11 +73,30 @@ public sealed class AuraGearTests : AtTheBag
         Assert.Equal(0, Work(Core).Level);
         Page.SelectAll();
         Assert.Equal("+2", Page.nextStrLevel_lbl.Text);
+        Sight.Is("""
+            Array gear
+            Gear | (tab-sub-on) | Strengthen | • | Suits | •
+            [Ink Core] | (row-on) | Ink Core | Power | 3 | (tick-off) | (tick-on) | Tick all | Any quality
+            +0
+            Ink Rune | [Starlit Core] | (tick) | [Ink Rune] | (tick) | [Ink Rune] | (tick)
+            [Ink Rune] | +0 | [Ink Core]
+            Seal
+            Empty | +0 | +2
+            Banner
+            Empty | Life | 0 | +4
+            Disc
+            Empty | 100% | 0% | 50/10
+            Flag | Strengthen
+            Empty
+            """, Page);
         Page.ClickStrongBtn();
         Hands.Wait(2);
         Assert.Equal((2, 20), (Work(Core).Level, Work(Core).Experience));
         Assert.Equal(("+2", -1), (Page.strLevel_lbl.Text, Page.mLastLevel));
         Assert.Equal("+2", Page.mStrongEqpItemDataList[0].note_lbl.Text);
+        Assert.Contains("+2 | +3", Sight.Of(Page));
+        Assert.Contains("Life | 4 | +2", Sight.Of(Page));
+        Assert.Contains("67% | 67% | 20/30", Sight.Of(Page));
         Assert.DoesNotContain(things.Keys, place => place >= GearBag);
         // The bar ends within the last level, however full that is.
         (Page.mLastLevel, Page.mSelectStrongItemData) = (2, null);
@@ -71,9 +108,29 @@ public sealed class AuraGearTests : AtTheBag
         Assert.False(Page.mIsDoUpgradeAnim);
 
         Page.ClickTag(2, 0);
+        Sight.Is("""
+            Array gear
+            Gear | Strengthen | (tab-sub-on) | Suits | •
+            Ink Core | • | Suit | • | Great suit
+            [Ink Core +2] | (row-on) | Stage 3 suit 0/6
+            Not in a suit yet
+            • | Worn together
+            [Ink Rune] | Ink Rune
+            Not in a suit yet | 2 pieces | Life +4
+            Seal | 4 pieces | Life +8
+            Empty | [Ink Core +2] | 6 pieces | Life +12   Base attack +1
+            Banner
+            Empty | It takes
+            Disc | [Suit Lacing 2/1]
+            Empty
+            Flag
+            Empty | Power | 5 | Tie it in
+            """, Page);
         Page.ClickMakeBtn();
         Hands.Wait(0.5f);
         Assert.Equal((1, 1), (Work(Core).Suit, Player.Count(Lacing)));
+        Assert.Contains("Suit 1/6", Sight.Of(Page));
+        Assert.Contains("Power | 5 | (grey) | Tie it in", Sight.Of(Page));
         Assert.Contains("1/6", Page.suitName_lbl.Text);
         Page.ClickShenpinBtn();
         Assert.Equal(0, Page.mShowSuitTag);

@@ -18,6 +18,23 @@ public sealed class AuraTests : AtTheBag
     public void BlessingsBecomeStarsAndStarsATierUntilTheMaterialEnds()
     {
         Open();
+        Sight.Is("""
+            Chalk circle | What it gives
+            Tier | Life | 30 | +6
+            1 | ☆☆☆☆☆☆☆☆☆
+            Accuracy | 2 | +0
+            Base attack | 2 | +0
+            (skill-off) | (30553) | (skill-off) | (31461)(grey) | (skill-off) | (31485)(grey) | (skill-off) | (30663)(grey) | (grey) | (grey)
+            <34601> | Lv 1 | (grey) | Pills
+            Blessing | It stays.
+            0% | 0/10
+            For the whole tier
+            (tick-off) | Buy if missing
+            [Circle Chalk 10/1] | • | [Plain Pill 2] | [Wishing Star]
+            Use a star
+            Power 12 | •
+            Automatic | Advance
+            """, Page);
         Press("Advance");
         Assert.InRange(Step.Key, 3000101, 3000104);
         var (name, power, pills) = (Page.mName.Text, Player.Power, Player.Count(PlainPill));
@@ -74,6 +91,8 @@ public sealed class AuraTests : AtTheBag
         SystemOpenUtil.OpenPanel(Shield);
         Hands.Wait(1);
         Assert.Single(ShownBelow(Ui.Root), model => model.instanceID == Ward);
+        Assert.Contains("Paper ward", Sight.Of(Seen<HuDunSystemPanelView>()));
+        Assert.Contains("Rim | <34801> | <0> | Grip", Sight.Of(Seen<HuDunSystemPanelView>()));
         Player.Role.LentCloth = Robe;
         Player.ShowLooks();
         Hands.Wait(0.5f);
@@ -87,6 +106,8 @@ public sealed class AuraTests : AtTheBag
 
         SystemOpenUtil.OpenPanel(Footprint);
         Hands.Wait(1);
+        Assert.Contains("Dew steps", Sight.Of(Seen<TraceSystemPanelView>()));
+        Assert.Contains("Track | <34701> | <61101> | Path", Sight.Of(Seen<TraceSystemPanelView>()));
         Assert.Equal([(Prints, None), (None, Robe)], ShownAtTheGear());
         Press("closeSpr");
 
@@ -96,6 +117,8 @@ public sealed class AuraTests : AtTheBag
         Player.ShowLooks();
         Hands.Wait(0.5f);
         Assert.Equal((RingLook, My.Character.mCloth), ShownBelow(Ui.Root).Select(model => (model.hunHuanId, model.clothID)).Single());
+        Assert.Contains("Dusk rings", Sight.Of(Seen<HunHuanSystemPanelView>()));
+        Assert.Contains("Tassel | <34101> | Cord", Sight.Of(Seen<HunHuanSystemPanelView>()));
 
         IEnumerable<(int Look, int Cloth)> ShownAtTheGear()
         {
@@ -127,6 +150,19 @@ public sealed class AuraTests : AtTheBag
         Press("Use a star");
         Press("Use");
         Assert.Equal((3000309, 0, true), (Step.Key, Player.Count(Star), Page.FullLevelObj.Active));
+        Sight.Is("""
+            Star circle | What it gives
+            Tier | Life | 660
+            3 | ★★★★★★★★★
+            Accuracy | 14
+            Base attack | 15
+            •
+            (skill-off) | (30553) | (skill-off) | (31461)(grey) | (skill-off) | (31485)(grey) | (skill-off) | (30663)(grey)
+            <34603> | Lv 3 | Pills
+            (stamp-max)
+            It has reached its last star.
+            Power 176
+            """, Page);
         Assert.Equal(9, Page.mStars.Count(star => star.SpriteName == "img_xing1"));
         Page.SendMsg(101);
         Hands.Wait(0.3f);
@@ -202,8 +238,28 @@ public sealed class AuraTests : AtTheBag
         var (power, books) = (Player.Power, Player.Count(Book));
         Page.passiveSkillItemDataDict[FirmGround].OnBgClick();
         Assert.Contains("1. Magic array at tier 1", Words);
+        Sight.Is("""
+            Firm Ground
+            (31461)(grey) | Not learned
+            Life +15. Whoever stands in it stands well.
+            To learn it
+            1. Magic array at tier 1: reached
+            2. Book of Airs (10/1)
+            Learn
+            """, Seen<WingSkillTipPanelView>());
         Press("Learn");
         Assert.Equal((1, 1), (Step.Skills[FirmGround], Page.skillTipData.SystemSkill!.nLevel));
+        Sight.Is("""
+            Firm Ground
+            (31461) | Lv 1
+            Life +15. Whoever stands in it stands well.
+            It will give
+            Life +35. Whoever stands in it stands well.
+            Next level
+            1. Magic array at tier 2: Not reached!
+            2. Book of Airs (9/2)
+            Raise
+            """, Seen<WingSkillTipPanelView>());
         Assert.Equal(books - 1, Player.Count(Book));
         Assert.True(Player.Power > power);
         // The next level waits for the second tier, as a skill of that tier does; neither takes a book.
@@ -225,7 +281,18 @@ public sealed class AuraTests : AtTheBag
         power = Player.Power;
         Page.ZZClick();
         Hands.Wait(0.5f);
+        Sight.Is("""
+            A little more
+            Plain pill | • | Rare pill | •
+            [Plain Pill] | Plain Pill | Taken 0 of 3  next tier +2
+            Held: 7
+            Life: 0 | +30
+            Take one
+            """, Seen<ZZDAttributePanelView>());
         for (var i = 0; i < 5; i++) Press("Take one");
+        Assert.Contains("Taken 3 of 3", Sight.Of(Seen<ZZDAttributePanelView>()));
+        Assert.Contains("Held: 4", Sight.Of(Seen<ZZDAttributePanelView>()));
+        Assert.Contains("Life: 30 | +10", Sight.Of(Seen<ZZDAttributePanelView>()));
         Assert.Equal((3, pills + 2), (Step.Pills[1], Player.Count(PlainPill)));
         Assert.Equal((3, 3), (Page.pills.AlreadyUseNum, Page.pills.TotalUseNum));
         Assert.True(Player.Power > power);

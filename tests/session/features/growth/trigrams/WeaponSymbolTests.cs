@@ -29,11 +29,47 @@ public sealed class WeaponSymbolTests : AtTheBag
         Assert.Equal(10_080, LifeWith("1;10000") - LifeWith("1;0"));
         SystemOpenUtil.OpenPanel(Page);
         Hands.Wait(1);
+        Sight.Is("""
+            Symbols
+            Array level 0 | (times-2)
+            [Reed Symbol] | (times-6) | (times-1)
+            (star-blue) | (star-blue) | [Reed Symbol] | [Heron's Symbol]
+            +0.3% | (star-blue) | (star-blue) | (star-blue)
+            (cell-locked) | (lock) | (cell-locked) | (lock)
+            (cell-locked) | (lock) | (cell-locked) | (lock)
+            (cell-locked) | (lock)
+            •
+            Power | 8 | All Values | Decompose | Raise
+            """, Seen<ShenBingPracticeSpiritPanelView>());
         Press("lock");
         Assert.Contains("It waits for Heron's Beak to wake.", Words);
 
         Press("rItem_grid/0/rItem_tf/PubItemPrefab/quaBg_spr");
         Assert.Contains("6 signs: Reedcutter +1.5%", Words);
+        Sight.Is("""
+            Worn
+            Reed Symbol
+            Reed Symbol | [Reed Symbol] | (star-blue) | (star-blue) | (star-blue) | Level 41
+            [Reed Symbol] | (star-blue) | (star-blue) | (star-blue) | Level 41 | Weapon symbol | Power 10
+            Weapon symbol | Power 8
+            Attributes
+            Attributes | Life +14
+            Life +11 | Dodge +4
+            Dodge +3 | Added
+            Added | Life +8 | (times-3)
+            Life +8 | (times-1) | Life +8 | (times-3)
+            Life +8 | (times-1) | Signs
+            Signs
+            6 signs: Reedcutter +1.5% 9 signs: Reedcutter +2.5%
+            2 signs: Reedcutter +0.5% 4 signs: Reedcutter +1.0%
+            Where to get it
+            Where to get it
+            Dungeons
+            Dungeons
+            (money-silver) | Yields: 200 | Decompose
+            (money-silver) | Yields: 150
+            Wear | Fuse
+            """, Seen<ShenBingLLingItemTipView>());
         Assert.Contains("Worn", Words);
         Press("Wear");
         Assert.Equal((BetterReed, Reed), (Player.Role.Items[First].Type, Player.Role.Items[InBag].Type));
@@ -121,6 +157,7 @@ public sealed class WeaponSymbolTests : AtTheBag
         Press("leftAttr_grid/2/box_spr");
         Assert.Contains("At most 2 can be locked.", Words);
         Assert.Contains($"{wax}[-]/3", Words);
+        Assert.Contains("[Sigil Wax 7/3] | Sigil Wax | [Sigil Powder 6/2]", Sight.Of(Seen<ShenBingLingFuRhPanelView>()));
         Press("rongHe_go");
         Assert.Equal([More(Life, 8, 1), More(Accuracy, 2, 1), More(Life, 8, 2)], Player.Role.Items[Target].Keep<Talisman>().More);
         Assert.Equal((wax - 3, powder - 2, 2), (Player.Count(Wax), Player.Count(Powder), Session.ShenBing_LingFuBagItemDic.Count));

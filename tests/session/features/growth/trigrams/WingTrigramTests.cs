@@ -24,6 +24,21 @@ public sealed class WingTrigramTests : AtTheBag
     {
         SystemOpenUtil.OpenPanel(Page);
         Hands.Wait(1);
+        Sight.Is("""
+            Talismans
+            Wings +0.9%
+            +0.3%
+            (cell-locked) | (lock)
+            Lv 1★2 | +0.3%
+            No talismans in the bag. Open a talisman pouch or win the wing trial.
+            (cell-locked) | (lock)
+            Lv 45 | +0.3%
+            (cell-locked) | (lock) | (cell-locked) | (lock)
+            Lv 40 | (cell-locked) | (lock) | Lv 32
+            Lv 36
+            •
+            Power | 0 | All Values | Decompose | Raise
+            """, Seen<WingLianLingMainPanelView>());
         Press("Raise");
         Choose("Thunder");
         Assert.Contains("Thunder is not open yet.", Words);
@@ -33,11 +48,32 @@ public sealed class WingTrigramTests : AtTheBag
         var (silver, sun, moon) = (Player.Count(Money.Silver), Player.Count(Sun), Player.Count(Moon));
         Press("yanFuItem_grid/PubItemPrefab/quaBg_spr");
         Assert.Contains("10 / 20", Words);
+        Sight.Is("""
+            Trigrams
+            Heaven | •
+            Level 1 | (row-on) | Heaven, level 1
+            • | Raises the wings by 0.3%
+            Lake
+            Level 1 | At the next level 0.6%
+            Fire | •
+            Level 1 | Yang
+            50% | 10 / 20 | [Sun Dew 9]
+            Thunder | (grey)
+            Opens at level 32 | Yin
+            0% | 0 / 20 | [Moon Dew 10]
+            Wind | (grey)
+            Opens at level 36
+            Feed
+            Water | (grey)
+            """, Seen<TrigramLevelsView>());
         Press("Feed");
         Assert.Equal((sun - 2, moon - 2), (Player.Count(Sun), Player.Count(Moon)));
         Press("Next level");
         Assert.Contains("Heaven, level 2", Words);
         Assert.Equal(silver - 100, Player.Count(Money.Silver));
+        Assert.Contains("Level 2 | (row-on) | Heaven, level 2", Sight.Of(Seen<TrigramLevelsView>()));
+        Assert.Contains("At the next level 0.9%", Sight.Of(Seen<TrigramLevelsView>()));
+        Assert.Contains("0% | 0 / 30 | [Sun Dew 8]", Sight.Of(Seen<TrigramLevelsView>()));
         Assert.Equal(30 * 4, Gain);
 
         LogInAgain();
@@ -65,9 +101,35 @@ public sealed class WingTrigramTests : AtTheBag
         }
         // The fire has its partner, the spirit waits for another kind; each has 11 life of its own.
         Assert.Equal(30 * 3 + 30, Gain);
+        Sight.Is("""
+            Talismans
+            Wings +1.2%
+            [Fire Sigil]
+            ★
+            +0.3%
+            (cell-locked) | (lock) | [Spirit Sigil]
+            (star-blue)
+            Lv 1★2 | +0.3%
+            No talismans in the bag. Open a talisman pouch or win the wing trial.
+            (cell-locked) | (lock)
+            Lv 45 | +0.3%
+            (cell-locked) | (lock) | (cell-locked) | (lock)
+            Lv 40 | (cell-locked) | (lock) | Lv 32
+            Lv 36
+            •
+            Power | 12 | All Values | Decompose | Raise
+            """, Seen<WingLianLingMainPanelView>());
         Logic.SendMsg([LogicLibrary.WingLianLingPanelLogic.msgId_5]);
         Hands.Wait(0.5f);
         var overview = Ui.Root.GetBelow<WingLianLingTipPanelView>(inactive: false)!;
+        Sight.Is("""
+            All Values
+            Wings, by trigrams | Wings, by partners
+            0.9% | 0.3%
+            From the talismans themselves
+            Life +42 | Dodge +2
+            Armour piercing +2
+            """, overview);
         Assert.Equal(("0.9", "0.3"), (overview.attr1_lbl.Text.Trim('+', '%'), overview.attr2_lbl.Text.Trim('+', '%')));
         UIManager.GetInstance().Close("winglianlingtippanel");
         Assert.Equal(life + 11 + 8 + 4 + 11 + 8, Player.Traits[Trait.Life]);
@@ -94,6 +156,15 @@ public sealed class WingTrigramTests : AtTheBag
         var (talisman, silver) = (Player.Role.Items[Heaven].Keep<Talisman>(), Player.Count(Money.Silver));
         UIManager.GetInstance().Open(WingLingFuGzPanelView.panelName, Heaven);
         Hands.Wait(1);
+        Sight.Is("""
+            Transform
+            Fire Sigil
+            [Fire Sigil] | Looks to Lake
+            ★ | for a Spirit Sigil
+            [Sigil Wax 1/1] | Sigil Wax | (money-silver) | 300 | (tick-off) | Buy if missing
+            It looks to another trigram, for another partner. All else stays.
+            Transform
+            """, Seen<WingLingFuGzPanelView>());
         Press("gaiZao_go");
         var wish = (talisman.PartnerIn, talisman.PartnerKind);
         Assert.NotEqual((Lake, 4), wish);
@@ -126,6 +197,18 @@ public sealed class WingTrigramTests : AtTheBag
         Press("select_go");
         Press("leftAttr_grid/1/box_spr");
         Assert.Contains($"{powder}[-]/1", Words);
+        Sight.Is("""
+            Fuse
+            [Fire Sigil] | (stage-red) | Fire Sigil | [Spirit Sigil] | (stage-red) | Spirit Sigil
+            ★ | receives an attribute | (star-blue) | (star-blue) | gives one, and is used up
+            Lock what shall stay | It takes over one
+            (lock) | Life +8 | (tick-on) | Accuracy +2
+            (tick-off) | Dodge +2
+            (tick-off) | Buy if missing
+            [Sigil Wax 7/1] | Sigil Wax | [Sigil Powder 6/1] | Sigil Powder
+            Fuse
+            The fusion | The locks
+            """, Seen<WingLingFuRhPanelView>());
         Press("rightAttr_grid/2/box_spr");
         Press("rongHe_go");
         Assert.Equal([new(Life, 8, Heaven), new(Dodge, 2, Lake)], Player.Role.Items[Heaven].Keep<Talisman>().More);
@@ -164,6 +247,15 @@ public sealed class WingTrigramTests : AtTheBag
         Press("confirm_go");
         Assert.Contains("Tick a quality first.", Words);
         Press("Purple");
+        Sight.Is("""
+            Decompose
+            Everything in the bag of these qualities. What is worn stays.
+            Green | (tick-off)
+            Blue | (tick-off)
+            Purple | (tick-off) | (tick-on)
+            Orange | (tick-off)
+            Decompose
+            """, Seen<WingLianLingOneKeyFjPanelView>());
         Press("confirm_go");
         Assert.Equal((sun + 8, moon + 8, silver + 300), (Player.Count(Sun), Player.Count(Moon), Player.Count(Money.Silver)));
         Assert.Equal((1, 1), (Session.LingFuBagItemDic.Count, Session.BaGuaItemDic.Count));

@@ -20,6 +20,21 @@ public sealed class VeinTests : AtTheBag
         Assert.DoesNotContain("Light surely", Words);
 
         Press("Surging Vein");
+        Sight.Is("""
+            Overview | (tab-sub-on) | Surging Vein | • | Gentle Vein | • | Spine Vein | Sun Vein | Moon Vein
+            Surging Vein Lv 0 | What it gives
+            Points lit | 0/5 | Life： | 0
+            Bright Hall | Next point | Deep Well
+            (dot-on) | (dot-off) | Life： | 30
+            From level | 1
+            Sea of Breath | (dot-on) | (dot-off)
+            Dark Gate | [Silver Needle 10/1] | [Golden Needle 2/1]
+            (dot-on) | (dot-off)
+            (dot-on) | (dot-off) | Success 100% | Success 100%
+            • | •
+            (dot-on) | (dot-off) | Middle Court | Light | Light surely
+            Deep Well | (tick-off) | Buy if missing
+            """, Page);
         var life = Player.Traits[Trait.Life];
         for (var point = 0; point < 3; point++) Press("Light");
         Assert.Equal(life + 90, Player.Traits[Trait.Life]);
@@ -28,6 +43,9 @@ public sealed class VeinTests : AtTheBag
         Press("Light");
         Assert.Contains("missed", Words);
         Assert.Equal((100010003, 6), (Page.showPanelData!.ID, Player.Count(SilverNeedle)));
+        Assert.Contains("Points lit | 3/5 | Life： | 90", Sight.Of(Page));
+        Assert.Contains("Next point | Dark Gate", Sight.Of(Page));
+        Assert.Contains("Success 80% | Success 100%", Sight.Of(Page));
 
         Press("Light surely");
         Press("Light surely");
@@ -37,6 +55,9 @@ public sealed class VeinTests : AtTheBag
         // The vein gives 30 more, and the first overall level 35.
         Assert.Equal(life + 30 + 35, Player.Traits[Trait.Life]);
         Assert.Equal([false, true, true, false, false], Page.showRp);
+        Assert.Contains("Surging Vein Lv 1", Sight.Of(Page));
+        Assert.Contains("Level 40 | (grey) | 【Not finished】", Sight.Of(Page));
+        Assert.Contains("Vein level 1 | 【Done】", Sight.Of(Page));
         Assert.Contains("Surging Vein Lv 1", Words);
         Assert.Equal((1, 0, 0), (My.Character.mVein, Player.Count(GoldenNeedle), Player.Count(RootPill)));
 
@@ -52,6 +73,22 @@ public sealed class VeinTests : AtTheBag
         Hands.Wait(1);
         Assert.Equal([100010100, 100020000, 100030001, 100040000, 100050000], Page.Info!.nAttriId);
         Assert.Contains("6/75", Words);
+        Sight.Is("""
+            (tab-sub-on) | Overview | Surging Vein | Gentle Vein | • | Spine Vein | • | Sun Vein | Moon Vein
+            The five veins | Vein level 1
+            Every breakthrough raises your vein level.
+            (lock) | (lock) | (lock)
+            What it gives
+            Surging Vein Lv 1 | Gentle Vein Lv 0 | Spine Vein Lv 0 | Sun Vein Lv 0 | Moon Vein Lv 0 | Life | 35
+            0% | 0% | 20% | 0% | 0% | At the next level
+            Life | 70
+            Surging Vein： |  Lv 1 | Life | 180
+            Gentle Vein： |  Lv 0 | Base attack | 0 | Points lit
+            Spine Vein： |  Lv 0 | Armour | 1
+            Sun Vein： |  Lv 0 | Accuracy | 0 | 8% | 6/75
+            Moon Vein： |  Lv 0 | Ward | 0
+            Ranking
+            """, Page);
     }
 
     [Fact]

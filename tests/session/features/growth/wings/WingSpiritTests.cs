@@ -17,6 +17,27 @@ public sealed class WingSpiritTests : AtTheBag
     public void LockedValuesOutlastAWashAndMakeItDearer()
     {
         Open([new(1, 12), new(6, 3), new(7, 1)]);
+        Sight.Is("""
+            •
+            Dew | Life | 48% | 12 / 25 | (lock-open)
+            (31081)
+            (row-on)
+            Accuracy | 60% | 3 / 5 | (lock-open)
+            Dew
+            <39101> | Dodge | 20% | 1 / 5 | (lock-open)
+            (30955)(grey)
+            Sealed | Unseal | •
+            Level 50
+            Sealed | Unseal | •
+            Power | 7
+            A wash takes
+            Suits
+            2 purple values (2/2): Life +5, wings +0.1% | Add crystals for better values
+            [Washing Crystal 24/1]
+            4 purple values (2/4): Life +5, wings +0.15% | (tick-off) | Buy if missing
+            3 orange values (0/3): Life +10, wings +0.2%
+            3 red values (0/3): Life +15, wings +0.3% | Values | Wash
+            """, Page);
         // The one that joins next stands there too.
         Assert.Equal([1, 2], Page.Node.GetAllBelow<WingWashSpiritLeftItemView>(inactive: false).Select(spirit => spirit.selfData!.nId));
         ToServer.WingWashSpirit.LockOrUnlockAttribute(new() { nType = 2, nId = 1, nPos = 2 });
@@ -77,6 +98,13 @@ public sealed class WingSpiritTests : AtTheBag
 
         UIManager.OpenPanel(WingWashSpiritSelectItemPanelView.panelName, $"1|{Page.curCostItemInfoR}");
         Hands.Wait(0.6f);
+        Sight.Is("""
+            Crystals for the Wash
+            [Dusk Crystal 1/2!] | Dusk Crystal | Take back
+            Brings values up to orange
+            [Dawn Crystal 1/2!] | Dawn Crystal | Choose
+            Brings values up to red
+            """, Seen<WingWashSpiritSelectItemPanelView>());
         Press("Take back");
         Assert.Empty(Page.curCostItemInfoR);
     }

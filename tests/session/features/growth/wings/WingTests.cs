@@ -19,6 +19,20 @@ public sealed class WingTests : AtTheBag
     {
         OpenAt(13, 100, 0);
         Assert.Contains("\n2-2\n", Words);
+        Sight.Is("""
+            Crane Wings | What it gives
+            Tier
+            1 | ☆☆☆☆☆☆☆☆☆☆ | Life | 40 | 86
+            Attack | 2-2 | 3-3
+            Armour | 1 | 1
+            Tier 2 | (stage-red) | Phoenix Wings
+            <37001> | To the next star
+            0% | 0 / 10
+            [Heron Feather 10/1] | Heron Feather
+            (tick-off) | Buy if missing
+            (tick-off) | Hide | Power | 18 | Looks | • | • | •
+            (button-grey) | All feathers | Automatic | Cultivate
+            """, Seen<WingPanelView>());
         foreach (var press in presses) Press(press);
         Hands.Wait(7);
         Assert.Equal((106, 10, 0), (Plumage.Row, Plumage.Growth, Player.Count(Feather)));
@@ -49,6 +63,19 @@ public sealed class WingTests : AtTheBag
     {
         OpenAt(29, 110, 40);
         Assert.Contains("Breaks through at level 30", Words);
+        Sight.Is("""
+            Crane Wings | What it gives
+            Tier
+            1 | ★★★★★★★★★★ | Life | 508 | 554
+            Attack | 10-10 | 10-10
+            Armour | 5 | 6
+            Tier 2 | (stage-red) | Phoenix Wings
+            <37001> | Ready for a new form
+            100% | 40 / 40
+            [Wing Bone 1/1] | Wing Bone
+            (tick-off) | Buy if missing
+            (tick-off) | Hide | Power | 151 | Looks | Breaks through at level 30
+            """, Seen<WingPanelView>());
         Assert.Equal(37001, Ui.Root.GetBelow<WingPanelView>()!.mModTranL_tf.Get<UI3DModel>()!.GetCacheUIModelData!.instanceID);
         ToServer.Wing.CultivateOrBreakThroughWing(new() { nClickType = 2 });
         Hands.Wait(0.3f);
@@ -69,6 +96,8 @@ public sealed class WingTests : AtTheBag
         Assert.Equal((200, 0, 37002), (Plumage.Row, Player.Count(Bone), Look));
         Assert.True(Player.Traits[Trait.Life] > life);
         Assert.Equal("Phoenix Wings", Ui.Root.GetBelow<UnLockPanelView>(inactive: false)!.modelName_lbl.Text);
+        Assert.Contains("Tier 3 | (stage-red) | Daybreak Wings", Sight.Of(Seen<WingPanelView>()));
+        Assert.Contains("0% | 0 / 40", Sight.Of(Seen<WingPanelView>()));
     }
 
     [Theory]
@@ -90,12 +119,23 @@ public sealed class WingTests : AtTheBag
         var somebody = World.Server.World.Get<Company>().With("showcase")[0].Role;
         SystemOpenUtil.OpenPanel(Functions.PlayerDetails, new Ranking3DDetailData.OpenParam { roleid = somebody.Id, playerName = somebody.Name, rank = -1 });
         Hands.Wait(2);
-        Tell(1, 100, new S_C_ResWing_data { nAttriId = 100, nWingId = 37002, nWingAdd = 5000 });
+        Tell(1, 100, new S_C_ResWing_data { nAttriId = 100, nWingId = 37002, nWingAdd = 5000, nCe = 77 });
         Press("Wings");
         Hands.Wait(1);
         var page = Ui.Root.GetBelow<ViewingWingPanelView>(inactive: false)!;
         var lines = page.Node.GetAllBelow<ViewingAttrItemView>(inactive: false).Select(line => line.attrValue_lbl.Text);
         Assert.Equal(["60", "3-3", "2"], lines);
+        Sight.Is("""
+            Crane Wings | What it gives
+            Tier | Life | 60
+            1 | ☆☆☆☆☆☆☆☆☆☆
+            Attack | 3-3
+            Armour | 2
+            Wing looks
+            <37002>
+            No wing looks yet
+            Power | 77
+            """, page);
         Assert.Equal(37002, page.model_spr.Node.GetBelow<UI3DModel>()!.GetCacheUIModelData!.instanceID);
     }
 
