@@ -58,6 +58,15 @@ public abstract class MainScreen : IDisposable
         Hands.Wait(0.3f);
     }
 
+    /// <summary>Exactly so many of a thing or a kind of money, whatever his growth has brought him.</summary>
+    protected void Have(int type, int count)
+    {
+        var more = count - Player.Count(type);
+        if (more < 0) Assert.True(Player.Pay(new Pile(type, -more)));
+        else Player.Reward(new Pile(type, more));
+        Hands.Wait(0.3f);
+    }
+
     /// <summary>Near enough to be spoken to.</summary>
     protected Person GoTo(string name)
     {

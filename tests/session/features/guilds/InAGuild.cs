@@ -3,7 +3,7 @@ using Lantern.Practice;
 
 namespace Lantern.Tests;
 
-/// <summary>A player who opens the pages of his guild, and knows what he has in his purse.</summary>
+/// <summary>A player who opens the pages of his guild.</summary>
 public abstract class InAGuild : MainScreen
 {
     protected Guilds Guilds => World.Server.World.Get<Guilds>();
@@ -16,15 +16,6 @@ public abstract class InAGuild : MainScreen
         World.Server.World.Get<Growth>().Raise(Player, level);
         Guilds.Join(Player, Guilds.Find("Lamplighters")!, title);
         Hands.Wait(1);
-    }
-
-    /// <summary>Exactly so much, whatever his growth has brought him.</summary>
-    protected void Have(int money, int amount)
-    {
-        var more = amount - Player.Count(money);
-        if (more < 0) Assert.True(Player.Pay(new Pile(money, -more)));
-        else Player.Reward(new Pile(money, more));
-        Hands.Wait(0.3f);
     }
 
     protected T Show<T>(int function) where T : Component

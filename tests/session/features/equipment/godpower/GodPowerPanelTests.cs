@@ -111,6 +111,112 @@ public sealed class GodPowerPanelTests : AtTheForge
     }
 
     [Fact]
+    public void Each_page_shows_the_gear_as_it_is_worn()
+    {
+        Put(HelmPlace, BetterHelm);
+        for (var part = 1; part < 9; part++) Put(HelmPlace + part, Helm + part);
+        foreach (var (thing, count) in ((int, int)[])[(Helm + 9, 1), (Core, 4), (Ember, 1), (Silver, 700)]) Have(thing, count);
+        Open(Panel);
+        var gear = Page<GodPowerEquipPanelData>();
+        Sight.Is("""
+            [Thunder Helm Stage 2] | [Squall Collar Stage 1]
+            [Squall Mail Stage 1] | [Squall Bracers Stage 1]
+            [Squall Belt Stage 1] | [Squall Greaves Stage 1]
+            [Squall Boots Stage 1] | [Squall Cape Stage 1]
+            [Squall Sigil Stage 1]
+            """, gear.equipPos_tf);
+        Sight.Is("""
+            What it gives
+            Life 135 | Base attack 2
+            Squall Core (1/2)
+            Sigil | Heart
+            Life 8
+            Squall (8/8)
+            Helm | Collar | Mail | Bracers
+            Belt | Greaves | Boots | Cape
+            Life 15
+            """, gear.rightPanel_go);
+        Press("phaseGradeBg_go");
+        Sight.Is("""
+            Accords
+            First Accord (9/10)
+            Helm    Collar    Mail    Bracers    Belt Greaves    Boots    Cape    Sigil    Heart
+            Life | 10
+            Base attack | 1
+            Wear all ten parts at that stage to reach it.
+            """, gear.suitAttrPanel_go);
+        gear.CloseSuitPanelClick();
+        Press("upgrade_go", 1);
+        var work = Page<GodPowerEquipUpPhasePanelData>();
+        Press("strengthen_go");
+        Sight.Is("""
+            God Power
+            (tab-sub-on) | Strengthen | • | Next stage
+            (tab-side-on) | Storm
+            • | What it gives
+            Sun | [Thunder Helm Stage 2] | (row-on) | Thunder Helm +1 | Thunder Helm
+            Worn | Life | 3 | +3
+            •
+            [Squall Collar Stage 1] | Squall Collar | At +3 the piece itself gives 10% more.
+            Worn
+            •
+            [Squall Mail Stage 1] | Squall Mail | [Thunder Helm Stage 2] | It takes
+            Worn | Thunder Core
+            • | [Thunder Core] | 3 / 1
+            [Squall Bracers Stage 1] | Squall Bracers
+            Worn | Silver
+            • | [Silver] | 650 / 100
+            [Squall Belt Stage 1] | Squall Belt | +1
+            Worn
+            •
+            [Squall Greaves Stage 1] | Squall Greaves | Power | 5
+            Worn | Strengthen
+            """, work);
+        Press("Next stage");
+        Sight.Is("""
+            Thunder Helm | Tempest Helm!
+            [Thunder Helm Stage 2] | [Tempest Helm Stage 3]
+            Life | 24 | Life | 36
+            [Heaven's Ember] | Heaven's Ember! | Needs god power 200 | Fuse it
+            1 / 2!
+            """, work.upPhasePanel_go);
+        work.CloseClick();
+        Hands.Wait(0.5f);
+
+        Open(Compose);
+        Sight.Is("""
+            (tab-sub-on) | Helm | Collar | Mail | Bracers | Belt | Greaves | Boots | Cape | Sigil | Heart
+            [Thunder Helm Stage 2] | (row-on) | Thunder Helm +1 | Fuse
+            Worn
+            Put in up to three pieces of the same part and stage. They are used up even if it fails; the piece itself stays.
+            [Thunder Helm Stage 2] | [Tempest Helm Stage 3]
+            Thunder Helm | Tempest Helm!
+            Put in pieces like it | It takes
+            [Heaven's Ember 1/2!] | (money-silver) | 2000!
+            Needs god power 200
+            Heaven's Ember!
+            Chance | 0%
+            (tick-off) | Show pieces in the bag | Fill in | Fuse
+            """, Page<GodPowerEquipCompositePanelView>());
+        foreach (var (money, amount) in new[] { (Points, 100), (Lantern.Money.Jade, 7) }) Have(money, amount);
+        Open(Shop);
+        Sight.Is("""
+            God-Power Shop
+            (tab-side-on) | Gear | (money-power) | 100 | (money-jade) | 7
+            It hums. It does not bite. Usually.
+            Thunder Core | Heaven's Ember | God-Power Chest | Squall Helm
+            Finer gear
+            [Thunder Core] | [Heaven's Ember] | [God-Power Chest] | [Squall Helm Stage 1]
+            No limit | Today 3/3 | This week 5/5 | No limit
+            <32004> | (money-power) | 10 | (money-power) | 40 | (money-power) | 80 | (money-power) | 80
+            Squall Collar | Squall Mail | Squall Bracers | Squall Belt
+            [Squall Collar Stage 1] | [Squall Mail Stage 1] | [Squall Bracers Stage 1] | [Squall Belt Stage 1]
+            No limit | No limit | No limit | No limit
+            To the gear | (money-power) | 80 | (money-power) | 80 | (money-power) | 80 | (money-power) | 80
+            """, Page<GodPowerShopPanelData>());
+    }
+
+    [Fact]
     public void Only_a_finer_piece_calls_for_an_exchange()
     {
         Put(HelmPlace, Helm);

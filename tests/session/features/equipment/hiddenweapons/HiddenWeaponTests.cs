@@ -110,6 +110,87 @@ public sealed class HiddenWeaponTests : AtTheBag
     }
 
     [Fact]
+    public void EachPageShowsTheWeaponAsItStands()
+    {
+        Owned[Needles] = new() { Quality = 3, Level = 2, Force = 2, Quenched = 1, Experience = 7 };
+        Owned[Needles].Powers.Add(new() { Slot = 1, Attribute = (int)Trait.Life, Value = 12 });
+        Owned[Needles].Recast = new() { Quality = 2, Powers = { new() { Slot = 1, Attribute = (int)Trait.Life, Value = 9 } } };
+        Owned[Coin] = new() { Force = 2 };
+        Begin();
+        foreach (var (thing, count) in new[] { (Pattern, 1), (Iron, 2), (Brine, 25), (Crystal, 0) }) Have(thing, count);
+        Sight.Is("""
+            Hidden Weapons
+            (tab-side-on) | Overview | Frost Needles
+            • | Total
+            Strengthen | <39205> | <39202>
+            Recast | •
+            <39204> | <39203>
+            Quench | <39201>
+            Power | 16 | Details | Together | 31
+            (element-wind) | (element-wind)
+            (31680) | (31681)(grey) | (lock) | (31682) | (31683)(grey) | (lock) | (31684)(grey) | (lock)
+            (cell-on) | +2
+            Tier 1 Frost Needles | Willow Dart | Tier 1 Ember Coin | Thunder Shuttle | Iron Lotus
+            """, Window);
+        Press("Details");
+        Sight.Is("""
+            Tier 1 Frost Needles +2
+            (31680)
+            Power 16
+            What it gives | (element-wind) | Wind set 2/5 | Lv 1
+            Life: 43 Base attack: 1 Ward: 1 | With 2:  | Life 40
+            Hidden powers | With 3:  | Dodge 4
+            With 5:  | Base attack 3
+            Life +12
+            Strengthen | Recast | Quench
+            """, Ui.Root.GetBelow<hiddenWeaponAttriPanelView>(inactive: false)!);
+        Press("close_go");
+        Press("Strengthen");
+        Sight.Is("""
+            What it gives
+            Frost Needles +2
+            Tier 1 | Life  43 | +3
+            Base attack  1
+            Ward  1
+            Hidden powers
+            Life +12
+            <39201>
+            [Night Iron 2/1] | Success 100%
+            +2 | +3 | (tick-off) | Buy if missing
+            Power 16 | Strengthen
+            """, Window.hiddenWeaponStrengthPanel_go);
+        Press("Recast");
+        Sight.Is("""
+            Tier 1 Frost Needles | Tier 1 Frost Needles
+            (31680) | (31680)
+            Power 16 | Power 14
+            Now | Recast
+            Life  36 | Life  28 | 8
+            Base attack  1 | Base attack  1
+            Ward  1 | Ward  1
+            Life +12 | Life +9
+            [Washing Crystal 0/1!] | Take it | Recast
+            """, Window.hiddenWeaponRecastPanel_go);
+        Press("Quench");
+        Sight.Is("""
+            Quenching  Lv 1
+            Wind set
+            Life   8 | +8
+            (element-wind-large)
+            Sets
+            Wind set 2/5
+            With 2: Life | 40
+            With 3: Dodge | 4
+            With 5: Base attack | 3
+            (element-wind-large) | (element-wind-large) | (element-wind-large)
+            Lv 1
+            47% | 7/15
+            [Quenching Brine 25/1] | (tick-off) | Buy if missing
+            Automatic | Quench
+            """, Window.hiddenWeaponRefinePanel_go);
+    }
+
+    [Fact]
     public void AQuenchingThatJustReachesTheNextTierRaisesTheWeapon()
     {
         Begin();

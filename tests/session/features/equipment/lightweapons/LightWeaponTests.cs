@@ -93,6 +93,79 @@ public sealed class LightWeaponTests : AtTheBag
     }
 
     [Fact]
+    public void EachPageShowsTheWeaponAsItStands()
+    {
+        (Own.Steps[Moonwater], Own.Carried, Own.Level, Own.Slots[1], Own.Skills[NightSight]) = (1, Moonwater, 2, Knot2, 1);
+        Begin();
+        foreach (var (thing, count) in new[] { (Sunbeam, 1), (NightIron, 0), (Silver, 5000), (Knot1, 2), (Star1, 1) }) Have(thing, count);
+        Sight.Is("""
+            Light Weapons
+            • | Carried | • | What it gives
+            (tab-side-on) | Weapons | Moonwater
+            Tier
+            (31700) | 1 | Life   30 | +30
+            (row-on) | Base attack   1 | +1
+            Strengthen | Total
+            Moonwater | Armour   2 | +1
+            Inscriptions | Tier 1
+            The next tier takes
+            (grey) | (31704)(grey) | <55001 37001>
+            [Caught Sunbeam 1/1] | [Silver 5000/400]
+            Lantern Heart
+            Tier 0
+            Every light weapon that you activate gives its values. The one you carry is seen in your hand, whatever blade you wear.
+            Power | 12 | •
+            Put away | Next tier | Raise
+            """, Window);
+        Tab(133402);
+        Sight.Is("""
+            Lv 2 | 3
+            Life   40 | +20
+            Base attack   0 | +1
+            Armour   1
+            [Night Iron 0/1!] | [Silver 5000/150] | At level 3 Warm Hilt can be learned.
+            Strengthen
+            """, Window.intensifyPanel_go);
+        Sight.Is("""
+            (31485) | (31486)
+            Lv 1 | From Lv 3
+            """, Window.skillItem_tf);
+        Tab(133403);
+        Sight.Is("""
+            Life   30
+            (7012)
+            Knot Sign II
+            Life +30
+            (skill-off)
+            Lv 8 | Set: tiers 2/4
+            (skill-off) | Life   0 | +20
+            Lv 10 | Base attack   0 | +1
+            (skill-off)
+            Lv 6
+            (skill-off)
+            Lv 4 | Each slot takes one kind of inscription, and all light weapons share them. Two alike make the next tier. Sets count the tiers of all.
+            """, Window.inscriptionPanel_go);
+        Press(Window.inscriptList[0].icon_spr.Node);
+        Sight.Is("""
+            Choose an Inscription
+            Knot Sign I
+            [Knot Sign I 2] | Life +15
+            (button-grey) | Take out | Merge
+            """, Ui.Root.GetBelow<lightWeaponInlayPanelView>(inactive: false)!);
+        UIManager.GetInstance().Close("lightweaponinlaypanel");
+        Tab(133402);
+        Press(Window.skillItem_tf.Node.Children[0].GetBelow<lightWeaponSkilItemView>()!.icon_go);
+        Sight.Is("""
+            Night Sight
+            (31485) | Learned
+            Accuracy +2. By its light you see where the blow will land.
+            Next level
+            Accuracy +4. By its light you see where the blow will land.
+            Needs light weapons of level 5
+            """, Ui.Root.GetBelow<lightWeaponSkillView>(inactive: false)!);
+    }
+
+    [Fact]
     public void WhatMayNotBeTakesNothing()
     {
         Begin();

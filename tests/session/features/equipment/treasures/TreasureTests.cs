@@ -104,6 +104,111 @@ public sealed class TreasureTests : AtTheBag
     }
 
     [Fact]
+    public void EachPageShowsTheTreasureAsItStands()
+    {
+        Treasury.Owned[Lamp] = new()
+        {
+            Level = 3, Stars = 4, Copies = 1, Fed = { [(int)Trait.Life] = 5 }, Beads = { [1] = Bead(1, 1), [2] = Bead(2, 0) },
+        };
+        (Treasury.Owned[Bell], Treasury.Worn) = (new(), Lamp);
+        Begin(39);
+        foreach (var (thing, count) in new[] { (Shard, 12), (Oil, 4), (StarBead, 1), (Bead(3, 0), 1) }) Have(thing, count);
+        Sight.Is("""
+            Treasures
+            Worn | • | What it gives
+            (tab-side-on) | Overview
+            Lotus Lamp
+            (31644) | Level 3
+            Level | • | (row-on)
+            (star-purple) | (star-purple) | (star-purple) | (star-purple) | ☆☆☆☆☆
+            Lv 3 | Total
+            Lotus Lamp | Life | 91
+            Stars | ★ | 4
+            Armour | 1
+            Beads | Base attack | 1
+            (grey) | (31646)(grey) | <39001>
+            Make | (grey)
+            Pocket Pagoda
+            Not owned
+            •
+            (31485) | Warm Light Lv 5
+            (31645)
+            Lv 1
+            Ferry Bell | Life +15. Whoever stands in its light heals a little of everything.
+            ★ | 0 | Power | 22 | Take off
+            """, Window);
+        Press("Level");
+        Sight.Is("""
+            Fed so far
+            Level 3
+            Life | 25% | 5/20
+            Armour | 0% | 0/20
+            Base attack | 0% | 0/20
+            A feeding takes
+            [Temple Oil 4/1] | (money-silver) | 50
+            (tick-off) | Buy if missing
+            • | •
+            Automatic | Feed
+            """, Window.upLvPanel_go);
+        Press("Stars");
+        Sight.Is("""
+            With one more star
+            (star-purple) | (star-purple) | (star-purple) | (star-purple) | ☆☆☆☆☆
+            Life | 91 | +8
+            Armour | 1
+            Base attack | 1
+            Skill Lv 5 | Lv 6
+            (31485)
+            Life +15 (+3). Whoever stands in its light heals a little of everything.
+            The next star takes
+            [Lotus Lamp 1/1] | [Star Bead 1/2!] | (tick-off) | Buy if missing
+            Add a star
+            """, Window.upStarPanel_go);
+        Press("Beads");
+        Sight.Is("""
+            Lotus Lamp
+            (30770)
+            Tier 2
+            (30773)
+            Empty | Tier 1
+            (31644)
+            •
+            Empty | Empty
+            Empty
+            •
+            Take all out | Inlay the best
+            """, Window.fuLing_go);
+        Sight.Is("""
+            Its beads raise
+            Life | +9.00%
+            Base attack | +5.00%
+            Set of six
+            33% | Beads of tier 1: 2/6
+            All its values +5.00%
+            Six beads make a set. Its weakest bead decides how much it gives.
+            """, Window.fuLingPanel_go);
+        Tap(131805);
+        Sight.Is("""
+            Lotus Lamp
+            [Treasure Shard 12/10] | <39001>
+            (money-silver) | 500
+            •
+            Prestige shop | Make | Peak fight
+            """, Window.middleSynthetic_tf);
+        Press("Total");
+        Hands.Wait(1);
+        Sight.Is("""
+            Treasures 2/3
+            Power 31
+            Life | +117
+            Armour | +1
+            Accuracy | +1
+            Dodge | +1
+            Base attack | +2
+            """, Ui.Root.GetBelow<BqZongAttrPanelView>(inactive: false)!);
+    }
+
+    [Fact]
     public void WhatMayNotBeTakesNothingAndChangesNoPanel()
     {
         Begin(39);
