@@ -36,7 +36,7 @@ public sealed class RealmTests : AtTheBag
             ★(grey) | ★(grey) | Life | 12
             Practice +8
             <61001>
-            ★★(grey) | Practice 
+            ★★(grey) | Practice
             Practice +6 | 0% | 0/50
             50 | 300/5
             (tick-off) | Skip animation | Ranking | • | •
