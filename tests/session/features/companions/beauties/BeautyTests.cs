@@ -56,6 +56,7 @@ public sealed class BeautyTests : AtTheForge
             """, Page<MeiRenPeiYangView>());
         Press("Give all", 1);
         Assert.Equal((0, 2, 120), (Player.Count(Sprig), Known[Ruo].Level, Known[Ruo].Experience));
+        Assert.StartsWith("120/", Page<MeiRenPanelDataView>().label_intimacyTxtpeiy.Text);
         Assert.Equal("2", Page<MeiRenPanelDataView>().AllMeiRenItemLists[0].label_intimacyLv.Text);
         Give(Fan, 10);
         Give(Hairpin, 20);

@@ -195,6 +195,13 @@ public sealed class CardTests : AtTheForge
         Fates.Add(1005);
         Player.Renew();
         Assert.Equal(life + 60 + World.Server.World.Starter.Levels[50].Life / 100, Player.Traits[Trait.Life]);
+        Press(Page<CardCollectPanelView>().itemList[0].DB!._pic);
+        ToServer.CardSystem.FatesOfChapter(new() { chapterId = 1 });
+        Hands.Wait(0.5f);
+        Assert.Contains("""
+            Own Life | +1%
+            Life | +130
+            """, Sight.Of(Page<CardDetailsPageView>()));
         Fates.ExceptWith([1002, 1003, 1005]);
         LogInAgain();
         Assert.Equal([FatherAndSon, NamesInTheHall], Fates);

@@ -101,6 +101,7 @@ public sealed class DragonTests : AtTheBag
         Assert.Equal((34502, 2), (Seen, Eyrie.Dragons[River].Level));
         SystemOpenUtil.OpenPanel(Dragons.Grading);
         Hands.Wait(1.5f);
+        Assert.Contains("(31691)(grey) | (grey) | Not active", Sight.Of(Ui.Root.GetBelow<RaiseDragonBasePanelView>(inactive: false)!));
         Press("Send home");
         Assert.Equal(0, Seen);
 

@@ -69,6 +69,14 @@ public sealed class GeneralTests : AtTheForge
             Power | 18 | •
             [Tiger Tally 2/1] | Break through
             """, Sight.Of(Page<ShenJiangPeiYangPanelView>()));
+        // Exactly enough is enough here, too.
+        Player.Pay(new Pile(Tally, 1));
+        Hands.Wait(0.3f);
+        Assert.Contains("""
+            Power | 18 | •
+            [Tiger Tally 1/1] | Break through
+            """, Sight.Of(Page<ShenJiangPeiYangPanelView>()));
+        Give(Tally, 1);
         Press("Break through");
         Assert.Equal((6, 1), (Own.Generals[Xi].Level, Player.Count(Tally)));
         // What does not fill a level counts for it later.
@@ -127,10 +135,15 @@ public sealed class GeneralTests : AtTheForge
         Assert.Equal((Xi, Player.Place), (Companion!.General, Companion.Place));
         Open(Generals.Roster);
         Press("Two-Knife Xi", 1.5f);
+        Assert.True(IsOutOnRoster());
         Press("Rest");
         Assert.Null(Companion);
+        Assert.False(IsOutOnRoster());
         LogInAgain();
         Assert.Null(Companion);
+
+        static bool IsOutOnRoster() => Ui.Root.GetAllBelow<DeityShogunItemView>(inactive: false)
+            .Single(card => card.shenJiangData!.pet_baseDB._id == Xi).chuZhan_go.ActiveSelf;
     }
 
     [Fact]
@@ -243,6 +256,18 @@ public sealed class GeneralTests : AtTheForge
         Page<PetEmbattlePreviewPanelView>().ClosePanel();
         Hands.Wait(0.5f);
 
+        Page<PubDouZhenPanelView>().ClickSkillIcon();
+        Hands.Wait(0.3f);
+        Sight.Is("""
+            (31487) | Spread Wings
+            Lv 2
+            Attack +2 while four generals hold their seats.
+            Next level
+            Attack +3 while four generals hold their seats.
+            Next level: Crane Formation at level 3
+            """, Page<ShenJiangSkillTipsView>());
+        Page<ShenJiangSkillTipsView>().ClickClose();
+        Assert.Equal([false, false, false, false, true], page.DouZhenZhong_list.Select(seat => seat.jia_spr.Node.ActiveSelf));
         // Whoever takes a second seat leaves his first, and whoever had that gets up.
         Sit(1, "Old Spear Meng");
         Assert.Equal([0, Meng, Bell, Kong, 0], Own.Formations[1].Seats);
@@ -275,6 +300,11 @@ public sealed class GeneralTests : AtTheForge
         ToServer.slave.SeatGeneralInFormation(new() { nFormationId = 2, nPos = 1, nSlave = Bell });
         Hands.Wait(0.5f);
         Assert.Equal([0, 0, 0, Kong, 0], page.formationDatasDict[1].nSlaveId);
+        Press("cancel_go");
+        Give(Manual, 8);
+        Press("Tiger Formation");
+        Press("Raise");
+        Assert.Equal((2, 2), (Own.Formations[1].Level, Own.Formations[2].Level));
 
         void Sit(int seat, string general)
         {
@@ -335,6 +365,16 @@ public sealed class GeneralTests : AtTheForge
             Base attack | +1
             Drill Manual  4/4
             """, Sight.Of(Page<ShenJIangSystemPanelView>()));
+        Press("Bond skill");
+        Sight.Is("""
+            (31484) | The Gate Watch
+            Lv 1
+            Whoever of them fights beside you strikes 10% harder.
+            Next level
+            Whoever of them fights beside you strikes 20% harder.
+            Next level: 1★
+            """, Page<ShenJiangSkillTipsView>());
+        Page<ShenJiangSkillTipsView>().ClickClose();
         Press("Raise");
         Assert.Equal((1, 4), (Own.Bonds[1], Player.Count(Manual)));
         (Own.Generals[Meng].Stars, Own.Generals[Xi].Stars) = (1, 1);
@@ -421,6 +461,16 @@ public sealed class GeneralTests : AtTheForge
             (UR)
             """, Page<ShenJiangMainPanelView>());
 
+        Press("Support");
+        Sight.Is("""
+            Still to be won
+            (A) | (nation-2) | • | (S) | (nation-2)
+            (companion-33003) | (companion-33005)
+            Lv 0 | Lv 0
+            Brother Bell | Inkstone Pei
+            100% | 1/1 | 0% | 0/2!
+            """, Page<ShenJiangMainPanelView>().itemInfo_sv);
+        Press("All");
         // The food that he has is chosen, until he wants another.
         Give(Roast, 1);
         Press("Two-Knife Xi", 1.5f);

@@ -97,6 +97,29 @@ public sealed class HeroTests : AtTheForge
             Power | 10
             """, Page<XiaKeDetailPanelView>());
         Assert.Equal(Player.Traits[Trait.Life] - life, Known.attrNodesInfo.Single(value => value.nAttrKey == (int)Trait.Life).nAttrVal);
+        Press("upLevel_go");
+        Assert.Contains("Life | 40 | +3", Sight.Of(page));
+        page.CloseClick();
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Together they give | With you 1/12 | Red 0/4 | Orange 0/4 | Influence | (nation-1) | 4 | (nation-2) | 0 | (nation-3) | 8
+            Life | +40 | (A) | Level 4 | • | (SS) | (SS) | (SS)
+            Base attack | +1
+            Power 10
+            Two-Knife Xi | The Sun Marshal | Princess Anhe | Aunt Thunder
+            (star-purple) | (star-purple) | Souls 0/25 | Souls 0/25 | Souls 0/25
+            Your position
+            Guest of the Hall | (SS) | (S) | (S) | (S)
+            Life | 18 | +18
+            Base attack | 0 | +1
+            Power 3
+            Lady Heron | The Star Reader | The Plum Dancer | Anvil Kong
+            Influence | (nation-1) | 4/4 | Souls 0/25 | Souls 0/20 | Souls 0/20 | Souls 0/20
+            •
+            Rise | (S) | (A) | (A) | (B)
+            """, Page<XiaKePanelView>());
+        var card = Ui.Root.GetAllBelow<CompanionCardView>(inactive: false).Single(card => card.name_lbl.Text == "Two-Knife Xi");
+        Assert.Equal("hero-3", card.ground_spr.SpriteName);
 
         LogInAgain();
         Assert.Equal((4, 12), (Known.actHeroList.Single().nLevel, Known.actHeroList.Single().nStar));
@@ -165,6 +188,15 @@ public sealed class HeroTests : AtTheForge
         // Each also brings two soul stones and ten points.
         Assert.Equal((32, 160), (JsonDB.HeroCfgDBDict.Keys.Sum(hero => Player.Count(SoulOf(hero))), Player.Count(Money.HeroPoints)));
 
+        // Each tab makes way for the other.
+        foreach (var (tab, letters) in new[] { ("Roster", false), ("Recruit", true), ("Roster", false) })
+        {
+            Press(tab, 1);
+            Assert.Equal((letters, !letters), (Is<XiaKeZhaoMuPanelView>(), Is<XiaKePanelView>()));
+        }
+
+        static bool Is<T>() where T : Component => Ui.Root.GetBelow<T>(inactive: false);
+
         int Cards() => JsonDB.HeroCfgDBDict.Keys.Sum(hero => Player.Count(CardOf(hero)));
     }
 
@@ -181,6 +213,19 @@ public sealed class HeroTests : AtTheForge
         Command("/time 03:00");
         Open(Heroes.Recruiting);
         Press("contentLeft_go/right_go");
+        Sight.Is("""
+            Visits
+            Call on them at home. The best heroes never answer letters.
+            (SS) | (SS) | (SS) | (SS) | (S)
+            •
+            The Sun Marshal | Princess Anhe | Aunt Thunder | Lady Heron | The Star Reader
+            (star-red) | (star-red) | (star-red) | (star-red) | (star-orange)
+            With every card come 5 soul stones.
+            Free draws: 1 | (money-jade) | 180!
+            •
+            Free | Visit five
+            (tick-off) | Skip the show | Left today: 10
+            """, Page<XiaKeZhaoMuPanelView>());
         Press("Free", 4);
         Press("closeBtn_go/close_go", 1);
         Assert.Contains("Free in 01:59:", Words);
@@ -202,6 +247,13 @@ public sealed class HeroTests : AtTheForge
         TapCell(Bag, 0);
         Press("Use", 1);
         // She is presented alone before the results, which offer no draw to repeat.
+        Sight.Is("""
+            (A)
+            Tea Mistress Ruo
+            (star-purple)
+            (nation-2) | 6 | (nation-1) | 3
+            Nobody fights before the second cup.
+            """, Page<GetNewXiaKePanelView>());
         Assert.Contains("Nobody fights before the second cup.", Words);
         Assert.Null(Ui.Root.GetBelow<XiaKeResultPanelView>());
         Hands.Wait(5);

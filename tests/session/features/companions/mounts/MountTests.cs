@@ -141,7 +141,7 @@ public sealed class MountTests : AtTheForge
         Assert.Equal((2, 0, 36002), (Known.nGrade, Known.nStar, Page<PubMountShowView>().showModelId));
         Assert.True(Known.growthValList.Sum(value => value.nValue) > growth);
         Press("left_go");
-        Assert.Equal("White Horse", Page<PubMountShowView>().name_lbl.Text);
+        Assert.Equal(("White Horse", 36001), (Page<PubMountShowView>().name_lbl.Text, Page<PubMountShowView>().showModelId));
         Assert.Equal(36002, My.Character.mPlayerSystem[Mounts.Look]);
         // A look that he wears is what all see.
         const int fox = 4002;
@@ -258,6 +258,15 @@ public sealed class MountTests : AtTheForge
             0% | 0/50
             """, Sight.Of(Page<MountBloodlinesView>()));
         Press("Change");
+        Sight.Is("""
+            Main bloodline
+            [Old Blood 1/1] | Old Tortoise · Stirring | Choose
+            [Old Blood 1/1] | Grey Wolf · Asleep | Choose
+            [Old Blood 1/1] | Tiger · Asleep | Choose
+            [Old Blood 1/1] | Mountain Boar · Asleep | Choose
+            [Old Blood 1/1] | White Crane · Royal | Choose
+            One that has broken through can lead. Its attribute gives you more.
+            """, Page<SkillBookPanelView>());
         Page<BookItemView>().BuyClick();
         Hands.Wait(0.5f);
         Assert.Equal((1, 1, 0), (Own.Main, Known.mainBlooblineInfo!.nAttrType, Player.Count(OldBlood)));
@@ -337,6 +346,12 @@ public sealed class MountTests : AtTheForge
         Assert.Empty(Own.Roll);
         Assert.Equal(roll, Own.Rates);
         Assert.Equal(roll, Page<MountWashPanelView>().itemList.Select(row => (int)row.Rate!.nExp));
+
+        // What is missing is bought for whoever has ticked that.
+        Give(Money.BoundJade, 500);
+        Press("gou_go");
+        Press("Wash");
+        Assert.NotEmpty(Own.Roll);
 
         Own.Roll = [.. roll.Select(_ => OwnMount.BestRate)];
         var life = Player.Traits[Trait.Life];

@@ -53,12 +53,24 @@ public sealed class HousePetTests : AtTheBag
             To its partner | Rest | 0% | 0/10
             """, Window);
 
+        Press("All pets");
+        Sight.Is("""
+            Pets 2/4 | Power 29
+            Base attack +2 Life +88 Armour +2 Ward +2
+            Talent Accuracy +6
+            """, Window.totals);
+        Press("Talent");
+        Sight.Is("""
+            Talent of Fox
+            Accuracy   +6
+            """, Window.talentTips_go);
         Press("Feed");
         Window.useTipData!.itemList[0].BgClick();
         Hands.Wait(0.5f);
         Assert.Equal((7, 0), (Family.Pets[Fox].Level, Player.Count(Fish)));
         Press("Feed everything");
         Assert.Equal(9, Family.Pets[Fox].Level);
+        Assert.False(Window.addRp_go.ActiveSelf);
         Hands.Tap(new System.Numerics.Vector2(60, 660));
         Press("Stars");
         Press("Add a star");
@@ -176,6 +188,7 @@ public sealed class HousePetTests : AtTheBag
         Assert.Equal(fish, Player.Count(Fish));
         Tell(125, 3, new s_c_housePet_levelup { newInfo = new() { id = Fox, star = 2, level = Family.Pets[Fox].Level } });
         Assert.False(Window.add_go.ActiveSelf);
+        Assert.False(Window.baseItemDic[Fox].isCanLvUp);
     }
 
     [Fact]
