@@ -79,7 +79,7 @@ public sealed class AchievementTests : AtTheBag
         Press("btn_challenge");
         ToServer.achieve.ClaimRewardOfPage(new() { pageid = 1 });
         Hands.Wait(0.5f);
-        Assert.Equal((120, ink + 1), (Player.Count(Points), Player.Count(Ink)));
+        Assert.Equal((120, ink + 1, true), (Player.Count(Points), Player.Count(Ink), Panel.finish_go.ActiveSelf));
         Assert.True(int.Parse(Panel.myRank_lbl.Text) < place);
         Hands.Wait(1.5f);
         Assert.False(RedPointTipsData.HasRedPoint(1060));

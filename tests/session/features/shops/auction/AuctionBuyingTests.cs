@@ -122,6 +122,7 @@ public sealed class AuctionBuyingTests : AtTheMarket
             (30981)
             1 | (money-jade) | 90 | Buy
             """, Card(own));
+        Assert.False(Card(own).arrow_go.ActiveSelf); // hay is no better gear
         Press(Card(own).buyBtn_go);
         Assert.Contains("You cannot buy your own goods.", Words);
 

@@ -32,6 +32,8 @@ public sealed class MembersTests : Shopper
             Day 6
             """, Shown<CustomBuiltWelfarePanelView>()!);
         Press("Claim");
+        var left = "Members\n•\n(tab-top-on) | Days | Code | Shop | (money-sapphire) | 70\nDay 2 |";
+        Assert.StartsWith(left, Sight.Of(Shown<CustomBuiltWelfarePanelView>()!));
         foreach (var days in new[] { 1, 2, 8 }) ToServer.BlueDiamond.ClaimLoginReward(new() { nDays = days });
         Hands.Wait(0.3f);
         Assert.Equal((jade + 20, 1), (Player.Count(BlueJade), Player.Count(Purses)));

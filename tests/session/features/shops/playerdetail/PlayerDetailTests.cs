@@ -22,6 +22,7 @@ public sealed class PlayerDetailTests : MainScreen
         Assert.Equal((away.Name, $"（ID:{away.Id}）"), (Page.nameLabel!.Text, Page.roleID_lbl!.Text));
         Assert.Equal(away.Items[UtilEquipPos.Weapon].Type, Page.playerShowData!.AllEquip[UtilEquipPos.Weapon].mInterItem?.mTypeID);
         Assert.Equal($"head_{away.Gender}_{away.Job}", Page.icon!.SpriteName);
+        Assert.Contains($"| Level: {away.Level} | Nation: Dawn\n{away.Name} | Guild: Last Ferry\n", Sight.Of(Page));
         Hands.Tap("Copy");
         Assert.Equal(away.Id, AttributeData.RoleID);
         Command("/level 10");
@@ -39,6 +40,9 @@ public sealed class PlayerDetailTests : MainScreen
         Assert.NotEmpty(Ranking3DDetailData.viewPlayerHousePetData!.list);
         Assert.NotNull(Ranking3DDetailData.viewPlayerWingData);
         Assert.NotEmpty(Ranking3DDetailData.allActiveFashionData.SelectMany(type => type.Value));
+        Hands.Tap("Pets");
+        Hands.Wait(1);
+        Assert.Contains("[Fox's Basket] | [Pup's Basket]", Sight.Of(Ui.Root.GetBelow<ViewingHousePetPanelView>(inactive: false)!));
         Look(World.Server.World.Players.First(player => player.Level < 10 && player != Player).Role);
         Assert.Null(Ranking3DDetailData.viewPlayerHousePetData);
         Assert.Null(Ranking3DDetailData.viewPlayerWingData);

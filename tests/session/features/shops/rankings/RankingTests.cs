@@ -98,12 +98,20 @@ public sealed class RankingTests : Shopper
         Assert.Contains("Nobody is ranked here yet.", Words);
         Press("chaKan_go");
         Assert.Contains("Choose somebody first.", Words);
+        Press("Personal", "Level");
+        Hands.Wait(1);
+        Assert.True(List.RenWuModel.Active);
     }
 
     [Fact]
     public void ANationIsShownByItsKingAndAGroupWithoutChartsIsNotOffered()
     {
+        using var foreign = new Lent<chart_infoDB>(JsonDB.chart_infoDBDict, CHART_TYPE_PET, new()
+        {
+            _id = CHART_TYPE_PET, _country = My.Character.mNation % 3 + 1, _isPlayerRank = 1, _name = "Lent", _desp = "",
+        });
         Open(1081);
+        Assert.DoesNotContain(CHART_TYPE_PET, List.uid_rankType_pairs[Personal].subRankIdList);
         Press("Frost");
 
         Assert.Equal("Ning Hanxue", List.roleName_lbl.Text);
@@ -190,10 +198,14 @@ public sealed class RankingTests : Shopper
         })).ToList();
         Open(Hall);
         var cell = Shown<Ranking3DPanelData>()!.cacheDetailItems[0];
-        cell.SetInfo(CHART_TYPE_OFFICIAL, 4, cell.dic);
+        var shown = new[] { 2, 3, 4 }.Select(place =>
+        {
+            cell.SetInfo(CHART_TYPE_OFFICIAL, place, cell.dic);
+            return cell.label_param3_lbl.Text;
+        }).ToList();
         offices.ForEach(office => office.Dispose());
 
-        Assert.Equal("Office 2", cell.label_param3_lbl.Text);
+        Assert.Equal(["Office 1", "Office 2", "Office 2"], shown);
     }
 
     [Fact]
@@ -270,6 +282,7 @@ public sealed class RankingTests : Shopper
         Hands.Wait(1);
         Assert.Single(hall.cacheDetailItems, cell => cell.Node.Active);
         Assert.Equal([200, 201], hall.Node.GetAllBelow<UI3DModel>(inactive: false).Select(model => model.GetCacheUIModelData!.gender));
+        Assert.True(hall.cacheDetailItems[0].heart_spr.Node.Active);
         Assert.Contains("Place | Groom | Bride | Love", Sight.Of(hall));
         Assert.Contains("(medal-1) | Su | (row-on) | Pei Wanqing | 9", Sight.Of(hall));
 
@@ -284,6 +297,10 @@ public sealed class RankingTests : Shopper
         using var chart = Offer(CHART_TYPE_MATE);
         Open(Hall, CHART_TYPE_MATE);
         Assert.Contains("Nobody is ranked here yet.", Words);
+        Assert.Contains("Military ranks", Words);
+        Press("Personal");
+        Hands.Wait(0.5f);
+        Assert.DoesNotContain("Military ranks", Words);
     }
 
     [Fact]

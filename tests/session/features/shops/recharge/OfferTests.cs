@@ -237,6 +237,10 @@ public sealed class OfferTests : Shopper
         Press("Claim");
         var (stones, panel) = (Player.Count(Stone), Shown<CztgPanelView>()!);
         Assert.Contains("(stamp-claimed) | $12 | $30 | (grey) | All for $40", Sight.Of(panel));
+        panel.OnekeyBuyClick();
+        Hands.Wait(0.4f);
+        Assert.Contains("You have bought some of them already.", Words);
+        Assert.DoesNotContain("Pay $40", Words);
         Assert.Equal([2, 0, 0], panel.panelMsg!.giftList.Select(pack => pack.nState));
         ToServer.GameActivity.ClaimSpecialPurchasePack(new() { nIconId = 10121, nId = LittlePack });
         ToServer.GameActivity.ClaimSpecialPurchasePack(new() { nIconId = 10121, nId = 502 });
@@ -446,6 +450,11 @@ public sealed class LatecomerTests : MainScreen
             [Strengthening Stone 30] | [Perfect Stone 1] | [Purse of Silver 5] | [Pedlar's Basket 2] | [Fine Gear Chest 1]
             (button-grey) | I'd rather walk | Lift me up
             """, Ui.Root.GetBelow<ZhiShengPanelView>(inactive: false)!);
+        Hands.Tap("I'd rather walk");
+        Hands.Wait(1);
+        Assert.DoesNotContain("Came late?", Words);
+        Hands.Tap("Catch up");
+        Hands.Wait(1);
         Hands.Tap("Lift me up");
         Hands.Wait(1);
         Assert.Equal((20, 20, 1), (Player.Level, Session.mMainCharacter.mLevel, Player.Count(GearChest)));

@@ -69,6 +69,9 @@ public sealed class BuyDialogTests : Shopper
         Hands.Wait(0.5f);
         Assert.Contains("Strengthening Stone", Dialog.mName.Text);
         Assert.Contains("You have", Dialog.mName.Text);
+        Press("source");
+        Hands.Wait(0.5f);
+        Assert.Contains("Bound jade shop", Words);
     }
 
     /// <summary>The panel below; the request; the most that can be chosen.</summary>

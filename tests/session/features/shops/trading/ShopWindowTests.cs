@@ -84,6 +84,10 @@ public sealed class ShopWindowTests : Shopper
         Assert.Null(Shown<BuySellData>());
         Assert.Contains("Sold out.", Words);
         Assert.Contains("(stamp-sold-out) | [Gem Pouch 0/5!]", Sight.Of(Shown<ShopNewPanelView>()!));
+        Assert.Contains("\n(money-jade-bound) | 80\n", Sight.Of(Shown<ShopNewPanelView>()!));
+        Press("Gems");
+        Assert.DoesNotContain("V3", Words);
+        Press("Bound jade");
 
         Assert.True(Player.Pay(new Pile(Money.BoundJade, 80)));
         Press(Card("Purse of Silver"));
@@ -171,6 +175,7 @@ public sealed class ShopWindowTests : Shopper
         {
             Press(Card("Master's Stone"));
             Press("Max", "BuyButton");
+            Press("Collector", "Medals");
             Assert.True(Card("Master's Stone").hasGet_go.Active);
             Press("Restock");
             Assert.Equal(asks, Words.Contains("for 20 bound jade?"));

@@ -39,6 +39,7 @@ public sealed class VipTests : Shopper
             ★ | Half as much again in Long Dream | (money-jade) | 30 | (grey) | Buy
             """, Window);
         var (jade, stones) = (Player.Count(Money.Jade), Player.Count(PerfectStone));
+        Assert.NotNull(Window.Node.GetBelow<MoneyInfoView>(inactive: false));
         Press("Jade");
         Sight.Is("""
             VIP
@@ -156,6 +157,9 @@ public sealed class VipTests : Shopper
     [Fact]
     public void ACardThatRunsIsLengthenedAndOneForGoodIsNotSoldTwice()
     {
+        Open(Functions.LifetimeCard);
+        Assert.Contains("$98 Buy", Words);
+        UIManager.GetInstance().CloseAll();
         Buy(3002);
         Buy(3002);
         Buy(3003);
@@ -198,6 +202,8 @@ public sealed class VipTests : Shopper
         Buy(3002);
         Press("Cards");
         Assert.Equal("7 days left", Window.monthanweekPanel!.weekPanel.tishiTxt_lbl.Text);
+        Press("Privileges");
+        Assert.Contains("What it brings", Words);
     }
 
     [Fact]
@@ -274,6 +280,12 @@ public sealed class VipTests : Shopper
         World.Server.World.Get<Days>().Skip(TimeSpan.FromMinutes(31));
         Hands.Wait(3);
         Assert.Equal((61101, 0), (Session.mMainCharacter.mCloth, Look(Looks.Pet)));
+        Sight.Is("""
+            That was that
+            The puppy has gone home. He looked back twice.
+            <35002>
+            Pets | Recharge
+            """, Shown<PushModeData>()!);
         World.Server.World.Get<Days>().Skip(TimeSpan.FromMinutes(30));
         Hands.Wait(3);
         Assert.NotEqual(61101, Session.mMainCharacter.mCloth);
@@ -290,6 +302,21 @@ public sealed class VipTests : Shopper
         Buy(6);
         Buy(6);
         Assert.Equal(1, Thanks());
+
+        Open(10068);
+        Sight.Is("""
+            Your own steward
+            For whoever has spent $500 of play money
+            His gift comes by letter
+            <32015>
+            [Perfect Stone 3] | [Moon in a Cup 2] | [Pedlar's Basket 5] | [Soul jade 10]
+            Steward Qi, by mail
+            Recharge
+            """, Shown<ProperServicePanelData>()!);
+        Tap(Shown<ProperServicePanelData>()!.goto_btn);
+        Hands.Wait(1);
+        Assert.Null(Shown<ProperServicePanelData>());
+        Assert.NotNull(Shown<VIPPanelBaseView>());
 
         int Thanks() => Letters.Of(Player.Role).Count(letter => letter.Title == "From your steward");
     }
