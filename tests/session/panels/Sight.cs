@@ -9,6 +9,7 @@ namespace Lantern.Tests;
 /// Things stand in square brackets, figures in angles with the numbers of their models, a filled bar as its share, other pictures
 /// that say something in round brackets. • is a red point, and ! follows what is written in the colour of what is lacking.
 /// Of a countdown only the form is seen: <c>Ends in __:__</c>.
+/// In what is expected, … stands for anything, such as the seconds of a countdown.
 /// The purse below a window is left out: other features fill it.
 /// </summary>
 internal static partial class Sight
@@ -26,7 +27,8 @@ internal static partial class Sight
     public static void Is(string expected, Node page)
     {
         var seen = Of(page);
-        Assert.True(seen == expected.ReplaceLineEndings("\n"), $"Not as expected; there stands:\n{seen}\n");
+        var pattern = Regex.Escape(expected.ReplaceLineEndings("\n")).Replace("…", ".*");
+        Assert.True(Regex.IsMatch(seen, $@"\A{pattern}\z", RegexOptions.Singleline), $"Not as expected; there stands:\n{seen}\n");
     }
 
     public static string Of(Component page) => Of(page.Node);
