@@ -19,6 +19,14 @@ public sealed class TeamDungeonTests : InADungeon
         Command("/veteran");
         SystemOpenUtil.OpenPanel(1172);
         Hands.Wait(1);
+        Sight.Is("""
+            Hermits' Isles
+            Two hermits …
+            Rewards | Entries | 2 left
+            Helps | 3 left
+            [Treasure Shard 5] | [Star Bead] | [Caught Sunbeam] | [Bead Pouch 2] | Enter
+            Form a team
+            """, Page<ImmortalPanelData>());
         Hands.Tap("Enter");
         Hands.Wait(0.5f);
         Assert.Contains("Nobody goes there alone", Words);
@@ -50,7 +58,7 @@ public sealed class TeamDungeonTests : InADungeon
         }
         Assert.Contains("Enter Bandit Den together?", Words);
         // The leader has agreed.
-        Assert.EndsWith("(button-grey)(grey) | Not now | (grey) | Enter", Sight.Of(Prompt.Node));
+        Assert.EndsWith("(button-grey)(grey) | Not now | (grey) | Enter", Sight.Of(Prompt));
         Assert.Contains(Server.Get<Teams>().Of(Player)[1].Name, Prompt.Name.Select(name => name.Text));
         Assert.Equal(1, Ticks);
         Assert.True(Hands.WaitFor(() => Ticks == 3, 10));
@@ -132,7 +140,7 @@ public sealed class TeamDungeonTests : InADungeon
         Server.Get<Company>().Act(leader, new cReqCommonLuaMsg { sysname = "zdfb", msgid = 400, payload = "10020001"u8.ToArray() });
         Hands.Wait(1);
         var jade = Player.Count(Money.BoundJade);
-        Assert.EndsWith(ways, Sight.Of(Prompt.Node));
+        Assert.EndsWith(ways, Sight.Of(Prompt));
         Tap(Prompt.buy_go);
         Hands.Wait(0.3f);
         Assert.Equal(price > 0 ? 2 : 1, Ticks);

@@ -26,13 +26,15 @@ public sealed class ArenaTests : InADungeon
         Assert.True(Hands.WaitFor(() => Words.Contains("You have beaten"), 5));
         Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<DuelResultView>(inactive: false)!.Node.GetBelow<PubItemView>(inactive: false), 2));
         Assert.Equal((better, rank), (ladder.RankOf(Player.Role), ladder.RankOf(rival.Role)));
-        Assert.StartsWith($"""
+        Hands.Wait(1);
+        Sight.Is($"""
             (word-victory)
             You have beaten
             (nation-{rival.Role.Nation}) | {rival.Name}
             Rewards
             [Honour 30]
-            """, Sight.Of(Page<DuelResultView>().Node));
+            Leave (…)
+            """, Page<DuelResultView>());
         Hands.Tap("leaveButton_go");
         Assert.True(Hands.WaitFor(() => Words.Contains("New Best Place"), 20));
         Sight.Is($"""
@@ -187,18 +189,19 @@ public sealed class ArenaTests : InADungeon
         {
             hisList =
             [
-                Report(Player.Name, "Mei", by: Player.Name, rise: 4), Report("Mei", Player.Name, by: Player.Name, rise: 0),
-                Report("Mei", Player.Name, by: "Mei", rise: 2),
+                Report(Player.Name, "Mei", by: Player.Name, rise: 4, ago: 600),
+                Report("Mei", Player.Name, by: Player.Name, rise: 0, ago: 7200),
+                Report("Mei", Player.Name, by: "Mei", rise: 2, ago: 200_000),
             ],
         });
         Sight.Is("""
             Reports
+            (tag-attack) | (head_201_101) | (nation-2) | Mei | by 4 | (stamp-won)
+            Lv 34 | 10 min ago
             (tag-attack) | (head_201_101) | (nation-2) | Mei | (stamp-lost)
             Lv 30 | 2 h ago
             (tag-defend) | (head_201_101) | (nation-2) | Mei | by 2 | (stamp-lost)
-            Lv 32 | 6 h ago
-            (tag-attack) | (head_201_101) | (nation-2) | Mei | by 4 | (stamp-won)
-            Lv 34 | 10 h ago
+            Lv 32 | 2 d ago
             """, Page<ArenaWarReport>());
 
         static sArenaPlayerInfo Rival(string name, int rank, int power) => new()
@@ -206,10 +209,10 @@ public sealed class ArenaTests : InADungeon
             strName = name, nRank = rank, nFightPower = power, nJob = 100, nGender = 200, nCloth = 61101, nWeapon = 51001, nCountry = 2,
         };
 
-        static sArenaHisInfo Report(string winner, string loser, string by, int rise) => new()
+        static sArenaHisInfo Report(string winner, string loser, string by, int rise, int ago) => new()
         {
             strWinerName = winner, strLoserName = loser, strAttackName = by, nWinerRank = 9, nLoserRank = 9 + rise,
-            nIsExchangeRank = rise > 0 ? 1 : 0, nBattleTime = 7200 * (rise + 1), nOpponentLevel = 30 + rise, nOpponentCountry = 2,
+            nIsExchangeRank = rise > 0 ? 1 : 0, nBattleTime = ago, nOpponentLevel = 30 + rise, nOpponentCountry = 2,
             nOpponentJob = 101, nOpponentGender = 201,
         };
     }

@@ -286,6 +286,60 @@ public sealed class BattleTests : MainScreen
     }
 
     [Fact]
+    public void AMatchShowsTheTeamsAndItsPageThePrizes()
+    {
+        Command("/veteran");
+        Open(Functions.PeakFight);
+        Hands.Tap("Rewards");
+        Hands.Wait(1);
+        Sight.Is("""
+            Rewards by place
+            (medal-1) | [Prestige 140] | [Treasure Shard 5]
+            (medal-2) | [Prestige 120] | [Treasure Shard 4]
+            (medal-3) | [Prestige 110] | [Treasure Shard 3]
+            …
+            """, Ui.Root.GetBelow<RankAwardPanelData>(inactive: false)!);
+        UIManager.GetInstance().CloseAll();
+        Tell(43, 0, new GrabFlagWar.Msg_S2C_GetSignUpPlayerInfo
+        {
+            lstSignUpPlayerInfo =
+            [
+                .. new[] { "Mei", "Tao", "Hua", "Lin", "Su" }.Select((name, i) =>
+                    new GrabFlagWar.sSignUpPlayerInfo { strName = name, nJob = 100 + i % 4, gender = 200, nCountry = 1 + i % 3 }),
+            ],
+        });
+        Hands.Wait(1);
+        Sight.Is("""
+            The teams are drawn
+            (flag-blue) | (nation-2) | (flag-blue) | (nation-2)
+            (head_200_101) | (head_200_100)
+            Tao | Su
+            (flag-red) | (nation-1) | (flag-red) | (nation-1) | (flag-green) | (nation-3)
+            (head_200_100) | (head_200_103) | (flag-gold) | (head_200_102)
+            Mei | Lin | Hua
+            The fight begins in … s
+            """, Ui.Root.GetBelow<ZhanJiangMatchSuccessPanelView>(inactive: false)!);
+        UIManager.GetInstance().CloseAll();
+        Open(Functions.PeakFight);
+        Tell(44, 0, new PeakednessFight.Msg_S2C_GetSignUpPlayerInfo
+        {
+            lstSignUpPlayerInfo =
+            [
+                .. new[] { "Mei", "Tao", "Hua", "Su" }.Select((name, i) =>
+                    new PeakednessFight.sSignUpPlayerInfo { strName = name, nJob = 100 + i, gender = 200 }),
+            ],
+        });
+        Sight.Is("""
+            The teams are drawn
+            Mei | (head_200_100) | (head_200_101) | Tao
+            Swordsman | Twin Blades
+            Hua | (head_200_102) | (flag-red) | (flag-blue) | (head_200_103) | Su
+            Spirit Staff | Great Blade
+            The fight begins in … s
+            """, Ui.Root.GetBelow<DianFengPanelData>(inactive: false)!.piPaiPanel);
+    }
+
+    [Fact]
     public void TheEndOfABattleShowsWhoDidWhat()
     {
         List<CommonSpace.ItemNode> prizes = [new() { nItemID = Money.Honour, nCount = 140 }];
@@ -295,13 +349,15 @@ public sealed class BattleTests : MainScreen
             rankList = [Fighter(Player.Name, 4, 1), Fighter("Mei", 3, 1), Fighter("Tao", 2, 2)],
         });
         Hands.Wait(1);
-        Assert.StartsWith("""
+        Sight.Is("""
             Red: 7 victories | Blue: 2 victories
             1 | Lin Qingshan | 4 | 1 | Tao | 2
             2 | Mei | 3
             Rewards
             [Honour 140]
-            """, Sight.Of(Ui.Root.GetBelow<GuanDuSettlementPanelView>(inactive: false)!.Node));
+            Goes on in … s
+            (button-grey) | Leave
+            """, Ui.Root.GetBelow<GuanDuSettlementPanelView>(inactive: false)!);
         UIManager.GetInstance().CloseAll();
         Tell(43, 6, new GrabFlagWar.Msg_S2C_EndInfo
         {
@@ -313,13 +369,15 @@ public sealed class BattleTests : MainScreen
             ],
         });
         Hands.Wait(1);
-        Assert.StartsWith("""
+        Sight.Is("""
             (word-event-over)
             Place | Name | Victories | Falls | Points
             1 | Mei | 5 | 1 | 120 | Rewards
             2 | Lin Qingshan | 3 | 2 | 90
             [Honour 140]
-            """, Sight.Of(Ui.Root.GetBelow<ZhanJiangOverPanelView>(inactive: false)!.Node));
+            (button-grey) | Leave (…)
+            2 | Lin Qingshan | 3 | 2 | 90
+            """, Ui.Root.GetBelow<ZhanJiangOverPanelView>(inactive: false)!);
 
         static PeakednessFight.RankRoleInfo Fighter(string name, int kills, int team) =>
             new() { playerName = name, nKillPlayerCount = kills, nTeamId = team };

@@ -10,6 +10,9 @@ public sealed class CrossingTests : InADungeon
 {
     private const int FarRealms = 120301;
 
+    /// <summary>A camp of the Immortal War.</summary>
+    private const string Spirits = "100000002";
+
     private static bool IsAcross => Global.IsInCrossServer() && Global.GetMapID() == Crossing.Court;
 
     [Fact]
@@ -80,14 +83,14 @@ public sealed class CrossingTests : InADungeon
             Rewards
             [Prestige 150] | [God-power points 60] | [Fine Gear Chest] | [Cape Parcel] | [Soul Card Sleeve]
             Cross over
-            """, Sight.Of(Page<ImmortalWarPanelData>().Node));
+            """, Sight.Of(Page<ImmortalWarPanelData>()));
         Hands.Tap("The Contending");
         Hands.Wait(1);
         Assert.EndsWith("""
             Rewards
             [Prestige 100] | [Fine Gear Chest] | [Master's Stone 2] | [Hunter's Lot] | [Guild Bell]
             Cross over
-            """, Sight.Of(Page<ImmortalWorldContendingPanelData>().Node));
+            """, Sight.Of(Page<ImmortalWorldContendingPanelData>()));
         Hands.Tap("Cross over");
         Assert.True(Hands.WaitFor(() => IsAcross, 30));
         Hands.Wait(5);
@@ -125,7 +128,7 @@ public sealed class CrossingTests : InADungeon
 
         SystemOpenUtil.OpenPanel(1190);
         Hands.Wait(1);
-        Assert.Contains("My prestige 1200 | My office: Earl", Sight.Of(Page<InterServiceOfficialPanelData>().Node));
+        Assert.Contains("My prestige 1200 | My office: Earl", Sight.Of(Page<InterServiceOfficialPanelData>()));
         Assert.Contains(Player.Name, Words);
         var court = Ui.Root.GetBelow<InterServiceOfficialPanelData>(inactive: false)!;
         var told = court.mOfficerMsg!;
@@ -133,14 +136,19 @@ public sealed class CrossingTests : InADungeon
         Assert.Contains($"{told.iPrestige}", court.mSumPrestige_lbl.Text);
         Assert.Equal(told.aInfo.Select(officer => officer.iCloth), court.ui3DModels.Select(figure => figure!.GetCacheUIModelData!.clothID));
 
+        told.iMyRank = 2;
+        court.UpdateOfficerWnd(told);
+        Assert.Contains("My office: Duke", Words);
+
         SystemOpenUtil.OpenPanel(1162);
         Hands.Wait(1);
         var king = Ui.Root.GetBelow<ShenYuMoBaiData>(inactive: false)!;
-        Assert.Contains("40 prestige, 1 left | 40 prestige, 3 left", Sight.Of(king.Node));
+        Assert.Contains("40 prestige, 1 left | 40 prestige, 3 left", Sight.Of(king));
+        Assert.Contains("<61103 51003>", Sight.Of(king));
         Tap(king.free_go);
         Hands.Wait(0.5f);
-        Assert.Contains("40 prestige, 0 left | 40 prestige, 3 left", Sight.Of(king.Node));
-        Assert.EndsWith("(grey) | Bow | (money-jade) | 20", Sight.Of(king.Node));
+        Assert.Contains("40 prestige, 0 left | 40 prestige, 3 left", Sight.Of(king));
+        Assert.EndsWith("(grey) | Bow | (money-jade) | 20", Sight.Of(king));
     }
 
     [Fact]
@@ -158,7 +166,7 @@ public sealed class CrossingTests : InADungeon
         Hands.Tap("Court");
         Hands.Wait(1);
         var servers = Ui.Root.GetAllBelow<ServerInfoData>(inactive: false);
-        Assert.Equal(["Lanternford | Yours\nOpen", "Heron Water\nOpen"], servers.Take(2).Select(server => Sight.Of(server.Node)));
+        Assert.Equal(["Lanternford | Yours\nOpen", "Heron Water\nOpen"], servers.Take(2).Select(server => Sight.Of(server)));
         var resting = servers.Single(server => !server.isOpen);
         var clock = resting.mStartDay.Text;
         Hands.Wait(2);
@@ -196,12 +204,18 @@ public sealed class CrossingTests : InADungeon
         Hands.Wait(1);
         Assert.False(top.isWaiting);
         var flag = Host.Node.GetAllBelow<ImmortalWarLeftItemData>(inactive: false).Single(row => row.id == flags.nKey);
+        Sight.Is("Azure | Free | …% | … s | Go", flag);
         Tap(Host.buttonSpr2.Node);
         Hands.Wait(4);
         Tap(Host.buttonSpr1.Node);
         Assert.InRange(Seconds(), 5, 8);
         Hands.Wait(3);
         Assert.InRange(Seconds(), 2, 5);
+        flags = new() { nKey = 5, nFlag = 1, strParam1 = Spirits, strParam3 = Spirits };
+        Tell(36, 15, new VecLeftTipsInfo { nActivity = 2, VecInfo = [flags] });
+        Sight.Is("Azure | Spirits | …% | … s | Go", flag);
+        Tips.Close(null);
+        Assert.DoesNotContain("Azure", Left);
 
         int Seconds() => int.Parse(string.Concat(flag.counttime_lbl.Text.TakeWhile(char.IsDigit)));
     }

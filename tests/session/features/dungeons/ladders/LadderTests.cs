@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lantern.Engine;
 using Lantern.Practice;
 
@@ -125,6 +126,11 @@ public sealed class LadderTests : InADungeon
             Open("Ladders");
             Hands.Tap(kind);
             Hands.Wait(1);
+            Hands.Tap("help_btn");
+            Hands.Wait(0.5f);
+            Assert.Contains(kind switch { "Trial" => "Ten floors", "Palace" => "Ten halls", _ => "the pagoda" }, Words);
+            Hands.Tap(new Vector2(20, 400));
+            Hands.Wait(0.5f);
             Hands.Tap("Challenge");
             Hands.Wait(0.5f);
             // Who could sweep is asked.
@@ -236,6 +242,15 @@ public sealed class LadderTests : InADungeon
         ToServer.jyfb.ClaimFloorChest("20");
         Hands.Wait(0.5f);
         Assert.Equal(crystals + 5, Player.Count(DuskCrystal));
+        Hands.Tap("closeSpr");
+        Hands.Wait(0.5f);
+        Hands.Tap("Floor 20");
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Chest for 20 Floors
+            …
+            (grey) | Claim
+            """, Page<JingYanPanelData>().RewaerdPanel);
         Hands.Tap("closeSpr");
         Hands.Wait(0.5f);
         Hands.Tap("Sweep");

@@ -7,6 +7,9 @@ namespace Lantern.Tests;
 
 public sealed class ResultTests : InADungeon
 {
+    /// <summary>Those of the gold dungeon.</summary>
+    private const int GoldenPrizes = 40002;
+
     private readonly List<string> sounds = [];
 
     [Fact]
@@ -18,13 +21,14 @@ public sealed class ResultTests : InADungeon
         Win();
         Assert.Equal((true, false), (sounds.Contains("fbsuccess"), sounds.Contains("fbfailure")));
         Assert.True(CanTap(Result!.strong_go));
-        Assert.StartsWith("""
+        Sight.Is("""
             (word-victory)
             The Cellar Stair
             Rewards
             [Gear Chest 2] | [Strengthening Stone 5] | [Whetstone 5] | [Potential 40]
             Become stronger | (button-grey) | Leave | Continue
-            """, Sight.Of(Result.Node));
+            Goes on in … s
+            """, Result);
         Hands.Tap("Continue");
         AwaitFight();
         Assert.Contains("The Hall of Bells", Left);
@@ -34,7 +38,7 @@ public sealed class ResultTests : InADungeon
         Assert.Equal(1040003, Run.Id);
         Player.World.Get<Wounds>().Strike(Run.Foes[0], Player, Player.Life);
         AwaitResult();
-        Assert.Contains("No reward this time.\nBecome stronger", Sight.Of(Result!.Node));
+        Assert.Contains("No reward this time.\nBecome stronger", Sight.Of(Result!));
         Hands.Tap("Become stronger");
         AwaitMap("lanternford");
         Assert.True(Ui.Root.GetBelow<ChangeStrongerPanelData>(inactive: false));
@@ -59,17 +63,18 @@ public sealed class ResultTests : InADungeon
     public void WhereNobodyLeavesTheAdviceOpensAtOnce()
     {
         Command("/veteran");
-        AskForAdvice(new() { ["nWin"] = true });
+        AskForAdvice(new() { ["nWin"] = true, ["commonAward"] = GoldenPrizes }, "[Gold 8000] | [Silver 6000]");
         Player.World.Get<Instances>().Enter(Player, new Instance { Map = "cellar", Type = 357, Id = 3570001 });
         AwaitMap("cellar");
         AskForAdvice(new() { ["nCopyID"] = 1142, ["clickLeaveNeedSendMsg"] = false });
         Hands.Wait(3);
         Assert.Equal("cellar", Global.GetMapID());
 
-        void AskForAdvice(Dictionary<string, object?> result)
+        void AskForAdvice(Dictionary<string, object?> result, string prizes = "")
         {
             SystemOpenUtil.OpenPanel(992, result);
             Hands.Wait(2);
+            Assert.Contains(prizes, Sight.Of(Result!));
             Hands.Tap("Become stronger");
             Hands.Wait(1);
             Assert.True(Ui.Root.GetBelow<ChangeStrongerPanelData>(inactive: false));

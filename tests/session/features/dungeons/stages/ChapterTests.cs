@@ -86,6 +86,18 @@ public sealed class ChapterTests : InADungeon
     }
 
     [Fact]
+    public void AStageAboveHisLevelSaysFromWhichOnItIsOpen()
+    {
+        Command("/level 15");
+        Hands.Wait(3);
+        foreach (var stage in new[] { 1001, 1002, 1003 }) Kept.Stars[stage] = 3;
+        OpenChapters();
+        Hands.Wait(2);
+        Assert.Contains("From Lv 16!", Sight.Of(Chapter));
+        Assert.DoesNotContain("Next", Sight.Of(Chapter));
+    }
+
+    [Fact]
     public void TheLastStageIsEnteredByItsFigure()
     {
         Command("/veteran");
@@ -293,9 +305,11 @@ public sealed class ChapterTests : InADungeon
         Sweep("Cancel");
         Assert.Equal(tickets - 3, Player.Count(Ticket));
         My.Character.mName = Player.Name;
+        // The last ticket is as good as any.
+        Player.Pay(new Pile(Ticket, Player.Count(Ticket) - 1));
         Hands.Tap("challenge_btn");
         AwaitFight();
-        Assert.Equal(tickets - 4, Player.Count(Ticket));
+        Assert.Equal(0, Player.Count(Ticket));
 
         void Sweep(params string[] answers)
         {

@@ -74,6 +74,23 @@ public sealed class LeftPanelTests : InADungeon
     }
 
     [Fact]
+    public void GoalsStandOverWhatTheyBring()
+    {
+        DataLibrary.InstanceDungeonViewData.InstanceDungeonName = "Old Well";
+        var goal = new ShowInfo { nType = 1, sTitle = "To defeat", sDesc = "Wolf  2 / 5" };
+        var rewards = new ShowInfo { nType = 2, sTitle = "Rewards", award = [new() { nItemID = 1217, nItemMinNum = 5 }] };
+        Tell(36, 25, new S_C_CopyLeftDisplayCommon { infoList = { goal, rewards } });
+        Sight.Is("""
+            Goals | Team
+            Old Well
+            To defeat
+            Wolf  2 / 5
+            Rewards
+            [Strengthening Stone 5]
+            """, Host);
+    }
+
+    [Fact]
     public void PrizesMakeWayForALongerRanking()
     {
         Tell(36, 12, new RankInfos { mRankInfo = new() { stringDesp = "1. Lin" }, mRewardInfo = [new otherReward { mIndex = 1 }] });
