@@ -13,16 +13,14 @@ public sealed class OpeningTests : WithSampleFeature
         long Extra() => Player.MostLife - World.Starter.Levels[Player.Level].Life;
         Offer();
         var extra = Extra();
-        Visitor.Say("sample", 100, new RedPoint.RedPointInfo());
-        Visitor.Wait();
+        Ask();
         Assert.Equal("You need level 5 for this.", Alert);
-        Assert.DoesNotContain(Feature.Heard, heard => heard is "opened" or "greeted" or "asked");
+        Assert.DoesNotContain(Feature.Heard, heard => heard is "opened" or "greeted" or "asked" or "talked");
 
         Feature.Heard.Clear();
         Type("/level 5");
-        Visitor.Say("sample", 100, new RedPoint.RedPointInfo());
-        Visitor.Wait();
-        Assert.Equal(["opened", "greeted", "asked"], Feature.Heard);
+        Ask();
+        Assert.Equal(["opened", "greeted", "asked", "talked"], Feature.Heard);
         Assert.InRange(Extra() - extra, SampleFeature.Life, 2 * SampleFeature.Life);
         Assert.Equal(10, Player.Count(SampleFeature.Hay));
 
@@ -31,6 +29,12 @@ public sealed class OpeningTests : WithSampleFeature
         Type("/level 6");
         Assert.DoesNotContain("opened", Feature.Heard);
         Assert.Equal(10, Player.Count(SampleFeature.Hay));
+
+        void Ask()
+        {
+            Visitor.Say("sample", 100, new RedPoint.RedPointInfo());
+            Visitor.Ask(new cReqIconTalk { funcname = "sample", param = "talked" });
+        }
     }
 
     [Fact]

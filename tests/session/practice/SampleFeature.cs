@@ -71,6 +71,9 @@ internal sealed class SampleFeature : Service
     [Answer("sample", 100)]
     private void Ask(Player player, RedPoint.RedPointInfo ask) => Note(player, "asked");
 
+    [IconTalk("sample")]
+    private void Talk(Player player, string words) => Note(player, words);
+
     [Command("sample")]
     private string Obey(Player player, int number, string words = "none") => $"{number}:{words}";
 
