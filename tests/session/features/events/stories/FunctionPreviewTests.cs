@@ -31,6 +31,19 @@ public sealed class FunctionPreviewTests : MainScreen
         Assert.True(Ui.Root.GetBelow<FunctionPreviewPanelData>());
     }
 
+    [Fact]
+    public void WhatIsAnnouncedHasThePictureOfItsButton()
+    {
+        var cards = JsonDB.level_noticeDBDict.Values.Select(card => (Name: card._system_name, Picture: card._texture));
+        var shows = JsonDB.function_showDBDict.Values.Select(show => (Name: show._desc, Picture: show._iconID));
+        var buttons = JsonDB.main_btn_configDBDict.ToDictionary(entry => entry.Value._system_name, entry =>
+            new[] { entry.Value._btn_bg_name, entry.Value._icon_name, entry.Key.ToString() }.First(name => name is not (null or "" or "none")));
+        foreach (var (name, picture) in cards.Concat(shows).Where(one => buttons.ContainsKey(one.Name)))
+        {
+            Assert.Equal((name, buttons[name]), (name, picture));
+        }
+    }
+
     private HashSet<int> Claimed => Player.Keep<FunctionAwards.FunctionBook>().Claimed;
 
     private void Claim(int lantern)
