@@ -32,6 +32,9 @@ public sealed partial class UnLockPanelView : CustomBehavior
 
     private static GuideManagerLogic Guide => ModelManager.Instance.Get<GuideManagerLogic>();
 
+    /// <summary>A guide has brought it, and waits for its end.</summary>
+    private static bool Presents => Guide is { isGuiding: true, guideType: (int)GuideManagerLogic.GuideType.Unlock };
+
     public override void Init(object? param)
     {
         if (param is not UnlockParam wish)
@@ -96,13 +99,19 @@ public sealed partial class UnLockPanelView : CustomBehavior
         if (ui3DModel) ui3DModel.SetRotateStatus(true);
     }
 
+    /// <summary>Whatever has put it away, its guide goes on.</summary>
+    protected override void OnDestroy()
+    {
+        if (Presents && !Guide.guideStepEnd) Guide.GuideUnlockFinish();
+    }
+
     private static void Close() => UIManager.GetInstance().Close(PanelName);
 
     /// <summary>There is nothing to show: nobody shall wait for it.</summary>
     private static void GiveUp()
     {
+        if (Presents) Guide.BreakOff();
         Close();
-        if (Guide is { isGuiding: true, guideType: (int)GuideManagerLogic.GuideType.Unlock }) Guide.BreakOff();
     }
 
     private static void LoadEffect(string name, Sprite? place, Action<Node> loaded) => UIEffectManager.Instance.LoadUIEffect(

@@ -75,6 +75,20 @@ public sealed class GuideTests : MainScreen
     }
 
     [Fact]
+    public void APresentationThatIsPutAwayLeavesNobodyWaitingForIt()
+    {
+        const int Nation = 30;
+        Guide.BreakOff();
+        Command("/level 26");
+        GuidePanelData.GetInstance()!.EnqueueGuide(Nation);
+        Assert.True(Hands.WaitFor(() => UIManager.GetInstance().IsPanelDisplay("unlockpanel")));
+        // As an invitation does, or an offer.
+        UIManager.GetInstance().CloseAll();
+        Hands.Wait(1);
+        Assert.Equal((false, 2), (Guide.isGuiding, Player.Keep<Guides.GuideBook>().Ended.GetValueOrDefault(Nation)));
+    }
+
+    [Fact]
     public void AGuideThatIsAnnouncedTwiceBeginsOnceAndClosesWhatIsOpen()
     {
         Guide.BreakOff();
