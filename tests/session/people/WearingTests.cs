@@ -165,6 +165,20 @@ public sealed class WearingTests : IDisposable
     }
 
     [Fact]
+    public void Who_takes_him_along_gets_up_again_after_a_fight()
+    {
+        Say("/ride");
+        Wait(3);
+        var driver = world.Server.World.Get<Company>().With("driver").First(one => one.Place == OnServer.Place);
+        var figure = (Player3D)DisplayMap.mLayerMid!.find_object(driver.Id)!;
+        Assert.True(figure.onMount);
+        figure.DownMount3D();
+        ToServer.mount.AcceptRide(new() { strInviteRoleID = $"{driver.Role.Id}" });
+        Wait(1);
+        Assert.Equal((figure, true), (Own.mDoubleMountMain, figure.onMount));
+    }
+
+    [Fact]
     public void He_keeps_near_the_leader_whom_the_server_names()
     {
         var leader = world.Server.World.Players.First(one => one.Client is null && one.Place == OnServer.Place);

@@ -22,6 +22,8 @@ public partial class Player3DLoadRenderComponent
             {
                 UtilPlayer3DHelper.ForceRenderChangeByMap(mPlayer3d);
                 mPlayer3d.Dress(Mount, info.nSrcMountID);
+                // Whoever has fought before stands beside the same mount.
+                if (!mPlayer3d.onMount) mPlayer3d.UpMount3D();
             }
             DressMirrorModel();
         }
