@@ -135,6 +135,10 @@ public sealed class BeautyTests : AtTheForge
         Hands.Wait(0.5f);
         Press("Activate", 1);
         Assert.Equal((1, Reader), (Player.Count(Hairpin), Known.Keys.Single()));
+        // Whom he knows comes first also the next time.
+        UIManager.GetInstance().CloseAll();
+        Open(Beauties.Page);
+        Assert.Equal(Reader, Page<MeiRenPanelDataView>().AllMeiRenItemLists[0].mData.t_id);
     }
 
     [Fact]

@@ -135,6 +135,7 @@ public sealed class CardTests : AtTheForge
         Press("solvepanel/r_go", 3);
         Assert.Equal((2, 24), (Player.Count(Smith), Player.Count(Spirit)));
         var made = Page<GetTheCardPanelView>();
+        Assert.Contains("[Smith Tao]", Sight.Of(made));
         Tap(made.close_go);
         Hands.Wait(0.5f);
         Assert.False(CanTap(made.close_go));

@@ -112,6 +112,13 @@ public sealed class DragonTests : AtTheBag
         ToServer.RaiseDragons.TrainDragon(new() { nDragonId = River, nColumnId = 1 });
         Hands.Wait(0.5f);
         Assert.Equal((10, fruit - 3), (Eyrie.Dragons[River].Columns[0], Player.Count(Fruit)));
+
+        // At the highest tier nothing is asked for any more.
+        Eyrie.Dragons[River].Grade = 3;
+        UIManager.GetInstance().CloseAll();
+        SystemOpenUtil.OpenPanel(Dragons.Grading);
+        Hands.Wait(1.5f);
+        Assert.DoesNotContain("Dragon Scale", Sight.Of(Ui.Root.GetBelow<RaiseDragonBasePanelView>(inactive: false)!));
     }
 
     [Fact]
@@ -127,6 +134,7 @@ public sealed class DragonTests : AtTheBag
         var (before, crystals, pins, silver) = (Eyrie.Dragons[River].Washed, Player.Count(Crystal), Player.Count(Pin), Silver);
         Press("wash_go");
         Assert.Equal((crystals - 1, pins - 2, silver - 350), (Player.Count(Crystal), Player.Count(Pin), Silver));
+        Assert.Equal(6, Rows().Count);
         Eyrie.Dragons[River].Pending[2] = new((int)Trait.Dodge, 4, 4);
 
         LogInAgain();

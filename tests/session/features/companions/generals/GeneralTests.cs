@@ -267,7 +267,7 @@ public sealed class GeneralTests : AtTheForge
             Next level: Crane Formation at level 3
             """, Page<ShenJiangSkillTipsView>());
         Page<ShenJiangSkillTipsView>().ClickClose();
-        Assert.Equal([false, false, false, false, true], page.DouZhenZhong_list.Select(seat => seat.jia_spr.Node.ActiveSelf));
+        Assert.Equal([false, false, false, false, true], page.DouZhenZhong_list.Select(seat => seat.jia_spr.Node.Active));
         // Whoever takes a second seat leaves his first, and whoever had that gets up.
         Sit(1, "Old Spear Meng");
         Assert.Equal([0, Meng, Bell, Kong, 0], Own.Formations[1].Seats);
@@ -292,6 +292,7 @@ public sealed class GeneralTests : AtTheForge
             (button-grey) | Close | Leave the seat
             """, Page<ShenJiangEmbattleSelectPanelView>());
         Press("Leave the seat");
+        Assert.Equal(0, Page<ShenJiangEmbattleSelectPanelView>().joinSlave);
         Assert.Equal([0, 0, Bell, Kong, 0], Own.Formations[1].Seats);
         Assert.True(Player.Traits[Trait.Life] < life);
 
@@ -303,6 +304,7 @@ public sealed class GeneralTests : AtTheForge
         Press("cancel_go");
         Give(Manual, 8);
         Press("Tiger Formation");
+        Assert.Equal("scene-war", page.bg_tex.Node.Get<CommonTexture>()!.name);
         Press("Raise");
         Assert.Equal((2, 2), (Own.Formations[1].Level, Own.Formations[2].Level));
 

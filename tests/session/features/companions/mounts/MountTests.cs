@@ -73,6 +73,8 @@ public sealed class MountTests : AtTheForge
             13% | 10 / 80
             Power | 55 | Feed
             """, Page<MountBasePanelView>());
+        Press("Stars");
+        Assert.True(UIManager.GetInstance().IsPanelDisplay("hardensuitpanel"));
     }
 
     [Fact]
@@ -123,6 +125,13 @@ public sealed class MountTests : AtTheForge
             (250010) | 0% | 0 / 100
             [Hoof Pill 0/1!] | Hoof Pill
             """, Sight.Of(Page<MountAdvancePanelView>()));
+
+        // Nothing is bought for whoever has not ticked that.
+        Give(Money.BoundJade, 1000);
+        var jade = Player.Count(Money.BoundJade);
+        Press("up_go/upBtn_go");
+        Press("Cancel");
+        Assert.Equal((1, jade), (Own.Star, Player.Count(Money.BoundJade)));
 
         // It ends with each star, and the last pill is too little for the fourth.
         Give(Pill, 3);

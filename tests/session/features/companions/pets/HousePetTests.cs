@@ -19,6 +19,7 @@ public sealed class HousePetTests : AtTheBag
     public void TwoOfAFateGrowAndOneOfThemWalksAlong()
     {
         Begin(new Pile(FoxBasket, 1), new Pile(PupBasket, 1));
+        Assert.Contains("Base attack aptitude | 0% | 33% | 10/30", Sight.Of(Window.petBasePanel_go));
         var life = Player.Traits[Trait.Life];
         Wake(Fox);
         var alone = Window.GetPower();
@@ -188,6 +189,7 @@ public sealed class HousePetTests : AtTheBag
         Assert.Equal(fish, Player.Count(Fish));
         Tell(125, 3, new s_c_housePet_levelup { newInfo = new() { id = Fox, star = 2, level = Family.Pets[Fox].Level } });
         Assert.False(Window.add_go.ActiveSelf);
+        Assert.True(Window.MaxLevel_go.ActiveSelf);
         Assert.False(Window.baseItemDic[Fox].isCanLvUp);
     }
 
