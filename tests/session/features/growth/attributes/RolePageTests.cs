@@ -51,6 +51,9 @@ public sealed class RolePageTests : MainScreen
         var page = OpenPage();
         Hands.Tap("HeadIcon");
         Assert.Empty(page.iconDic);
+        Hands.Tap("Partner");
+        Hands.Wait(0.3f);
+        Assert.Contains("is the level that opens this", Words);
 
         Command("/level 16");
         Command($"/give {Ink} {2 - Player.Count(Ink)}");
@@ -125,6 +128,16 @@ public sealed class RolePageTests : MainScreen
         Assert.Single(lines, line => line.num_lbl.Text == range);
         Assert.Equal(JsonDB.character_attributeDBDict.Values.Count(row => row._view != 0) - 1, lines.Count);
 
+        Hands.Tap("SexButton");
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Change sex
+            Change the sex of your character? Name, school, skills and gear stay as they are.
+            Cost | 100
+            (button-grey) | Cancel | OK
+            """, Seen<CommTipData>());
+        Hands.Tap("Cancel");
+
         // Closed from outside, it still gives the figure back.
         UIManager.GetInstance().Close(AttributePupUpPanelData.PanelName);
         Hands.Wait(0.3f);
@@ -133,6 +146,7 @@ public sealed class RolePageTests : MainScreen
         Hands.Tap("Attributes");
         Hands.Wait(0.5f);
         var list = Ui.Root.GetBelow<AttributeData>()!;
+        Assert.Contains("Level | 12 | Guild | None", Sight.Of(list));
         Assert.EndsWith(range, list.atkLabel!.Text);
         Assert.EndsWith("Critical protection", list.critCutType!.Text);
         Assert.EndsWith("12.34%", list.critCutLabel!.Text);

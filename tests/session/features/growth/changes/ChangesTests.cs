@@ -45,6 +45,8 @@ public sealed class ChangesTests : MainScreen
             Enter a name
             Rename
             """, Panel);
+        Tap(Panel.range_btn);
+        Assert.NotEmpty(Panel.mInput.Value);
         Ask(Player.Name);
         Assert.Contains("already has this name", Panel!.note_lbl.Text);
         Ask("A name much too long");
@@ -114,6 +116,15 @@ public sealed class ChangesTests : MainScreen
             (job-103) | (money-jade-bound) | 200
             Great Blade | Join this school
             """, Seen<SwitchJobPanelData>());
+        var skill = Ui.Root.GetAllBelow<skillItemView>(inactive: false)[0].kuang_go;
+        Tap(skill);
+        Hands.Wait(0.3f);
+        Sight.Is("""
+            Lotus Bloom
+            A lotus opens under your feet and pushes for 150% damage.
+            """, Seen<SwitchJobPanelData>().skillTip_go);
+        Tap(skill);
+        Hands.Wait(0.3f);
         Hands.Tap("Join this school");
         Hands.Wait(0.5f);
         Confirm();

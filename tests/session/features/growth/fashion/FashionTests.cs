@@ -196,6 +196,7 @@ public sealed class FashionTests : AtTheBag
         Assert.Contains(Global.GetTip("Remain_time").Trim(), Words);
         Assert.Contains("Worn | Attack, lowest | 1", Sight.Of(Tab));
         Assert.Contains("<37005>", Sight.Of(Tab));
+        Assert.Contains("Time left 23 h 59 min", Sight.Of(Tab));
         Assert.DoesNotContain("Raise", Words);
 
         Closet.Looks[Moth].Until = World.Server.World.Seconds + 1;

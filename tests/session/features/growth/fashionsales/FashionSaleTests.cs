@@ -52,7 +52,10 @@ public sealed class FashionSaleTests : AtTheBag
         Hands.Wait(0.5f);
         Assert.Contains("Sold out.", Words);
         Assert.Contains("(money-jade) | 90 | (grey) | Free thread", Sight.Of(Seen<FashionSnatchPanelData>()));
-        Assert.Contains("Left 3 | Left 3 | Left 0 | Left 5 | Left 5", Sight.Of(Seen<FashionSnatchPanelData>()));
+        Assert.EndsWith("""
+            Left 3 | Left 3 | Left 0 | Left 5 | Left 5
+            (money-jade) | 160 | (money-jade) | 180 | (money-jade)(grey) | (grey) | 220 | (money-jade) | 90 | (money-jade) | 90
+            """, Sight.Of(Seen<FashionSnatchPanelData>()));
 
         // Whoever asks all the same, for none, or for something that is not there, pays nothing.
         foreach (var (place, count) in new[] { (cell.index, 1), (1, 0), (1, -1), (1, int.MaxValue), (99, 1), (0, 1) })
@@ -92,8 +95,21 @@ public sealed class FashionSaleTests : AtTheBag
     public void AGreatEventPaysOnceADayAndItsPointsBuyWhatIsLeft()
     {
         Open(Ribbons);
-        Assert.Contains("[Tiger Saddlecloth 1/1] | [Fox Saddlecloth 1/1]", Sight.Of(Shop));
-        Assert.Contains("(money-hunt-fashion) | 400 | (money-hunt-fashion) | 500", Sight.Of(Shop));
+        Assert.StartsWith("""
+            Wardrobe
+            Great events pay ribbon points
+            Moonlit Stable
+            Quiz | Rift Cave
+            Every hour, :00 to :10 | Every hour, :50 to :00
+            Festival | Holiday
+            All day | All day
+            Spend them here
+            <0>
+            <36005>
+            [Tiger Saddlecloth 1/1] | [Fox Saddlecloth 1/1] | [Plum Frame 1/1] | [Plum Bubble 1/1]
+            Tiger Saddlecloth | Fox Saddlecloth | Plum Frame | Plum Bubble
+            (money-hunt-fashion) | 400 | (money-hunt-fashion) | 500 | (money-hunt-fashion) | 200 | (money-hunt-fashion) | 200
+            """, Sight.Of(Shop));
         Assert.All(Shop.info!.taskList, task => Assert.Equal(1, task.nState));
         var coins = Player.Count(Money.FashionCoins);
         Player.Did(Deed.Played, Functions.Quiz);

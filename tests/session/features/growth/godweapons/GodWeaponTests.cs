@@ -16,7 +16,9 @@ public sealed class GodWeaponTests : AtTheBag
     public void AWeaponIsFedUntilItWakesAndItsSlotsOpenByLevel()
     {
         Open();
-        Assert.Equal("Reedcutter", Panel.weaponName_lbl.Text);
+        Press("Heron's Beak");
+        Assert.Equal("Heron's Beak", Panel.weaponName_lbl.Text);
+        Press("Reedcutter");
         var (power, promised) = (Player.Power, Panel.shenBingLockPanel.battleNum_lbl.Text);
         Sight.Is("""
             Reedcutter | • | Once awake

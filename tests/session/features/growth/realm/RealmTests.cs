@@ -50,6 +50,8 @@ public sealed class RealmTests : AtTheBag
         Assert.Equal((10102, 14, left % 7), (Step.Key, Step.Practice, Player.Count(money) % 7));
         Assert.Equal(10102, My.Character.mRealm);
         Assert.Contains("28% | 14/50", Sight.Of(Page));
+        // What he lacks is red.
+        Assert.Equal(money == Money.Silver, Page.priceNum_lbl.Text.Contains("dc4a62"));
         Assert.Contains("Ranking | Automatic | Advance", Sight.Of(Page));
     }
 

@@ -137,6 +137,9 @@ public sealed class AuraGearTests : AtTheBag
 
         LogInAgain();
         Assert.Equal((2, 20, 1), My.Character.mItems[Core] is var kept ? (kept.mUpgradeCount, kept.mSubUpgradeCount, kept.mSuitFlag) : default);
+        SystemOpenUtil.OpenPanel(1039);
+        Hands.Wait(1);
+        Assert.Contains("[Ink Core +2]", Sight.Of(Seen<FaZhenSystemPanelView>()));
         My.Session.UndressItem(Core);
         Hands.Wait(0.5f);
         Assert.Equal((1, 2), (things[GearBag].Keep<AuraGear.GearWork>().Suit, My.Character.mItems[GearBag].mUpgradeCount));
@@ -173,6 +176,7 @@ public sealed class AuraGearTests : AtTheBag
         Page.ClickAddBtn(Page.bagAddBtnList[1]);
         Hands.Wait(0.5f);
         Assert.Equal([false], Marks());
+        Assert.False(Page.bagAddBtnList[1].ActiveSelf);
 
         bool[] Marks() => [.. Page.mBagItemParentDic.Values.Select(cell => cell.itemParent_tf.GetBelow<PubItemView>()!.tag_spr.Node.ActiveSelf)];
     }

@@ -293,6 +293,16 @@ public sealed class AuraTests : AtTheBag
         Assert.Contains("Taken 3 of 3", Sight.Of(Seen<ZZDAttributePanelView>()));
         Assert.Contains("Held: 4", Sight.Of(Seen<ZZDAttributePanelView>()));
         Assert.Contains("Life: 30 | +10", Sight.Of(Seen<ZZDAttributePanelView>()));
+        Press("Rare pill");
+        Sight.Is("""
+            A share more
+            Plain pill | Rare pill | •
+            [Rare Pill] | Rare Pill | Taken 0 of 2  next tier +3
+            Held: 1
+            Life: 0% | +3%
+            Base attack: 0% | +3%
+            Take one
+            """, Seen<ZZDAttributePanelView>());
         Assert.Equal((3, pills + 2), (Step.Pills[1], Player.Count(PlainPill)));
         Assert.Equal((3, 3), (Page.pills.AlreadyUseNum, Page.pills.TotalUseNum));
         Assert.True(Player.Power > power);

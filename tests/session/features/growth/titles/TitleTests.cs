@@ -111,6 +111,10 @@ public sealed class TitleTests : AtTheBag
         Hands.Wait(0.3f);
         Assert.Equal("Moth", My.Character.mCustomTitles[0]);
         Assert.Equal("Moth", SceneUIManager.PlateOf(Player.Id)!.title_lbl.Text);
+        OpenTitles();
+        Press("Special");
+        Assert.Contains("Moth | (row-on) | Worn", Sight.Of(Panel));
+        Panel.Click_Close();
 
         Player.Reward(new Pile(Nameplate, 1));
         ToServer.title.ActivateCustomTitle(new() { nTitleId = Own, sCustomName = "Bat", attrKey = [1, 5] });

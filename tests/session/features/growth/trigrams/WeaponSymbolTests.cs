@@ -133,9 +133,20 @@ public sealed class WeaponSymbolTests : AtTheBag
         Assert.Equal(life + 11 + 8 + 20, Player.Traits[Trait.Life]);
         Assert.Equal(0, Logic.GetBaGuaZhenSuitLevel());
 
+        SystemOpenUtil.OpenPanel(Page);
+        Hands.Wait(1);
         Logic.RefineSpiritAllAttr(new GodWeapon.S_C_RefineSpiritAllAttr { attributeList = [new() { key = Life, value = 3_000_000_000 }] });
         Hands.Wait(0.5f);
-        Assert.Contains("3000000000", Words);
+        Sight.Is("""
+            All Values
+            Array level 1 | Suit | All together
+            Works once all six trigrams are open. | 2 or more symbols, all with 1+ signs (2/2) | Life +3000000000
+            Life +10 | Life +20
+            Armour +1 | Accuracy +2
+            4 or more symbols, all with 3+ signs (0/4)
+            Life +40
+            Accuracy +4
+            """, Seen<ShenBingPracticeSpiritTipPanelView>());
     }
 
     [Fact]
@@ -161,6 +172,7 @@ public sealed class WeaponSymbolTests : AtTheBag
         Press("rongHe_go");
         Assert.Equal([More(Life, 8, 1), More(Accuracy, 2, 1), More(Life, 8, 2)], Player.Role.Items[Target].Keep<Talisman>().More);
         Assert.Equal((wax - 3, powder - 2, 2), (Player.Count(Wax), Player.Count(Powder), Session.ShenBing_LingFuBagItemDic.Count));
+        Assert.Contains("Choose one from the bag", Words);
 
         UIManager.GetInstance().Close(ShenBingLingFuRhPanelView.panelName);
         UIManager.OpenPanel(ShenBingLingFuRhPanelView.panelName, Session.ShenBing_LingFuBagItemDic[InBag + 1]);

@@ -91,7 +91,11 @@ public sealed class WingTrigramTests : AtTheBag
         SystemOpenUtil.OpenPanel(Page);
         Hands.Wait(1);
         // A star for each attribute that was added.
-        Assert.All(Ui.Root.GetAllBelow<WingLianLingRItemView>(inactive: false), row => Assert.Single(row.xingX_grid.Node.Children, star => star.ActiveSelf));
+        Assert.All(Ui.Root.GetAllBelow<WingLianLingRItemView>(inactive: false), row =>
+        {
+            Assert.Single(row.xingX_grid.Node.Children, star => star.ActiveSelf);
+            Assert.NotEqual("", row.guaIcon_spr.SpriteName);
+        });
         var life = Player.Traits[Trait.Life];
         foreach (var sigil in new[] { FireSigil, SpiritSigil })
         {

@@ -50,12 +50,15 @@ public sealed class VeinTests : AtTheBag
         Press("Light surely");
         Press("Light surely");
         Assert.Equal([true, true, false, false, false], Page.showRp);
+        Press("Buy if missing");
+        Assert.Contains("(tick-on)", Sight.Of(Page));
         life = Player.Traits[Trait.Life];
         Press("Break through");
         // The vein gives 30 more, and the first overall level 35.
         Assert.Equal(life + 30 + 35, Player.Traits[Trait.Life]);
         Assert.Equal([false, true, true, false, false], Page.showRp);
         Assert.Contains("Surging Vein Lv 1", Sight.Of(Page));
+        Assert.Contains("Not open yet", Sight.Of(Page));
         Assert.Contains("Level 40 | (grey) | 【Not finished】", Sight.Of(Page));
         Assert.Contains("Vein level 1 | 【Done】", Sight.Of(Page));
         Assert.Contains("Surging Vein Lv 1", Words);

@@ -56,6 +56,12 @@ public sealed class WingSpiritTests : AtTheBag
         Tap(Places[1].lock_go);
         Hands.Wait(0.3f);
         Assert.DoesNotContain(Values, value => value.Locked);
+
+        // With the last place nothing is left to unseal.
+        Player.Reward(new Pile(Dust, 1));
+        Press("Unseal");
+        Press("OK");
+        Assert.DoesNotContain("•", Sight.Of(Page));
     }
 
     [Fact]
