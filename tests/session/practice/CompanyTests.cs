@@ -26,6 +26,16 @@ public class CompanyTests
     }
 
     [Fact]
+    public void WhoeverIsWhisperedToAgainSaysSomethingElse()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var member = visitor.Player.World.Players.First(player => player.IsCompany);
+        for (var i = 0; i < 2; i++) visitor.Ask(new cReqPrivateChat { roleid = member.Role.Id, msg = "Hello!" }, 2000);
+        var answers = visitor.Heard.OfType<cNotifyPrivateChat>().Select(line => line.msg).ToArray();
+        Assert.Equal((2, 2), (answers.Length, answers.Distinct().Count()));
+    }
+
+    [Fact]
     public void NobodyLingersWhereATapIsMeantForOneOfTheTownsPeople()
     {
         var visitor = new Visitor(Practising.Server()).Enter("Lin");
@@ -113,6 +123,11 @@ public class CompanyTests
         Assert.Contains(visitor.Heard.OfType<cNotifyInjury>(), hit => hit.srcid == hunter.Id);
         Assert.Contains(visitor.Heard.OfType<cNotifyInjury>(), hit => hit.srcid == player.Id && hit.attacker == hunter.Id);
         Assert.Contains(visitor.Heard.OfType<cResCommonLuaMsg>(), message => message is { windowid: 1005, talkid: 2 });
+
+        // In town there is peace.
+        player.World.Get<Travel>().Go(player, "lanternford", 60, 54);
+        visitor.Wait();
+        Assert.Equal(AttackModes.Peace, visitor.Last<cResChangeAttackMode>().mAttackMode);
     }
 
     [Fact]

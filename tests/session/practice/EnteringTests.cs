@@ -17,5 +17,23 @@ public class EnteringTests
         Assert.Contains(visitor.Heard.OfType<cNotifyMapMeet>(), meet => meet.mName == "Elder Wen");
         Assert.DoesNotContain(visitor.Heard.OfType<cNotifyMapMeet>(), meet => meet.mID == visitor.Player.Id);
         Assert.Contains(visitor.Heard.OfType<cResCommonItem>().SelectMany(list => list.record.itemList), item => item is { typeId: 20001, pos: -4 });
+
+        // The next map does not welcome him again.
+        visitor.Ask(new cReqWorldChat { msg = "/go mistfall 56 20" });
+        const string Welcome = "Welcome to Lanternford, Lin. A lantern has been lit for you.";
+        Assert.Single(visitor.Heard.OfType<cNotifyAlert>(), line => line.msg == Welcome);
+    }
+
+    [Fact]
+    public void HisLevelIsSeenInTheListOfCharactersAndByWhoeverLooksAtHim()
+    {
+        var server = Practising.Server();
+        var (lin, mei) = (new Visitor(server).Enter("Lin"), new Visitor(server).Enter("Mei"));
+        lin.Ask(new cReqWorldChat { msg = "/level 5" });
+        lin.Ask(new cReqListCharacter());
+        Assert.Equal(5, Assert.Single(lin.Last<cResListCharacter>().characters).mLevel);
+
+        mei.Ask(new cReqInfoPlayer { player_name = "Lin" });
+        Assert.Equal((5, lin.Player.Power), (mei.Last<cResInfoPlayer>().level, mei.Last<cResInfoPlayer>().allce));
     }
 }

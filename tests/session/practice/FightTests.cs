@@ -12,6 +12,10 @@ public class FightTests
         var wolf = visitor.Meet("Grey Wolf");
         var experience = visitor.Player.Role.Experience;
 
+        visitor.Player.Traits[Trait.CriticalChance] = 10_000;
+        visitor.Player.World.Get<Wounds>().Blow(visitor.Player, wolf, 1);
+        visitor.Wait(100);
+        Assert.Equal(2, visitor.Last<cNotifyInjury>().flags);
         visitor.Fight(wolf);
 
         Assert.Contains(visitor.Heard.OfType<cNotifyInjury>(), hit => hit.srcid == visitor.Player.Id && hit.change < 0);
@@ -21,6 +25,12 @@ public class FightTests
         Assert.Null(wolf.Place);
         visitor.Wait(wolf.Spawn.Respawn * 1000);
         Assert.Contains(visitor.Player.Place!.Things.OfType<Monster>(), another => another.Spawn == wolf.Spawn);
+
+        // Goals and titles ask for bosses alone.
+        var boss = visitor.Meet("The Seal Guardian");
+        visitor.Player.World.Get<Wounds>().Strike(visitor.Player, boss, boss.Life);
+        visitor.Wait(100);
+        Assert.Equal(1, Deeds.Total(visitor.Player, new Goal(Deed.SlewBoss)));
     }
 
     [Theory]
@@ -48,6 +58,25 @@ public class FightTests
         lin.Wait(100);
         Assert.Equal((mei.Player, 0), (wolf.Slayer, lin.Player.Role.Experience));
         Assert.True(mei.Player.Role.Experience > 0);
+    }
+
+    [Fact]
+    public void WhatFellIsItsOwnersAndThatOfHisTeam()
+    {
+        const int Fang = 1201;
+        var server = Practising.Server();
+        var (lin, mei) = (new Visitor(server).Enter("Lin"), new Visitor(server).Enter("Mei"));
+        var fang = new LyingItem(new Pile(Fang, 1), JsonDB.Get_itemdefDB(Fang)!, lin.Player, lin.Player);
+        lin.Player.Place!.Add(fang);
+        void PickUp() => mei.Ask(new cReqPickUp { itemid = fang.Id });
+
+        PickUp();
+        Assert.Equal(0, mei.Player.Count(Fang));
+        server.World.Get<Teams>().Make(lin.Player);
+        server.World.Get<Teams>().Join(mei.Player, lin.Player);
+        PickUp();
+        PickUp();
+        Assert.Equal((1, null), (mei.Player.Count(Fang), fang.Place));
     }
 
     [Fact]

@@ -30,18 +30,24 @@ public sealed class InstanceTests
     [Fact]
     public void WavesFollowTheCountdownAndTheLastOnePaysOnce()
     {
+        Player.Life = 1;
         var run = Begin();
-        Assert.Equal(2, run.Foes.Count);
+        Assert.Equal((2, Player.MostLife), (run.Foes.Count, Player.Life));
         Assert.Equal(60, lin.Last<cNotifyFBCountDown>().limittime);
+        World.Get<Wounds>().Strike(Player, run.Foes[0], run.Foes[0].Life);
+        lin.Wait(100);
+        Assert.Contains("1 / 2", lin.Records<FuBenDisplayInfo.S_C_CopyLeftDisplayCommon>(36, 25).Last().infoList[0].sDesc);
         Slay(run);
         Assert.Equal((Phase.Fighting, 2), (run.Phase, run.WavesCome));
         Slay(run);
         var result = Assert.Single(Results());
         Assert.Equal((1, 357, 7), (result.mPass, result.nCopyTypeID, result.nCopyID));
         Assert.Equal([Prize, 3], result.mAwards);
+        Assert.InRange(lin.Last<cNotifyFBCountDown>().limittime, 25, 30);
         lin.Wait(31_000);
         Assert.Equal((3, 1, home), (Player.Count(Prize), wins, Where));
         Assert.DoesNotContain(run.Place, World.Places);
+        Assert.Equal(1, Deeds.Today(Player, new Goal(Deed.Won, Function)));
     }
 
     [Theory]
@@ -123,7 +129,10 @@ public sealed class InstanceTests
         lin.Ask(new cReqFly { maptag = "any", type = OutOfMap }, 100);
         Assert.Equal((0, mode, Phase.Fighting), (Player.Side, Player.Role.AttackMode, battle.Phase));
         Assert.Equal(0, lin.Last<cNotifyFBCountDown>().limittime);
+        lin.Wait(10_000);
         Assert.True(Instances.Join(Player, battle));
+        lin.Wait(100);
+        Assert.Equal(battle.Seconds - battle.Elapsed, lin.Last<cNotifyFBCountDown>().limittime);
         battle.End(1);
         Assert.Equal((3, 0), (Player.Count(Prize), enemy.Count(Prize)));
         lin.Wait(31_000);

@@ -162,12 +162,13 @@ public class ItemTests
     {
         var visitor = new Visitor(Practising.Server()).Enter("Lin");
         var player = visitor.Player;
-        var power = player.Power;
+        var (power, looks) = (player.Power, visitor.Heard.OfType<cNotifyPlayerChange>().Count());
         player.Role.Items[Looks.WeaponPlace].Keep<Perishing.Lifetime>().Ends = player.World.Seconds + 1;
         visitor.Wait(3000);
 
         Assert.False(player.Role.Items.ContainsKey(Looks.WeaponPlace));
         Assert.True(player.Power < power);
+        Assert.Equal(looks + 1, visitor.Heard.OfType<cNotifyPlayerChange>().Count());
     }
 
     private static void Use(Visitor visitor, int type, int count)

@@ -12,7 +12,7 @@ public sealed class OpeningTests : WithSampleFeature
         void Offer() => World.Get<OpeningGifts>().Gifts = new[] { new Pile(SampleFeature.Hay, 10) }.ToLookup(_ => SampleFeature.Id);
         long Extra() => Player.MostLife - World.Starter.Levels[Player.Level].Life;
         Offer();
-        var extra = Extra();
+        var (extra, silver) = (Extra(), Player.Count(Money.Silver));
         Ask();
         Assert.Equal("You need level 5 for this.", Alert);
         Assert.DoesNotContain(Feature.Heard, heard => heard is "opened" or "greeted" or "asked" or "talked");
@@ -23,6 +23,8 @@ public sealed class OpeningTests : WithSampleFeature
         Assert.Equal(["opened", "greeted", "asked", "talked"], Feature.Heard);
         Assert.InRange(Extra() - extra, SampleFeature.Life, 2 * SampleFeature.Life);
         Assert.Equal(10, Player.Count(SampleFeature.Hay));
+        var levels = World.Starter.Levels.Values.Where(row => row.Level is > 1 and <= 5).Sum(row => row.Silver);
+        Assert.True(Player.Count(Money.Silver) >= silver + levels + World.Rules.GiftSilver);
 
         Restart();
         Offer();

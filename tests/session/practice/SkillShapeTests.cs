@@ -1,3 +1,4 @@
+using InterMsg;
 using Lantern.Practice;
 
 namespace Lantern.Tests.Practice;
@@ -49,6 +50,20 @@ public class SkillShapeTests
     {
         Land($"skill,lands,reach,pull\n5,circle,2.5,{pull}");
         Assert.Equal((60, 63, x, 63), (foes['A'].X, foes['A'].Y, foes['B'].X, foes['B'].Y));
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void ABlessingForTheTeamIsNoStrangers(bool together, int blessings)
+    {
+        var mei = world.Reach(world.Get<Newcomers>().Make("mei", new cReqCreateCharacter { chrname = "Mei", job = 100, gender = 201, country = 1 }).Id)!;
+        (mei.Id, mei.Life) = (world.NewId(), 1);
+        world.Get<Travel>().Go(mei, player.Place!, 60, 61);
+        if (together) world.Get<Teams>().Make(player);
+        if (together) world.Get<Teams>().Join(mei, player);
+        Land("skill,lands,reach,buff,strength,seconds\n9,team,5,1001,10,5");
+        Assert.Equal((1, blessings), (player.Buffs.Count, mei.Buffs.Count));
     }
 
     [Fact]

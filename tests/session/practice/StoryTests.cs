@@ -25,6 +25,8 @@ public class StoryTests
                 visitor.Talk(Parse.Number(step._t_target));
                 Choose(visitor, Parse.Number(step._t_target), Story.Id);
                 Assert.Equal(state, story.State);
+                // He was told how to get on.
+                Assert.Equal(waits.Count, visitor.Records<TaskInfo.Taskfunclist>(1002, 11).Count);
                 visitor.Ask(new cReqWorldChat { msg = $"/level {step._t_needlevel}" });
             }
             Play(visitor, Parse.Number(step._t_target), step._t_target_num);
@@ -73,7 +75,7 @@ public class StoryTests
             Play(visitor, Parse.Number(row._t_target), Parse.Number(row._t_target_num), Hats);
         }
         // From afar, or without room for what it pays, it stays his.
-        player.World.Get<Travel>().Go(player, "mistfall", 56, 20);
+        player.World.Get<Travel>().Go(player, "lanternford", 56, 20);
         visitor.Say("task", 200, new TaskInfo.C_S_ClickTaskGetReward { nTaskId = Hats });
         visitor.Wait();
         Assert.Equal(Finished, player.Role.Quests[Hats].State);
@@ -92,6 +94,26 @@ public class StoryTests
         Assert.Single(visitor.Heard.OfType<cNotifyAlert>(), line => line.msg == "Auntie Luo: Lovely! Sit down, the dumplings are on me.");
         Assert.Equal(0, visitor.Heard.OfType<cNotifyTaskChange>().Last(change => change.mTaskID == Hats).mState);
         Assert.DoesNotContain(visitor.Talk(Landlady).msg.msgBtns, option => option.iFunTaskId == Hats);
+    }
+
+    [Fact]
+    public void WhoHasNothingToOfferHasAWordForHimAndTheLandladySellsWhatSheSays()
+    {
+        const int Landlady = 10003, Dumplings = 10071;
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var player = visitor.Player;
+        // Signposts are silent.
+        var people = player.Place!.Things.OfType<Person>()
+            .Where(person => JsonDB.words_configDBDict.ContainsKey($"WORLD_TALK_{person.Spawn.Kind}_1"));
+        var idle = people.Where(person => visitor.Talk(person.Spawn.Kind).msg.msgBtns.Count == 0).ToArray();
+        Assert.NotEmpty(idle);
+        Assert.All(idle, person => Assert.Contains(visitor.Heard.OfType<cNotifyAlert>(), line => line.msg.StartsWith(person.Name + ": ")));
+
+        player.Reward(new Pile(Money.Gold, 100));
+        var (gold, had) = (player.Count(Money.Gold), player.Count(Dumplings));
+        visitor.Talk(Landlady);
+        visitor.Ask(new cReqNPCTalk { npcid = visitor.Find(Landlady).Id, param = $"menu{Dumplings}||3" });
+        Assert.Equal((gold - 60, had + 3), (player.Count(Money.Gold), player.Count(Dumplings)));
     }
 
     /// <summary>Both ends of a band belong to it.</summary>

@@ -17,6 +17,8 @@ public sealed class ThingTests : WithSampleFeature
     [InlineData(true, 100, 100, 9, false, 100, 100)]
     public void ACostIsTakenWholeOrNotAtAll(bool buys, int bound, int jade, int gold, bool paid, int boundLeft, int jadeLeft)
     {
+        // A bargain that each may have once is no price for whatever is missing.
+        JsonDB.shop_itemDBDict[int.MaxValue] = new() { _itemid = Hay, _moneyid = Money.BoundJade, _price = 1, _buytimes = 1 };
         Player.Role.Money = new() { [Money.BoundJade] = bound, [Money.Jade] = jade, [Money.Gold] = gold };
         Player.Reward(new Pile(Hay, 2));
 
@@ -107,6 +109,8 @@ public sealed class ThingTests : WithSampleFeature
         FillBag();
         Player.Reward(new Pile(Hay, 7) { Bound = true }, new Pile(Money.Gold, 50));
         Assert.Equal((0, 150), (Player.Count(Hay), Player.Count(Money.Gold)));
+        Visitor.Wait();
+        Assert.Equal("Your bag is full. The rest comes by letter.", Alert);
         Restart();
         var (post, letter) = (World.Get<Letters>(), Letters.Of(Player.Role).Last());
         Assert.False(post.Collect(Player, letter));

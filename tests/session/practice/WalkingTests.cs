@@ -39,6 +39,17 @@ public class WalkingTests
     }
 
     [Fact]
+    public void Whoever_is_too_young_for_a_land_is_told_so_once_however_long_he_stands_in_its_gate()
+    {
+        var walker = new Visitor(Practising.Server()).Enter("Ming");
+        var way = JsonDB.mapconnectDBDict.Values.First(way => JsonDB.Get_mapinfoDB(way._tomapid)?._need_level > 10);
+        walker.Player.World.Get<Travel>().Go(walker.Player, way._srcmapid, way._srcmapx, way._srcmapy);
+        for (var step = 0; step < 5; step++) walker.Ask(new cReqSlowWalk { newx = way._srcmapx, newy = way._srcmapy }, 100);
+        Assert.Equal(way._srcmapid, walker.Player.Place!.Id);
+        Assert.Single(walker.Heard.OfType<cNotifyAlert>(), line => line.msg.StartsWith("The guards cross their spears."));
+    }
+
+    [Fact]
     public void Without_shoes_or_fare_nobody_flies()
     {
         const int Shoes = 1132;
@@ -54,6 +65,27 @@ public class WalkingTests
         Assert.Equal("lanternford", Fly());
         flyer.Player.Reward(new Pile(Shoes, 1));
         Assert.Equal(("mistfall", 0), (Fly(), flyer.Player.Count(Shoes)));
+
+        // VIPs fly free.
+        flyer.Player.World.Get<Travel>().Go(flyer.Player, "lanternford", 60, 54);
+        flyer.Player.Role.VipLevel = 1;
+        Assert.Equal("mistfall", Fly());
+    }
+
+    [Theory]
+    [InlineData(90, false)]
+    [InlineData(1, true)]
+    public void A_guide_takes_nobody_to_a_land_that_he_may_not_enter(int level, bool goes)
+    {
+        var traveller = new Visitor(Practising.Server()).Enter("Ming");
+        var (player, world) = (traveller.Player, traveller.Player.World);
+        var guide = world.Places.SelectMany(place => place.Things).OfType<Person>().First(person => person.Row._is_map_npc.Contains('#'));
+        var land = guide.Row._is_map_npc.Split('#')[1].Split('|')[0];
+        JsonDB.Get_mapinfoDB(land)!._need_level = level;
+        world.Get<Travel>().Go(player, guide.Place!.Id, guide.X, guide.Y);
+        traveller.Say("misc", 115, new Misc.C_S_NpcTransfer { nNpcId = guide.Id, sDestMapId = land });
+        traveller.Wait();
+        Assert.Equal(goes, player.Place!.Id == land);
     }
 
     [Fact]

@@ -46,6 +46,7 @@ public sealed class RelationsTests
         bo.Say("misc", 119, new Misc.C_S_SetSystemShield { nType = Shields.Friends });
         bo.Say("misc", 119, new Misc.C_S_SetSystemShield { nType = Shields.Whispers });
         bo.Wait();
+        Assert.Equal([0, 1, 0, 1], bo.Records<Misc.S_C_SystemShieldSetting>(2009, 18).Last().list.Select(shield => shield.nStatus));
         Want(mei, bo, Relations.Friend);
         Whisper(mei, bo);
         Assert.Empty(bo.Heard.OfType<S_C_Been_Friend_By>());
