@@ -106,6 +106,11 @@ public sealed class ItemCellTests : PanelStage
         Global.mInterClient!.BagItemNumDic[1201] = 5;
         MsgDispatch.SendMsg((int)InterProtocol.cNotifyItemChange, new ItemChange(3, 1201, 0, 0), true);
         Assert.EndsWith("5[-]/5", cell.num_lbl.Text);
+
+        Fill(new UtilItemParam { mTypeID = Money.Gold, mZipNum = 5, ShowNumInBag = true, freshNum = true });
+        Global.mInterClient.CurrencyNumDic[Money.Gold] = 7;
+        MsgDispatch.SendMsg((int)InterProtocol.cNotifyGameMoneyChange, null, true);
+        Assert.EndsWith("7[-]/5", cell.num_lbl.Text);
     }
 
     [Fact]
@@ -122,10 +127,14 @@ public sealed class ItemCellTests : PanelStage
     {
         var worn = new InterItem { mTypeID = 20051, mPosition = UtilEquipPos.Weapon, mItemFlags = 1 };
         Fill(new UtilItemParam { mTypeID = 20051, mItem = worn, ShowTag = true, IsSetGrey = true });
-        Assert.Equal("img_wupinlan5", cell.quaBg_spr.SpriteName);
+        Assert.Equal(("img_wupinlan5", true), (cell.quaBg_spr.SpriteName, cell.bind_go.ActiveSelf));
         Fill(new UtilItemParam { mTypeID = Blunt, ShowTag = true, IsShowDressFlag = false });
         Assert.DoesNotContain(cell.quaEff_tf.Children.Concat([cell.tag_spr.Node, cell.bind_go, cell.dressFlag_go]), mark => mark.ActiveSelf);
         Assert.Equal(WidgetEffect.None, cell.icon_spr.Effect);
+
+        Fill(new UtilItemParam { mTypeID = Blunt, IsSetGrey = true });
+        Fill(new UtilItemParam());
+        Assert.Equal(WidgetEffect.None, cell.quaBg_spr.Effect);
     }
 
     [Fact]

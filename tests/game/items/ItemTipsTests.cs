@@ -59,6 +59,23 @@ public sealed class ItemTipsTests : PanelStage
     }
 
     [Fact]
+    public void What_runs_out_says_when_and_a_level_that_he_lacks_is_red()
+    {
+        Show(("interitem", new InterItem { mTypeID = Fang, mPosition = 3, mRemainTime = 90 }));
+        var tip = panel.normalItemTips!;
+        Assert.Contains("1 min", tip.countDown_lbl.Text);
+
+        var draught = JsonDB.itemdefDBDict.Values.First(row => row is { _sf_type: not 1, _sub_type: not 70, _need_level: > 1 });
+        foreach (var (level, colour) in new[] { (1, "[FF8A70]"), (draught._need_level, "[8FDC9A]") })
+        {
+            Global.mInterClient!.mMainCharacter.mLevel = level;
+            Show(("typeid", draught._item_id));
+            Assert.Equal("", tip.countDown_lbl.Text);
+            Assert.Contains(colour + draught._need_level, tip.condition_lbl.Text);
+        }
+    }
+
+    [Fact]
     public void A_card_says_what_a_piece_has_over_the_worn_one_and_what_strengthening_adds()
     {
         const int Steel = 20031;

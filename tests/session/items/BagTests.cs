@@ -88,9 +88,13 @@ public sealed class BagTests : AtTheBag
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
-    public void Only_a_piece_that_nobody_has_worked_on_may_go_to_the_market(int washed, bool may)
+    [InlineData(0, false, true)]
+    public void Only_a_free_piece_that_nobody_has_worked_on_may_go_to_the_market(int washed, bool may, bool bound = false)
     {
         Open((0, Sword));
+        Player.Role.Items[0].Bound = bound;
+        Bags.Tell(Player, 0);
+        Hands.Wait(0.1f);
         Session.BagItemDic[0].mWashPrayAdd4 = washed;
         TapCell(Bag, 0);
         Assert.Equal(may, Words.Contains(Global.GetTip("Good_putaway_tip")));
@@ -190,10 +194,12 @@ public sealed class BagTests : AtTheBag
         TapCell(Bag, 272);
         Press("OK");
         Assert.Equal(("1 / 43", 10, 5), (Bag.bagNum_lbl.Text, Player.Count(Money.BoundJade), Player.Count(Money.Jade)));
+        // Bound jade alone does as well.
+        Player.Pay(new Pile(Money.Jade, 5));
         Press("depot_go");
         TapCell(EquipDepotView.instance!, 80);
         Press("OK");
-        Assert.Equal((5, 5), (Player.Count(Money.BoundJade), Player.Count(Money.Jade)));
+        Assert.Equal((5, 0), (Player.Count(Money.BoundJade), Player.Count(Money.Jade)));
         Assert.Equal("0 / 41", EquipDepotView.instance!.depotNumLbl.Text);
         foreach (var place in Enumerable.Range(Depot, 40)) Lay(place, Knives);
         TapCell(Bag, 0, twice: true);
@@ -238,6 +244,10 @@ public sealed class BagTests : AtTheBag
         Press("depot_go");
         Press("zhengli_go");
         Assert.Equal((false, true, -90f), (Bag.isOpenDepose, EquipDepotView.instance!.depotIsOpen, Bag.buttonAnim_tf.LocalPosition.Y));
+        Assert.False(Bag.depot_go.ActiveSelf);
+        Press("quickSell_go");
+        Assert.Equal((true, false), (Bag.isOpenDepose, EquipDepotView.instance.depotIsOpen));
+        Press("depot_go");
         Assert.False(CanTap(Ui.Root.GetBelow<PubPlayerShowData>()!.starLv_go));
         Press("closeDepot_go");
         Assert.True(CanTap(Ui.Root.GetBelow<PubPlayerShowData>()!.starLv_go));
@@ -247,8 +257,10 @@ public sealed class BagTests : AtTheBag
     public void Marks_of_the_quick_sale_reach_cells_out_of_sight_and_move_with_their_items()
     {
         const int Rare = 21041;
-        Open([.. Enumerable.Range(1, 39).Select(place => (place, place is 1 or 39 ? Knives : Rare))]);
+        var token = JsonDB.itemdefDBDict.Values.First(row => row is { _item_id: < Bags.DepotStart * 15, _decompose: "-1" })._item_id;
+        Open([(0, token), .. Enumerable.Range(1, 39).Select(place => (place, place is 1 or 39 ? Knives : Rare))]);
         Press("quickSell_go");
+        Assert.DoesNotContain(EquipBagView.bagParamList, cell => cell.it?.mTypeID == token);
         QuickSellLogic.SetClientBrokenSetting(2, new() { k = 2, v = 1 });
         Ui.Root.GetBelow<QuickSellView>(inactive: false)!.equipShopLogic!.UpdateEquipCompose();
         Assert.Equal([1, 39], Marked());

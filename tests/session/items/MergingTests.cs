@@ -39,6 +39,7 @@ public sealed class MergingTests : AtTheBag
         Press("merge_go");
         Assert.Equal((0, 2, gold - 300), (Player.Count(Amber), Player.Count(ClearAmber), Player.Count(Money.Gold)));
         Assert.DoesNotContain(Page.matTypeItemList, type => type.redPoint_go.ActiveSelf);
+        Assert.EndsWith("]0[-]", Page.matItemList.Single(row => row.FusionDB!._mergeID == ClearAmber).num_lbl.Text);
         Press("merge_go");
         Assert.Contains("Three of these make a clear one.", Words);
         Hands.Tap(new Vector2(20, 20));

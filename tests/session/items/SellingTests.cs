@@ -145,6 +145,16 @@ public sealed class SellingTests : AtTheBag
         visitor.Player.Role.Items[30] = new Item { Type = NightHeron };
         visitor.Ask(new cReqDecomposeEquip { position = 30, itemTypeID = NightHeron, num = 1 });
         Assert.Equal((0, 4), (visitor.Player.Count(NightHeron), visitor.Player.Count(Stone)));
+
+        // Nobody sells such a piece unasked.
+        visitor.Player.Role.VipLevel = 1;
+        visitor.Ask(new cReqAutoDecomQualitySet
+        {
+            settings = [new setInfo { k = 1, v = 50 }, new setInfo { k = QuickSellLogic.AutoSellKey, v = 1 }],
+        });
+        visitor.Player.Reward(new Pile(NightHeron, 1));
+        visitor.Wait();
+        Assert.Equal(1, visitor.Player.Count(NightHeron));
     }
 
     [Fact]

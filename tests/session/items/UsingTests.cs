@@ -33,9 +33,12 @@ public sealed class UsingTests : AtTheBag
     {
         Open();
         Lay(0, GemPouch, 3);
+        Player.Role.Items[0].Bound = true;
         TapCell(Bag, 0);
         Press(Global.GetTip("ZZDA_P_1"));
         Assert.Equal((0, 3), (Player.Count(GemPouch), Gems));
+        // What a bound box held belongs to him as well.
+        Assert.All(Player.Role.Items.Where(place => place.Key >= 0), place => Assert.True(place.Value.Bound));
     }
 
     [Fact]
@@ -118,5 +121,8 @@ public sealed class UsingTests : AtTheBag
         TapCell(Bag, 0, twice: true);
         Assert.Equal(1, Player.Count(Noodles));
         Assert.True(My.Character.IsStatus(1003));
+        (Player.Life, Player.HurtAt) = (1, World.Server.World.Now);
+        Hands.Wait(2);
+        Assert.True(Player.Life > 1);
     }
 }
