@@ -137,7 +137,14 @@ public sealed class FightingTests : Battle
     public void HeDrinksWhenHurtUnlessThePlayerForbadeIt()
     {
         Enter();
-        var potions = ItemUtil.CountItemNumber(10045);
+        // What is too strong for him lies before the others, and stays there.
+        var potions = (int)ItemUtil.CountItemNumber(10045);
+        Service<Bags>().Take(Served, new Pile(10045, potions));
+        Hands.Wait(0.3f);
+        Service<Bags>().Give(Served, new Pile(10047, 1));
+        Hands.Wait(0.3f);
+        Service<Bags>().Give(Served, new Pile(10045, potions));
+        Hands.Wait(0.3f);
         Open(1279);
         Tap("Drink when hurt", "close_go");
         Service<Wounds>().Strike(Served, Served, Served.Life / 2);

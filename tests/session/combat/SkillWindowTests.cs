@@ -27,6 +27,7 @@ public sealed class SkillWindowTests : Battle
         var fee = int.Parse(Ui.Root.GetBelow<XiDianTanChuang>()!.XiDianHuaFei_lbl.Text);
         Assert.Equal(points - Own.mSkillPotential, Panel.XiDianDataDispos().refundJinengdian);
         Command($"/give 19017 {fee}");
+        Assert.Equal(StringHelper.GetShortNum(Own.mYinzi), Panel.silver_lbl.Text);
         Tap("Reset");
         Assert.Equal((1, points, silver), (SkillUtil.GetSkillLevelByID(Whirl), Own.mSkillPotential, Own.mYinzi));
 
@@ -35,6 +36,9 @@ public sealed class SkillWindowTests : Battle
         Tap("btn_Upgrade");
         Assert.Equal(2, SkillUtil.GetSkillLevelByID(Panel.curSelectItemData!.skillId));
         Assert.Equal(asked, ($"{points - Own.mSkillPotential}", $"{silver - Own.mYinzi}"));
+        Served.Pay(new Pile(Money.Potential, Own.mSkillPotential));
+        Hands.Wait(0.3f);
+        Assert.Equal(ColorFormatHelper.GetEnoughColor(false, true), Panel.label_DeleNum.Colour);
     }
 
     [Fact]

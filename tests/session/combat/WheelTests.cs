@@ -53,6 +53,10 @@ public sealed class WheelTests : Battle
         Wheel.TurnDial();
         Hands.Wait(0.7f);
         Assert.True(Wheel.ButtonTrans[6].IsCDIng());
+
+        // Another skill in its place does not rest.
+        Wheel.ButtonTrans[6].SetButton(RotaryContrillerView.skillLists[0], 0, true);
+        Assert.False(Wheel.ButtonTrans[6].IsCDIng());
     }
 
     /// <summary>Also one on a button that was never seen, and only the last that was chosen on the way.</summary>
@@ -112,6 +116,9 @@ public sealed class WheelTests : Battle
         Wheel.LansSkillChange(new Dictionary<string, int> { ["skill_type"] = RotaryButton.Bomb, ["skill_Level"] = 0 });
         Assert.False(Wheel.zhadan_go.Active);
 
+        SkillCDManager.Instance!.OnSkillEnterCd(5);
+        MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR, null, true);
+        Assert.False(SkillCDManager.IsCoolingDown(5));
         Own.roleID++;
         Wheel.Init();
         Assert.All(RotaryContrillerView.skillLists, skill => Assert.Equal(0, skill));

@@ -199,6 +199,19 @@ public sealed class FunctionIconTests : MainScreen
     }
 
     [Fact]
+    public void TheArrowShinesAsLongAsAFunctionBehindItDoes()
+    {
+        var corner = DownControllerView.Instance!;
+        foreach (var lit in (bool[])[true, false])
+        {
+            Session.mRedPointDic[Functions.Friends] = lit ? 1 : 0;
+            MsgDispatch.SendMsg(LocalMsgType.FRESH_RED_POINT);
+            Hands.Wait(1.5f);
+            Assert.Equal((lit, lit), (corner.buttonDic[Functions.Friends].redPoint_go.ActiveSelf, corner.arrowRedPoint.ActiveSelf));
+        }
+    }
+
+    [Fact]
     public void ASkillThatCanBeRaisedLightsItsIconAndIsTheFirstAdvice()
     {
         var corner = DownControllerView.Instance!;

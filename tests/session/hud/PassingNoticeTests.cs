@@ -196,6 +196,9 @@ public sealed class PassingNoticeTests : MainScreen
     [Fact]
     public void AModeIsChosenFromThoseOfTheMapAndATeamsNeedsATeam()
     {
+        LeftTopControllerView.Instance!.ShowModePanel();
+        Hands.Wait(0.5f);
+        Assert.Equal("101", Assert.Single(Ui.Root.GetBelow<LeftTopOtherData>()!.buttons, button => button.ActiveSelf).Name);
         Command("/go mistfall 56 20");
         Hands.Wait(6);
         Choose(102);

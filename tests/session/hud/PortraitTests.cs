@@ -23,6 +23,7 @@ public sealed class PortraitTests : MainScreen
         Assert.InRange(Ui.Camera.WorldToScreen(label.Node.Position).Y, 20, Ui.Pixels.Y / 2);
         Hands.Wait(3);
         Assert.Equal(0.75f, line.expSlider.FillAmount);
+        Assert.Contains("75.0", line.exp_lbl.Text);
 
         // A level: on to the end, never backwards.
         World.Server.World.Get<Growth>().Learn(Player, 63);
@@ -48,6 +49,21 @@ public sealed class PortraitTests : MainScreen
         Assert.Equal($"{Session.mMainCharacter.mAllce}", shown.Label1.Text);
         Hands.Wait(2);
         Assert.Equal(0, shown.mMyPanel.Alpha);
+
+        var rise = shown.mArrow.SpriteName;
+        Session.UndressItem(Looks.WeaponPlace);
+        Hands.Wait(0.6f);
+        Assert.NotEqual(rise, shown.mArrow.SpriteName);
+    }
+
+    [Fact]
+    public void ANewcomerSeesWhatIsStillToComeAndWhatWaitsForHim()
+    {
+        Assert.Equal(["", "Lv 3", "Lv 6"], Global.uiMsgReceive!.Rotary!.ButtonTrans.Take(3).Select(button => button.labelLock.Text));
+        Session.mRedPointDic[Functions.Recharge] = 1;
+        MsgDispatch.SendMsg(LocalMsgType.FRESH_RED_POINT);
+        Hands.Wait(0.1f);
+        Assert.True(Corner.vipRP_go.ActiveSelf);
     }
 
     [Fact]
@@ -60,6 +76,10 @@ public sealed class PortraitTests : MainScreen
         bar.InitData(new InterMsg.InterGhost { mType = monster, mMonsterTypeID = GuildPig, mHp = 5, mMaxHp = 5 });
         Hands.Wait(0.1f);
         Assert.Equal("head_Boss01", bar.m_bossHeadIcon.SpriteName);
+
+        // Of five bars two are empty.
+        bar.InitData(new InterMsg.InterGhost { mType = monster, mHp = 1_200_000, mMaxHp = 2_000_000 });
+        Assert.Equal("×3", bar.m_hpNum.Text);
     }
 
     [Fact]

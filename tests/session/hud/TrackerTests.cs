@@ -53,6 +53,7 @@ public sealed class TrackerTests : MainScreen
     {
         Give(InterTask.MainTask, 20, text: "[url=event:local_goto_mistfall_56_60__0]There[/url]");
         Assert.Equal("The story goes on at level 10.", Tracker.itemLogicList[0].data.content_lbl.Text);
+        Assert.False(Tracker.itemLogicList[0].data.flyShoes_btn.ActiveSelf);
         Assert.False(Tracker.taskFinger_go.Active);
 
         Give(2901, 1);

@@ -32,6 +32,21 @@ public sealed class StoryTests : MainScreen
         Assert.True(Hands.WaitFor(() => Global.GetMapID() != "lanternford", 60));
     }
 
+    [Theory]
+    [InlineData(0, 1, 0)]
+    [InlineData(1, 0, 1)]
+    public void WhoChoosesGetsThatAlone(int place, int pouches, int cakes)
+    {
+        End(27, "lanternford 78 57", "Scholar Bai");
+        Assert.True(Hands.WaitFor(() => Choice));
+        var (before, had) = (Player.Count(GemPouch), Player.Count(MoonCake));
+        var take = Global.GetTip("STORY_TAKE");
+        var offers = Hands.Buttons().Where(button => button.Words == take).OrderBy(button => button.Place.X).ToArray();
+        Hands.Tap(offers[place].Place);
+        Hands.Wait(1);
+        Assert.Equal((pouches, cakes), (Math.Sign(Player.Count(GemPouch) - before), Math.Sign(Player.Count(MoonCake) - had)));
+    }
+
     [Fact]
     public void AfterTheLastStepATitleWithoutANumberSaysThatTheStoryIsTold()
     {
@@ -107,6 +122,7 @@ public sealed class StoryTests : MainScreen
         Assert.Contains("The story goes on at", Words);
         Hands.Tap("left_go");
         Assert.Contains("The Broken Seal", Words);
+        Assert.True(Ui.Root.GetBelow<MainTaskPanelView>()!.finished_go.ActiveSelf);
         Assert.False(CanTap(Ui.Root.GetBelow<MainTaskPanelView>()!.left_go));
         Hands.Tap("Go");
         Hands.Wait(1);
@@ -135,6 +151,15 @@ public sealed class StoryTests : MainScreen
         Talk("Auntie Luo");
         Command("/go mistfall 60 60");
         Assert.True(Hands.WaitFor(() => Global.GetMapID() == "mistfall"));
+        Hands.Wait(1);
+        Assert.False(StoryManager.IsTalking);
+    }
+
+    [Fact]
+    public void WhoeverFallsEndsHisTalk()
+    {
+        Talk("Auntie Luo");
+        World.Server.World.Get<Wounds>().Strike(Player, Player, Player.Life);
         Hands.Wait(1);
         Assert.False(StoryManager.IsTalking);
     }

@@ -41,6 +41,7 @@ public sealed class LittleMapTests : InTheWorld
         Assert.False(DisplayMap.mIsDoingTask);
         Assert.True(IconsShown);
         Assert.DoesNotContain(Hands.Buttons(), button => button.Words == "Leave");
+        Assert.False(Corner.fuBenTimeBg_go.ActiveSelf);
         Corner.PickUpMapPanel();
         Command("/go lanternford 60 54");
         Assert.False(IconsShown);

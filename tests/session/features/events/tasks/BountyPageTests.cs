@@ -31,6 +31,21 @@ public sealed class BountyPageTests : MainScreen
         Assert.Equal(ColorFormatHelper.GetEnoughColor(true, false), Page.onekeyNeedMoneyAll_lbl.Colour);
         Buy(Page.onekeyFinishAll_go, Page.onekeyNeedMoneyAll_lbl);
         Assert.True(Page.noTaskTips_go.ActiveSelf);
+        Assert.Equal(ColorFormatHelper.GetEnoughColor(false, true), Page.refreshMoney_lbl.Colour);
+    }
+
+    [Fact]
+    public void WhoTakesABountyIsLedToItsPrey()
+    {
+        Command("/level 20");
+        SystemOpenUtil.OpenPanel(Functions.Bounties);
+        Hands.Wait(1);
+        Tap(Page.getTask_go);
+        Hands.Wait(1);
+        DisplayMap.mIsDoingTask = false;
+        Tap(Page.gotoNow_go);
+        Hands.Wait(1);
+        Assert.True(DisplayMap.mIsDoingTask && InterTask.IsRewardTask(DisplayMap.mIsDoingTaskID));
     }
 
     private void Buy(Node button, Label price)
