@@ -33,8 +33,20 @@ public sealed class WarPanelTests : MainScreen
             Hands.Wait(3.5f);
             Assert.Equal("", Guides(panel.enermyLeftView));
         }
+        // Each side has guards of one kind.
+        var (ours, theirs) = (Icons(panel.myLeftView), Icons(panel.enermyLeftView));
+        Assert.NotEqual(Assert.Single(ours), Assert.Single(theirs));
+
         // The enemy has declared it, and his row is the lower one.
         Assert.True(panel.xzTag_spr.Node.Position.Y < panel.beTag_spr.Node.Position.Y);
+
+        // The card slides out of the way, and back.
+        foreach (var isAway in (bool[])[true, false])
+        {
+            panel.ArrowClick();
+            Hands.Wait(0.5f);
+            Assert.Equal(isAway, panel.content_tf.LocalPosition.X < -500);
+        }
 
         // A touch leads to where the boss stands.
         panel.enermyLeftView.UpBoss1Click();
@@ -61,6 +73,7 @@ public sealed class WarPanelTests : MainScreen
         Ui.Root.GetBelow<warCellItemView>(inactive: false)!.OnClickBg();
         Hands.Wait(0.3f);
         Assert.Contains(words, Words.Split('\n').Select(line => line[(line.LastIndexOf(']') + 1)..]));
+        if (paid < 7) Assert.Equal($"{Money.Silver}", Ui.Root.GetBelow<CommTipData>(inactive: false)!.otherIcon_spr.SpriteName);
     }
 
     [Theory]
@@ -343,6 +356,11 @@ public sealed class WarPanelTests : MainScreen
     };
 
     private static BossData Boss(int left) => new() { nBossDefId = 23501, nRemainHpPer = left };
+
+    private static HashSet<string?> Icons(CampWarLeftItemView side) => [.. new[]
+    {
+        side.upBoss1Icon_spr, side.upBoss2Icon_spr, side.downBoss1Icon_spr, side.downBoss2Icon_spr,
+    }.Select(icon => icon.SpriteName)];
 
     private static string Locks(CampWarLeftItemView side) =>
         Shown((side.upBoss2Lock_go, "first"), (side.downBoss2Lock_go, "second"), (side.bigBossLock_go, "last"));
