@@ -33,6 +33,9 @@ public sealed class BossFieldTests : MainScreen
             Lv 26
             Strength: 17 / 20
             """, List);
+        var fell = new SecretBoss.sSecretBossInfo { nSecretBossID = 12, nIsRefresh = 1, nReliveTime = 90 };
+        Tell(2007, 3, new SecretBoss.Msg_S2C_SecretBoss_SingleLeadPanleInfo { singleleadPanleInfo = fell });
+        Assert.Contains("Glimmerhorn | __:__:__", Sight.Of(List));
         // What was spent meanwhile is seen when the list comes back.
         var list = List;
         list.fatigue_lbl.Text = "";
@@ -68,17 +71,19 @@ public sealed class BossFieldTests : MainScreen
         Hands.Tap("Wake it");
         Hands.Wait(1);
         Assert.Equal((true, jade - 30), (boss.IsUp, Jade()));
-        Assert.False(row.resurgence_go.ActiveSelf);
+        Hands.Wait(1.5f);
+        Assert.Equal(("Present", false), (Plain(row.fresh_lbl), row.resurgence_go.ActiveSelf));
     }
 
     [Fact]
     public void Energy_that_was_bought_is_shown_at_once()
     {
+        World.Server.World.Get<GodPowerEnergy>().Spend(Player, 3);
         Command("/go GodPower1 60 40");
         Hands.Wait(3);
         var list = Ui.Root.GetBelow<GodPowerLeftPanelView>(inactive: false)!;
         Sight.Is("""
-            Fallen Star I | 24/24
+            Fallen Star I | (__:__) | 21/24
             First Thunder (Lv 40)
             (money-power) | 1 | Present
             The Long Roll (Lv 42)
@@ -92,7 +97,7 @@ public sealed class BossFieldTests : MainScreen
         Hands.Tap("OK");
         Hands.Wait(0.5f);
         Assert.Equal((before + 6, World.Server.World.Get<GodPowerEnergy>().Of(Player)), (Energy(), Energy()));
-        Assert.Equal(promised.Price, jade - Jade());
+        Assert.Equal((promised.Price, ""), (jade - Jade(), list.getEnergyTime_lbl.Text));
         Ask();
         Assert.Equal(promised.Left - 1, Offer().Left);
 
@@ -206,7 +211,14 @@ public sealed class BossFieldTests : MainScreen
         Tap(notice.goto_btn);
         Hands.Wait(5);
         Assert.Equal((map, false), (Player.Place!.Id, notice.mObj_go.ActiveSelf));
-        if (kind == NewBossViewData.TYPE_CrossServerBoss) Assert.Contains(JsonDB.Get_mondefDB(monster)!._name, Names);
+        if (kind == NewBossViewData.TYPE_CrossServerBoss)
+        {
+            var name = JsonDB.Get_mondefDB(monster)!._name;
+            Assert.Contains(name, Names);
+            var back = Clock.Wall.GetUtcNow().AddSeconds(90);
+            List.FreshCrossServerBossPanel(new() { LeftBossInfoList = [new() { sBossName = name, iLevel = 50 }] }, new() { [name] = back });
+            Assert.Contains($"{name} | __:__:__", Sight.Of(List));
+        }
         if (kind != NewBossViewData.TYPE_SelfCommonBoss) return;
         Assert.Equal(monster, List.selectEffect_spr.Node.Parent!.Get<SecretBossLeftPanelItemData>()!.Boss!.Monster);
     }

@@ -213,6 +213,15 @@ public sealed class GreatBossTests : MainScreen
         Strike(boss, int.MaxValue);
         Hands.Wait(1);
         Assert.Equal((false, left - 1), (boss.IsUp, energy.Of(Player)));
+        // The page that stands open hears of it too.
+        Open(GodPower);
+        var page = Ui.Root.GetBelow<GodPowerBossPanelView>(inactive: false)!;
+        Assert.Contains("__:__", Sight.Of(page.itemList[0]));
+        boss.Appear();
+        Hands.Wait(6);
+        Assert.Contains("Life 100%", Sight.Of(page.itemList[0]));
+        Strike(boss, int.MaxValue);
+        Hands.Wait(1);
         Player.Reward(new Pile(Gong, 1));
         var gongs = Player.Count(Gong);
         for (var time = 0; time < 2; time++)
@@ -299,6 +308,12 @@ public sealed class GreatBossTests : MainScreen
             May drop
             [Fine Gear Chest] | [Wing Bone] | [Keen Stone 4] | [Gem Pouch 3] | [Boss points 20] | To battle
             """, page);
+
+        Hands.Tap("Tell me of its return");
+        Hands.Wait(0.5f);
+        Assert.Contains("(tick-on) | Tell me of its return", Sight.Of(page));
+        Hands.Tap("OK");
+        Hands.Wait(0.5f);
 
         foreach (var told in page.bossDic.Values) told.sLastHighestDmgTeam.AddRange(Enumerable.Repeat("Somebody", 8));
         page.RefreshClick();

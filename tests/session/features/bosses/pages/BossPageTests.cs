@@ -233,6 +233,12 @@ public sealed class BossPageTests : MainScreen
             May drop | Calls left today: 4
             [Perfect Stone] | [Rare Pill] | [Wishing Star] | [Pedlar's Basket] | Call it
             """, page);
+        var jade = Player.Count(Money.Jade) + Player.Count(Money.BoundJade);
+        Hands.Tap("Call it");
+        Hands.Wait(0.5f);
+        Hands.Tap("OK");
+        Hands.Wait(0.5f);
+        Assert.Equal((jade - 40, 3), (Player.Count(Money.Jade) + Player.Count(Money.BoundJade), Player.Today<VipBosses.BossCalls>()[5001]));
     }
 
     [Fact]

@@ -42,6 +42,9 @@ public sealed class BossHuntPageTests : MainScreen
         Hands.Tap("Draw ten times");
         Hands.Wait(0.5f);
         Assert.True(Wheel.isLotterying);
+        Hands.Tap("Draw once");
+        Hands.Wait(0.3f);
+        Assert.Contains("The light is still running.", Words);
         var won = Wheel.lotteryResult!.nPos.Distinct().Order().ToArray();
         Hands.Wait(40);
         Assert.False(Wheel.isLotterying);
@@ -117,8 +120,27 @@ public sealed class BossHuntPageTests : MainScreen
         Assert.True(track.buyTips_go.Active);
 
         Player.Keep<HuntPath>().HasLicence = true;
+        Player.Keep<HuntPath>().Paid.Add(19);
         ToServer.BossTarget.PrivilegeTrack();
         Hands.Wait(1);
+        Sight.Is("""
+            Level 19
+            For everybody
+            [Jade 20] | (tick)
+            Hunter's licence
+            [Waking Gong]
+            [Keen Stone 5]
+            """, track.priviItemDic[19]);
+        Sight.Is("""
+            Level 20
+            For everybody
+            [Jade 20] | (tick)
+            Hunter's licence
+            (31486)
+            [Waking Gong]
+            [Hunter's Lot 3]
+            Claim | •
+            """, track.priviItemDic[20]);
         Assert.Equal("Bought", track.price_lbl.Text);
     }
 

@@ -51,6 +51,13 @@ public sealed class NationTests : MainScreen
         Hands.Wait(0.3f);
         Assert.Equal((Treasurer, "Treasurer", false), (offices.SetOffice, offices.officeType_lbl.Text, offices.officeTypeBtn_go.ActiveSelf));
 
+        // What was given is taken back.
+        Tap(Ui.Root.GetAllBelow<nationOfficeItemView>(inactive: false).Single(row => row.roleId == (ulong)candidate.Role.Id).remove_go);
+        Hands.Wait(0.3f);
+        Hands.Tap("OK");
+        Hands.Wait(0.5f);
+        Assert.Equal(0, Offices.Of(candidate));
+
         // He goes on writing where the notice ends.
         court.OnClickEdit();
         Hands.Wait(0.5f);
@@ -156,6 +163,13 @@ public sealed class NationTests : MainScreen
         }
         Assert.Equal(("Donations left: 0/5", funds + 1000), (gifts.donateNum_lbl.Text, Offices.FundsOf(Player.Role.Nation)));
         Assert.Equal($"{funds + 1000}", gifts.treasutyNum_lbl.Text);
+        // Each gift has a price of its own.
+        World.Server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        Hands.Wait(1);
+        var jade = Player.Count(Money.Jade);
+        Tap(Ui.Root.GetAllBelow<donateItemView>(inactive: false).Last().pay_go);
+        Hands.Wait(0.3f);
+        Assert.Equal(jade - 50, Player.Count(Money.Jade));
     }
 
     [Fact]
@@ -166,6 +180,7 @@ public sealed class NationTests : MainScreen
         UIManager.OpenPanel("switchnationpanel");
         Hands.Wait(0.5f);
         var doors = Ui.Root.GetBelow<SwitchNationPanelData>(inactive: false)!;
+        Assert.Equal(StringHelper.GetMoneyShortNum(Player.Count(Money.Jade), 0), doors.haveMoney_lbl.Text);
         var other = doors.nationList.First(card => !card.GetLock() && card.Type != Country.CountryState.enStateSuper && card.GetInfo().cid != Player.Role.Nation);
         other.OnClickBgBtn();
         Hands.Wait(0.3f);
@@ -222,6 +237,7 @@ public sealed class NationTests : MainScreen
         Open();
         SystemOpenUtil.OpenPanel(131302);
         Hands.Wait(1);
+        Assert.EndsWith($" {Player.Count(Money.Courage)}", Ui.Root.GetBelow<NationStrategryPanelView>(inactive: false)!.feat_lbl.Text);
         Player.Reward(new Pile(Money.Courage, 100));
         Hands.Wait(0.5f);
         Assert.Contains($"{Player.Count(Money.Courage)}", Ui.Root.GetBelow<NationStrategryPanelView>(inactive: false)!.feat_lbl.Text);
@@ -328,6 +344,11 @@ public sealed class NationTests : MainScreen
             Your place
             1 | [Merit 100] | [Bound jade 60] | [Silver 20K] | Ranking | (stamp-claimed)
             """, Ui.Root.GetBelow<HGYXRewardPanelView>(inactive: false)!);
+        foreach (var (place, words) in new[] { (0, "You are not among the heroes yet."), (12, "12 | Rewards go to the first 10.") })
+        {
+            Tell(2035, 1, new protectCyHero.S_C_PanelData { playerRank = place });
+            Assert.EndsWith($"Your place\n{words} | Ranking", Sight.Of(Ui.Root.GetBelow<HGYXRewardPanelView>(inactive: false)!));
+        }
     }
 
     [Fact]

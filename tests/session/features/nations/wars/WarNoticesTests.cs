@@ -30,6 +30,8 @@ public sealed class WarNoticesTests : MainScreen
         };
         UIManager.OpenPanel(advanceWarNoticePupupView.panelName, wars);
         Hands.Wait(1);
+        var news = Ui.Root.GetBelow<advanceWarNoticePupupView>()!;
+        Assert.StartsWith("War News\nCamp War | City War | Escort of the princess\n", Sight.Of(news));
         var cards = Ui.Root.GetAllBelow<warAdvanceNoticeItemView>(inactive: false).ToArray();
         Sight.Is("""
             Camp War
