@@ -47,6 +47,10 @@ public sealed class MembersTests : Shopper
         ToServer.BlueDiamond.ClaimLoginReward(new() { nDays = 3 });
         Hands.Wait(0.3f);
         Assert.Equal(jade + 40, Player.Count(BlueJade));
+        Command("/day 1");
+        Command("/day 1");
+        Open(MembersWindow);
+        Assert.Contains("\n3/3\n", Sight.Of(Shown<CustomBuiltWelfarePanelView>()!));
     }
 
     [Fact]

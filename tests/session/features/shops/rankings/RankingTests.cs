@@ -278,6 +278,10 @@ public sealed class RankingTests : Shopper
         var hall = Shown<Ranking3DPanelData>()!;
         Assert.Equal(Enumerable.Range(1, 10), hall.cacheDetailItems.Where(cell => cell.Node.Active).Select(cell => cell.rank));
 
+        Press("Ning Hanxue");
+        Hands.Wait(1);
+        Assert.Equal(201, hall.Node.GetBelow<UI3DModel>(inactive: false)!.GetCacheUIModelData!.gender);
+
         hall.uid_rankType_pairs[Personal].ranking3DTypeItemDataList[CHART_TYPE_MATE].ClickTypeItem();
         Hands.Wait(1);
         Assert.Single(hall.cacheDetailItems, cell => cell.Node.Active);

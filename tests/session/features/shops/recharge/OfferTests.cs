@@ -30,6 +30,7 @@ public sealed class OfferTests : Shopper
             """, Shown<schlpanelData>()!);
         Press("Recharge");
         Assert.True(Shown<VIPPanelBaseView>());
+        Assert.Contains("Jade for play money", Words);
         UIManager.GetInstance().CloseAll();
         Buy(1);
         Open(FirstBuy);
