@@ -52,6 +52,7 @@ public sealed class CardTests : AtTheForge
         Press("Ten travels");
         Assert.Equal((12, 0), (Cards, Player.Count(Pass)));
         Assert.Equal(10, Page<GetTheCardPanelView>().itemParentArr.Count(place => place.Active));
+        Assert.Equal(10, Sight.Of(Page<GetTheCardPanelView>()).Count(letter => letter == '['));
         Press("Again");
         Assert.Equal(12, Cards);
 
