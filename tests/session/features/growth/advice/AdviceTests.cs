@@ -44,6 +44,7 @@ public sealed class AdviceTests : MainScreen
         JsonDB.Get_BecomeStrong_infoDB(301)!._panel_id = Functions.Fashion;
         Hands.Tap("Body and mind");
         Hands.Wait(0.3f);
+        Assert.Contains("(1061) | ★★★ | Go", Sight.Of(page));
         var closed = Rows(page).Single(row => row.mDB!._id == 301);
         Assert.Contains("16", closed.openlvl_lbl.Text);
         Assert.False(closed.goto_btn.Active);

@@ -293,6 +293,8 @@ public sealed class AuraTests : AtTheBag
         Assert.Contains("Taken 3 of 3", Sight.Of(Seen<ZZDAttributePanelView>()));
         Assert.Contains("Held: 4", Sight.Of(Seen<ZZDAttributePanelView>()));
         Assert.Contains("Life: 30 | +10", Sight.Of(Seen<ZZDAttributePanelView>()));
+        Assert.Equal((3, pills + 2), (Step.Pills[1], Player.Count(PlainPill)));
+        Assert.Equal((3, 3), (Page.pills.AlreadyUseNum, Page.pills.TotalUseNum));
         Press("Rare pill");
         Sight.Is("""
             A share more
@@ -303,8 +305,6 @@ public sealed class AuraTests : AtTheBag
             Base attack: 0% | +3%
             Take one
             """, Seen<ZZDAttributePanelView>());
-        Assert.Equal((3, pills + 2), (Step.Pills[1], Player.Count(PlainPill)));
-        Assert.Equal((3, 3), (Page.pills.AlreadyUseNum, Page.pills.TotalUseNum));
         Assert.True(Player.Power > power);
 
         // A rare one adds 30 thousandths of what the steps give, which is 172.

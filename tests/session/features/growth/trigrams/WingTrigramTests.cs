@@ -100,6 +100,7 @@ public sealed class WingTrigramTests : AtTheBag
         foreach (var sigil in new[] { FireSigil, SpiritSigil })
         {
             Press("plus");
+            if (sigil == FireSigil) Assert.Contains("Life +19, Armour piercing +2", Sight.Of(Seen<TalismanChoiceView>()));
             Press("select_go");
             Assert.Contains(sigil, InSlots());
         }

@@ -50,6 +50,7 @@ public sealed class WingSpiritTests : AtTheBag
 
         Assert.All(Places, place => Assert.Equal(place.selfData is null, place.unLockBtnRp_go.ActiveSelf));
         Press("Unseal");
+        Assert.Contains(Global.GetTip("WingWashSpiritPanel_Tip_25", 1, ItemName.Of(Dust)), Words);
         Press("OK");
         Assert.Equal((4, 4, 0), (Values.Count, Page.curSelectWashSpirit!.attributeList.Count, Player.Count(Dust)));
 
