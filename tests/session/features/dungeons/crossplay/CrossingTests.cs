@@ -84,6 +84,7 @@ public sealed class CrossingTests : InADungeon
             [Prestige 150] | [God-power points 60] | [Fine Gear Chest] | [Cape Parcel] | [Soul Card Sleeve]
             Cross over
             """, Sight.Of(Page<ImmortalWarPanelData>()));
+        Assert.DoesNotContain("#", Sight.Of(Page<ImmortalWarPanelData>()));
         Hands.Tap("The Contending");
         Hands.Wait(1);
         Assert.EndsWith("""

@@ -280,6 +280,9 @@ public sealed class LadderTests : InADungeon
             (grey) | Sweep | Challenge
             Floor 10 | Floor 20
             """, Page<JingYanPanelData>());
+        Hands.Tap("right_go");
+        Hands.Wait(0.5f);
+        Assert.Equal((true, false), (CanTap(Page<JingYanPanelData>().left_go), CanTap(Page<JingYanPanelData>().right_go)));
         // The next day it is free again, and as a VIP he gets half as much more.
         Command("/day");
         Player.Role.VipLevel = 1;
@@ -393,6 +396,15 @@ public sealed class LadderTests : InADungeon
             [Golden Needle 2] | [Root Pill] | [Dragon soul 60] | Sweep | Challenge
             Attack helps here.
             """, Page<PalacePanelData>());
+        // The stamp is for halls that were ever won, up to the very last.
+        Climb(102, 3);
+        Player.Today<Ladder.FloorsToday>()[102] = 2;
+        LogicLibrary.ExperiencePanelLogic.Instance.GetBriefInfo(102);
+        Hands.Wait(0.5f);
+        Assert.DoesNotContain("(stamp-passed)", Sight.Of(Page<PalacePanelData>()));
+        Hands.Tap("left_go");
+        Hands.Wait(0.5f);
+        Assert.Contains("Hall 3 | Ranking\nToday | Floor 2\n(stamp-passed)", Sight.Of(Page<PalacePanelData>()));
         Climb(102, 9);
         LogicLibrary.ExperiencePanelLogic.Instance.GetBriefInfo(102);
         Hands.Wait(0.5f);
