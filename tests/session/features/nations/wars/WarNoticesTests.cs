@@ -30,9 +30,9 @@ public sealed class WarNoticesTests : MainScreen
         };
         UIManager.OpenPanel(advanceWarNoticePupupView.panelName, wars);
         Hands.Wait(1);
-        var news = Ui.Root.GetBelow<advanceWarNoticePupupView>()!;
-        Assert.StartsWith("War News\nCamp War | City War | Escort of the princess\n", Sight.Of(news));
         var cards = Ui.Root.GetAllBelow<warAdvanceNoticeItemView>(inactive: false).ToArray();
+        // Side by side
+        Assert.Equal(3, cards.Select(card => card.Node.Position.X).Distinct().Count());
         Sight.Is("""
             Camp War
             (nation-1) | (nation-2)
