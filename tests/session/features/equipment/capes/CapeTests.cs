@@ -46,6 +46,23 @@ public sealed class CapeTests : WithAHelmet
         var page = Page<EquipCapeTrainPanelView>();
         Assert.True(Hands.WaitFor(() => Page<EquipListView>().Cells[0].redPoint_go.Active));
         Press(AllShown<EquipCapeTrainAttrItemView>()[1].itemClick_go);
+        Sight.Is("""
+            Red Cloak | • | Life: 5 | 1/5 | •
+            [Red Cloak] | (row-on) | Lv 1 | Red Cloak | ★ | 20%
+            Accuracy: 1 | 1/5 | •
+            (row-on)
+            ★ | 20%
+            Dodge: 1 | 1/5 | •
+            ★ | 20%
+            <38001>
+            Armour piercing: 1 | 1/5 | •
+            ★ | 20%
+            It takes
+            [Cape Silk 4/1] | Cape Silk
+            Level 1 | (tick-off) | Buy if missing
+            0% | 0/30 | Automatic | Train
+            (tick-off) | (tick-on) | Show pieces in the bag
+            """, page);
         Press(page.autoTrain_go);
         Hands.Wait(3);
         Assert.Equal([1, 4, 1, 1], Cape.capeAttrPosLevel);

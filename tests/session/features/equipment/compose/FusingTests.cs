@@ -30,6 +30,19 @@ public sealed class FusingTests : AtTheForge
         Player.Reward(new Pile(BlueFlute, 1) { Bound = true });
         Hands.Wait(0.3f);
         Press("Fill the slots");
+        Sight.Is("""
+            Fine Magpie Sword | • | Four into one
+            [Fine Magpie Sword] | (row-on) | Lv 50 | Fine Magpie Sword
+            [Fine Bone Flute] | Fine Bone Flute
+            Lv 50 | Three pieces from your bag melt into the chosen one, and it rises by one quality.  They must be of its quality and level. Stars, gems and signatures stay where they are.
+            [Fine Bone Flute] | Fine Bone Flute
+            Lv 50 | [Fine Magpie Sword]
+            [Fine Bone Flute] | Fine Bone Flute
+            Lv 45
+            It takes
+            [Fine Bone Flute] | [Fine Bone Flute] | [Fine Bone Flute] | (money-gold) | 3300
+            (tick-off) | (tick-on) | Show pieces in the bag | Blue pieces of level 50 | Fill the slots | Fuse
+            """, Page<EquipComposePanelView>());
         var left = 10_000 - Price(Page<EquipComposePanelView>().consumeMoney_go);
         Press("compose_go", 2);
         Assert.Equal((PurpleSword, 0, left), (WornWeapon, Player.Count(BlueFlute), Player.Count(Gold)));

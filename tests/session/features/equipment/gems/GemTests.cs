@@ -23,6 +23,20 @@ public sealed class GemTests : WithAHelmet
         Assert.Equal([0, Chipped], Told);
         Assert.Equal(1, Granted<Gems>(Trait.Armour));
 
+        Sight.Is("""
+            Training Blade | • | In your bag
+            [Training Blade] | Lv 1 | This piece takes: Emerald
+            [Crested Helm]
+            [Crested Helm] | (row-on) | Crested Helm
+            Lv 15
+            Empty socket | Inlay | You carry no such gem.
+            Get gems
+            [Chipped Emerald] | Chipped Emerald
+            Armour  +1
+            Empty socket | Inlay
+            (cell-locked) | Opens on Orange gear | Tap a gem to inlay it or take it out
+            Merge all
+            """, Page<EquipGemPanelView>());
         Give((Clear, 2));
         Assert.Contains("Clear Emerald", Cells[^1].gemName_lbl.Text);
         Press(Cells[1].better_go);

@@ -30,6 +30,7 @@ public sealed class GodPowerPanelTests : AtTheForge
         Assert.Equal(1, told);
         Assert.Contains("Squall (7/8)", Words);
         Assert.Contains("Kindled", Words);
+        Assert.Equal("70", Page<GodPowerEquipPanelData>().score_lbl.Text);
 
         Press("upgrade_go", 1);
         for (var tries = 0; tries < 3; tries++) Press("strengthen_go");

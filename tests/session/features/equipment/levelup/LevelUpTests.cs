@@ -14,7 +14,18 @@ public sealed class LevelUpTests : AtTheForge
         Wear(20041);
         Give(Whetstone, 40);
         Open(Functions.Forge);
-        Assert.Contains("+26", Words); // of the next form
+        Sight.Is("""
+            [Night Heron] | (row-on) | Night Heron | With the next step
+            Lv 15 | Night Heron (Purple gear)
+            Attack  54-76 | +26
+            Critical chance  1.50% | +0.30%
+            [Night Heron] | It takes
+            [Whetstone 40/2]
+            (row-off)
+            Raise the level | (money-gold) | 400!
+            Lv 15 | Lv 20
+            All levels | Level up
+            """, Page<EquipLevelUpPanelView>());
         Press("lvUp_go");
         Assert.Equal((20041, 40), (WornWeapon, Player.Count(Whetstone)));
         // Beside the tip that tells where gold is found.
@@ -28,6 +39,18 @@ public sealed class LevelUpTests : AtTheForge
         Assert.Equal((20304, left), (WornWeapon, Player.Count(Gold)));
         Assert.True(Player.Power > power);
         Assert.True(Player.Count(Whetstone) < 40);
+        Sight.Is("""
+            Rune Sword | • | With the next step
+            [Rune Sword] | (row-on) | Lv 20 | Rune Sword (Purple gear)
+            Attack  73-102 | +11
+            Critical chance  1.80%
+            [Rune Sword] | It takes
+            [Whetstone 38/2]
+            (row-off)
+            Raise the level | (money-gold) | 500
+            Lv 20 | Lv 25
+            All levels | Level up
+            """, Page<EquipLevelUpPanelView>());
         // A stage is never raised in passing.
         Give(StarIron, 5);
         Press("oneKeyLvUp_go");

@@ -97,7 +97,7 @@ public sealed class LightWeaponTests : AtTheBag
     {
         (Own.Steps[Moonwater], Own.Carried, Own.Level, Own.Slots[1], Own.Skills[NightSight]) = (1, Moonwater, 2, Knot2, 1);
         Begin();
-        foreach (var (thing, count) in new[] { (Sunbeam, 1), (NightIron, 0), (Silver, 5000), (Knot1, 2), (Star1, 1) }) Have(thing, count);
+        foreach (var (thing, count) in new[] { (Sunbeam, 1), (NightIron, 0), (Silver, 5000), (Knot1, 1), (Star1, 1) }) Have(thing, count);
         Sight.Is("""
             Light Weapons
             • | Carried | • | What it gives
@@ -149,11 +149,13 @@ public sealed class LightWeaponTests : AtTheBag
         Sight.Is("""
             Choose an Inscription
             Knot Sign I
-            [Knot Sign I 2] | Life +15
-            (button-grey) | Take out | Merge
+            [Knot Sign I] | Life +15
+            (button-grey) | Take out | (grey) | Merge
             """, Ui.Root.GetBelow<lightWeaponInlayPanelView>(inactive: false)!);
-        UIManager.GetInstance().Close("lightweaponinlaypanel");
-        Tab(133402);
+        UIManager.GetInstance().CloseAll("");
+        // From a link straight to its page.
+        SystemOpenUtil.OpenPanel(133402);
+        Hands.Wait(1.5f);
         Press(Window.skillItem_tf.Node.Children[0].GetBelow<lightWeaponSkilItemView>()!.icon_go);
         Sight.Is("""
             Night Sight

@@ -21,6 +21,22 @@ public sealed class SignatureTests : WithAHelmet
         Assert.Contains(Global.GetTip("NONE_CARD_TIP"), Words);
         Sign(CraneHelm);
         Assert.EndsWith("Crane (2/8)", Signing.list.At(UtilEquipPos.Weapon)!.level_lbl.Text);
+        Sight.Is("""
+            [Training Blade] | Training Blade | Crane Helm Card
+            Crane (2/8) | What it gives
+            Life | 20
+            [Crested Helm] | (row-on) | Crested Helm
+            Crane (2/8)
+            [Crane Helm Card] | Crane (2/8)
+            (2) Life | 30
+            (4) Armour | 1
+            (8) Attack | 2-2
+            Power 4 | Cards of one suit give more
+            [Tiger Helm Card] | [Crane Helm Card]
+            (grey) | (grey) | (stamp-signed)
+            Tiger Helm Card | Crane Helm Card
+            Tier 2 | Tier 1
+            """, Signing);
         Assert.Equal((20 + 20 + 30, 0), (Granted<Signatures>(Trait.Life), Player.Count(CraneHelm)));
 
         // Of two cards the chosen one goes, although it is the free one.

@@ -21,10 +21,37 @@ public sealed class StrengtheningTests : AtTheForge
         Wear(40304);
         Give(Stone, 100);
         Open(EquipFunction.Harden);
-        Assert.Contains("40%", Words);
+        Sight.Is("""
+            Fine Rune Sword | • | With the next star
+            [Fine Rune Sword] | (row-on) | Lv 50 | Fine Rune Sword
+            Attack  120-168 | +6
+            Tiara | • | Critical chance  1.80% | +0.07%
+            [Tiara] | Lv 20
+            Strengthening Stone
+            [Fine Rune Sword]
+            [Strengthening Stone 100] | (cell-on) | [Keen Stone 0] | [Master's Stone 0] | [Sky Stone 0]
+            You have 100 | Merge stones
+            Stones for one blow
+            +0 | ☆☆☆ | (tab-sub-on) | 1 | 2 | 3 | 4 | 5
+            Two good blows make a star | (money-silver) | 50 | Chance 40%
+            Automatic | Strengthen
+            """, Page<EquipHardenPanelView>());
         Press("numSelect_tf/3");
-        Assert.Contains("100%", Words);
-        Assert.Contains("+6", Words);
+        Sight.Is("""
+            Fine Rune Sword | • | With the next star
+            [Fine Rune Sword] | (row-on) | Lv 50 | Fine Rune Sword
+            Attack  120-168 | +6
+            Tiara | • | Critical chance  1.80% | +0.07%
+            [Tiara] | Lv 20
+            Strengthening Stone
+            [Fine Rune Sword]
+            [Strengthening Stone 100] | (cell-on) | [Keen Stone 0] | [Master's Stone 0] | [Sky Stone 0]
+            You have 100 | Merge stones
+            Stones for one blow
+            +0 | ☆☆☆ | 1 | 2 | (tab-sub-on) | 3 | 4 | 5
+            Two good blows make a star | (money-silver) | 50 | Chance 100%
+            Automatic | Strengthen
+            """, Page<EquipHardenPanelView>());
         var (attack, price) = (Player.Traits[Trait.AttackHigh], Price(Page<EquipHardenPanelView>().needMoney_go));
 
         Press("Automatic", 0.1f);

@@ -19,8 +19,17 @@ public sealed class SuitTests : MainScreen
 
         Wear(Player, Blue);
         card = Open("qualitysuitpanel", 1);
-        Assert.Equal(("Dusk Suit (0/10)", 20), (card.nextSuitName_lbl.Text, Granted(Trait.Life)));
-        Assert.Contains("+20", card.attrDesp_lbl.Text);
+        Assert.Equal(20, Granted(Trait.Life));
+        Sight.Is("""
+            Suit of Quality
+            (star-rainbow)
+            Worn by Lin Qingshan
+            River Suit (6/6)
+            Life +20 Base attack +1
+            Next step
+            Dusk Suit (0/10)
+            Needs 10 pieces, purple or finer Life +110 Base attack +2
+            """, card);
         Assert.EndsWith("River Harness (0/3)", Open("qualitysuitpanel", 2).suitName_lbl.Text);
 
         // Of two steps that are reached the higher counts alone.

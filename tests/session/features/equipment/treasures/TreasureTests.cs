@@ -50,6 +50,7 @@ public sealed class TreasureTests : AtTheBag
 
         Press("Level");
         Press("Automatic");
+        Assert.Equal((false, true), (Window.autoPeiYang_go.ActiveSelf, Window.quXiao_go.ActiveSelf));
         Assert.True(Hands.WaitFor(() => Own.Level == 2, 12));
         Hands.Wait(1);
         Assert.Empty(Own.Fed);

@@ -92,6 +92,8 @@ public sealed class GuildActivityPanelTests : InAGuild
             (medal-3) | Bo | 5 | 3100 | 18
             OK
             """, ranking);
+        Tap(ranking.expSort_go);
+        Assert.Contains("\n(medal-3) | Mei | 8 | 900 | 98\n(medal-2) | Lin Qingshan | 7 | 2400 | 74\n", Sight.Of(ranking));
         Tap(ranking.jiShaSort_go);
         Assert.Contains("\n(medal-3) | Bo | 5 | 3100 | 18\n(medal-2) | Lin Qingshan | 7 | 2400 | 74\n(medal-1) | Mei | 8 |", Sight.Of(ranking.Node));
     }

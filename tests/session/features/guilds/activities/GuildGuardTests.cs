@@ -49,6 +49,17 @@ public sealed class GuildGuardTests : MainScreen
         Hands.Press((Key)'w', 3);
         ModelManager.Instance.Get<BangPaiActivityPanelLogic>().RaisePigQianWang();
         Assert.True(Hands.WaitFor(() => Words.Contains(Global.GetTip("RaiseTip_Tip_17"), StringComparison.Ordinal), 15));
+        UIManager.OpenPanel("raisepigpanel");
+        Hands.Wait(1);
+        Sight.Is("""
+            Feed the pig
+            You can feed the pig now.
+            Pig Feed | Marsh Truffle
+            [Pig Feed 10/1] | [Marsh Truffle 1/1]
+            Growth +10 | Growth +60
+            Feed | Feed
+            """, Ui.Root.GetBelow<RaisePigPanelView>(inactive: false)!);
+        UIManager.GetInstance().Close("raisepigpanel");
 
         // One that was never announced has nothing to say.
         var guild = ModelManager.Instance.Get<BangPaiActivityPanelLogic>();
@@ -84,6 +95,9 @@ public sealed class GuildGuardTests : MainScreen
             [Contribution 150] | [Fine Gear Chest] | [Guild Bell] | [Bound jade 10]
             The Ox Who Owes | Shop | Go to the boss
             """, Ui.Root.GetBelow<GuildBossPanelData>(inactive: false)!);
+        Hands.Tap("shop_btn");
+        Hands.Wait(1);
+        Assert.True(Ui.Root.GetBelow<BangPaiShopPanelView>(inactive: false));
     }
 
     [Fact]
@@ -98,6 +112,38 @@ public sealed class GuildGuardTests : MainScreen
             [Contribution 30]
             OK
             """, Ui.Root.GetBelow<PigKillWinTipPanelView>(inactive: false)!);
+    }
+
+    [Fact]
+    public void APigIsMeasuredAndItsThievesAreNamedTheWorstFirst()
+    {
+        const int Pig = 1022;
+        var growth = new RaisePigs.S_C_PigGrowthProgress
+        {
+            sGuildName = "Lamplighters", nPigLevel = 2, nPigExp = 30, nPigQua = 2, nUpLevelCountdown = 3725,
+        };
+        Tell(Pig, 3, growth);
+        Sight.Is("""
+            The Guild Pig
+            Fine Growing Pig
+            Lamplighters
+            Quality: Fine
+            <31012>
+            25% | 30/120
+            Grown further in | 01:02:05
+            OK
+            """, Ui.Root.GetBelow<PigGrowthProgressPanelView>(inactive: false)!);
+        UIManager.GetInstance().Close("piggrowthprogresspanel");
+        var thieves = new RaisePigs.S_C_AttackInfo();
+        thieves.list.Add(new() { nRank = 2, sName = "Bo", nCountry = 2, nDmg = 70 });
+        thieves.list.Add(new() { nRank = 1, sName = "Mei", nCountry = 3, nDmg = 910 });
+        Tell(Pig, 4, thieves);
+        Sight.Is("""
+            After Our Pig
+            Name | Damage
+            (nation-3) | Mei | 910
+            (nation-2) | Bo | 70
+            """, Ui.Root.GetBelow<PigAttackInfoPanelView>(inactive: false)!);
     }
 
     private static void FollowOath() => MsgDispatch.SendMsg("MiTaskTaskItemClick", DailyTaskType.Gcld);

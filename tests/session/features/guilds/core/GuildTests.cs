@@ -33,8 +33,11 @@ public sealed class GuildTests : InAGuild
 
         list.mInput.Value = "2x7";
         Assert.Equal(("2", 2), (list.mInput.Value, list.guildID));
-        Tap(list.find_go);
-        Hands.Wait(0.3f);
+        foreach (var _ in (int[])[1, 2])
+        {
+            Tap(list.find_go);
+            Hands.Wait(0.3f);
+        }
         Assert.Contains("Quiet Reeds", Hands.Words(list.Node));
         Assert.DoesNotContain("Iron Kettle", Hands.Words(list.Node));
         Tap(list.join_go);
@@ -179,6 +182,12 @@ public sealed class GuildTests : InAGuild
         Give(funds: 0, gold: 1);
         Assert.Equal((4, true), (Ready(), IsGrey()));
 
+        guild.Buildings[Guild.Hall] = 3;
+        ToServer.guild.GuildBuildings();
+        Hands.Wait(0.5f);
+        Assert.Contains("(row-on) | Hall Lv 3", Sight.Of(page));
+        Assert.DoesNotContain("Raise", Sight.Of(page));
+
         // What the wing room gives is felt at once.
         Player.Keep<Wings.Plumage>().Row = 110;
         Player.Renew();
@@ -310,7 +319,8 @@ public sealed class GuildTests : InAGuild
             """, wage);
         Tap(wage.getWage_go);
         Hands.Wait(0.5f);
-        Assert.Equal(("0", silver + 3600), (wage.canGetWage_lbl.Text, Player.Count(Lantern.Money.Silver)));
+        Assert.Equal(silver + 3600, Player.Count(Lantern.Money.Silver));
+        Assert.EndsWith("\n0\nSilver for you\n(grey) | Claim", Sight.Of(wage));
     }
 
     /// <summary>Whoever only wants to see them saves nothing else.</summary>
@@ -418,6 +428,24 @@ public sealed class GuildTests : InAGuild
             Hands.Tap(action);
             Hands.Wait(0.5f);
         }
+    }
+
+    [Fact]
+    public void WhoeverAcceptsAnInvitationIsInTheGuildThatItNamed()
+    {
+        Grow();
+        var guild = Guilds.Find("Quiet Reeds")!;
+        World.Server.World.Get<GuildDoors>().Invite(World.Server.World.Reach(guild.Leader)!, Player);
+        Hands.Wait(0.5f);
+        Tap(Global.uiMsgReceive!.mainPanelIconNotify!.mGuildInvite);
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Guild Invitations
+            Yan Sufei invites you to join Quiet Reeds. | (button-grey) | Refuse | Accept
+            """, Page<inviteJoinGuildPanelView>());
+        Hands.Tap("Accept");
+        Hands.Wait(1);
+        Assert.Equal(guild, Guilds.Of(Player));
     }
 
     [Fact]

@@ -48,5 +48,25 @@ public sealed class GuildTaskPageTests : InAGuild
             (money-guild) | Finish all
             10% | (money-jade-bound) | 135!
             """, page);
+
+        Have(Lantern.Money.BoundJade, 140);
+        foreach (var button in (string[])["Finish all", "OK"])
+        {
+            Hands.Tap(button);
+            Hands.Wait(1);
+        }
+        Sight.Is("""
+            For the guild
+            (stamp-done)
+            All guild quests of today are done. New ones come at 05:00.
+            With the last one today
+            <40104>
+            [Contribution 60] | [Guild funds 300] | [Guild building 30] | [Pig Feed 5]
+            Coin Crate
+            ★★★☆☆
+            Guild quests | 10 | /10
+            (money-guild)
+            100%
+            """, page);
     }
 }
