@@ -46,6 +46,20 @@ public sealed class WheelTests : Battle
         Assert.Equal(dummy.MostLife, dummy.Life);
     }
 
+    [Theory]
+    [InlineData("skill-main")]
+    [InlineData("objHookButton")]
+    public void WhoFightsOnHisWayToAQuestIsShownTheWayAgain(string button)
+    {
+        DisplayMap.CrossAutoFindRoad("lanternford", 60, 90, "10006", 1, FindCountryType.TargetCountry, false, false);
+        DisplayMap.mIsDoingTask = true;
+        Hands.Wait(1);
+        Assert.True(DisplayMap.mIsCrossAuto);
+        Hands.Tap(button);
+        Hands.Wait(1);
+        Assert.Equal((false, false), (DisplayMap.mIsCrossAuto, DisplayMap.mIsDoingTask));
+    }
+
     [Fact]
     public void ASkillThatWasUsedBehindTheOthersStillRestsWhenItComesToTheFront()
     {

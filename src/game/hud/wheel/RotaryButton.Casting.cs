@@ -27,8 +27,7 @@ public sealed partial class RotaryButton
             Global.Alert("R_B_11435", true);
             return;
         }
-        DisplayMap.mIsCrossAuto = false;
-        DisplayMap.ResetLastFindData();
+        DisplayMap.CutRoad();
         if (!CheckTarget(player)) return;
         if (ButtonID != Bomb && (DisplayMap.mIsCollecting || !player.CanUseSkill())) return;
         if (!SkillUtil.IsEnoughMp(ButtonID)) Global.Alert("R_B_11436", true);

@@ -86,9 +86,7 @@ public partial class GameMsgReceive
         player.StopAutoMove();
         if (DisplayMap.mIsCrossAuto)
         {
-            // His road is forgotten: wherever he rises, he is shown the way to his quest again.
-            DisplayMap.mIsCrossAuto = DisplayMap.mIsDoingTask = false;
-            DisplayMap.ResetLastFindData();
+            DisplayMap.CutRoad();
             MsgDispatch.SendMsg(LocalMsgType.FLYSHOESTATE, 0);
         }
         if (Session!.mMap.mOptionAutoAlive != 0)

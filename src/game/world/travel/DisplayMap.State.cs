@@ -136,6 +136,13 @@ public static partial class DisplayMap
         mContinuFindRoud = "";
     }
 
+    /// <summary>Something has stopped him on his way. Nothing leads him to his quest any more, so he is shown the way again.</summary>
+    public static void CutRoad()
+    {
+        if (mIsCrossAuto) mIsCrossAuto = mIsDoingTask = false;
+        ResetLastFindData();
+    }
+
     /// <summary>Whatever the character was looking for is no longer wanted.</summary>
     public static void ForgetErrand()
     {

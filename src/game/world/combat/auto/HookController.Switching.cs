@@ -53,8 +53,7 @@ public partial class HookController
     {
         DropSparedTarget();
         if (Player is { } player) player.StopAutoMove();
-        DisplayMap.mIsCrossAuto = false;
-        DisplayMap.ResetLastFindData();
+        DisplayMap.CutRoad();
         waitForStartAutoFight = true;
         if (fubenNavigate.isInFuben) fubenNavigate.NeedNavigate();
         start?.Cancel();
