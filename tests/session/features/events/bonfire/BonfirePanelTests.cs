@@ -16,6 +16,11 @@ public sealed class BonfirePanelTests : MainScreen
         SystemOpenUtil.EnterActivity(Drinking);
         Hands.Wait(4);
         Assert.Contains("What shall it be?", Words);
+        Sight.Is("""
+            What shall it be?
+            (2605) | (2606) | (grey) | (2607)(grey) | (grey) | (2608)(grey) | (grey) | (2609)(grey) | (grey) | (2610)(grey)
+            3 | 1 | 0 | 0 | 0 | 0
+            """, Ui.Root.GetBelow<BonfireOnePanelView>(inactive: false)!);
         var wine = Ui.Root.GetBelow<BonfireItemView>(inactive: false)!;
         Player.Pay(new Pile(RiceWine, 3));
         Hands.Wait(0.5f);

@@ -20,8 +20,24 @@ public sealed class CalendarTests : MainScreen
         Open(Functions.DailyPage);
         var row = Page.cacheDailyItems[101];
         Assert.Equal((0, true), (row.taskState, row.JoinBtn.ActiveSelf));
+        Sight.Is("""
+            Counting House | •
+            (31035) | Done 0/2
+            Points 0/20 | Go
+            """, row);
         row.ClickItem();
         Assert.Equal((row.Entry!.Name, $"{row.Entry.Level}"), (Page.label_ActivityName_lbl.Text, Page.label_ActivityLevel_lbl.Text));
+        Sight.Is("""
+            Counting House
+            Its guards spill their coins with every blow. Pick up what you can carry; they will not count.
+            Who | Alone
+            <31010> | When | All day, new at 05:00
+            Level | 10 | Points | 10 for each of 2
+            Rewards
+            [Gold] | [Silver]
+            Coin Guard
+            Go
+            """, Page.Go_DesPanel);
         Page.ClickHideDesPanel();
         Player.Did(Deed.Played, House, 2);
         Hands.Wait(0.5f);
@@ -31,12 +47,21 @@ public sealed class CalendarTests : MainScreen
 
         Hands.Wait(0.5f);
         Assert.Equal(("20", 1), (Page.NowactiveValue_label.Text, Page.listActiveItems[0].mState));
+        Assert.Contains("""
+            20 | New at 05:00
+            20 | 40 | 20% | 60 | 80 | 100
+            """, Sight.Of(Page));
         Tap(Page.listActiveItems[0].Node);
         Hands.Wait(0.5f);
         ToServer.activitywindow.ClaimActivityPointChest("1");
         ToServer.activitywindow.ClaimActivityPointChest("2");
         Hands.Wait(0.5f);
         Assert.Equal((1, 0, 2), (Player.Count(EarlyChest), Player.Count(EarlyChest + 1), Page.listActiveItems[0].mState));
+        Sight.Is("""
+            Counting House
+            (31035) | Done 2/2
+            Points 20/20 | (stamp-done)
+            """, row);
         Command("/day");
         Hands.Wait(1);
         Assert.Equal(("0", 0, 0), (Page.NowactiveValue_label.Text, row.taskState, Page.listActiveItems[0].mState));
@@ -57,6 +82,11 @@ public sealed class CalendarTests : MainScreen
         Player.Did(Deed.Played, House);
         Hands.Wait(0.5f);
         Assert.Equal((2, 1), (echoes.MianZuoNum, panel.list_MiaoRenwus.Single(row => row.activityID == 101).MianZuoNum));
+        Sight.Is("""
+            Hall of Echoes | (31156) | 2
+            (31186) | Done 0/2
+            Points 0/20 | Finish
+            """, echoes);
         Assert.True(Player.Pay(new Pile(Token, Player.Count(Token))));
         Hands.Wait(0.3f);
         echoes.ClickOnKeyAccmp();
@@ -104,9 +134,10 @@ public sealed class CalendarTests : MainScreen
         const int Quiz = 4;
         Command("/level 30");
         Open(1095);
-        foreach (var (state, answer) in new[]
+        foreach (var (state, answer, button) in new[]
         {
-            (0, "This is over for today."), (1, "This has not begun yet."), (5, "Join a guild first."), (2, "Scholar Bai Asks"),
+            (0, "This is over for today.", "(grey) | Over"), (1, "This has not begun yet.", "Go"), (5, "Join a guild first.", "Go"),
+            (2, "Scholar Bai Asks", "Go"),
         })
         {
             DisplayInfo quiz = new() { nFbId = Quiz, nDisState = state, strLeftText = "0/1" };
@@ -115,6 +146,7 @@ public sealed class CalendarTests : MainScreen
             Page.cacheDailyItems[Quiz].ClickGoIn();
             Hands.Wait(0.5f);
             Assert.Contains(answer, Words);
+            Assert.EndsWith(button, Sight.Of(Page.cacheDailyItems[Quiz]));
         }
     }
 
@@ -150,6 +182,15 @@ public sealed class CalendarTests : MainScreen
     {
         Command("/level 12");
         Open(1094);
+        Sight.Is("""
+            Hours | Monday | Tuesday | Wednesday | Thursday | Friday | (cell-on) | Saturday | Sunday
+            (31291) | Festival | (31291) | (31291) | (31291) | (31291) | (row-on) | (31291) | (31291) | (31291)
+            All day
+            …
+            Hourly, :00 | Big quiz
+            …
+            Tap an event to learn more. What runs today is marked.
+            """, Ui.Root.GetBelow<WeeklyPanelDataView>(inactive: false)!);
         Hands.Tap("Festival");
         Hands.Wait(0.5f);
         Assert.Contains("The festival of lanterns lasts all week.", Words);

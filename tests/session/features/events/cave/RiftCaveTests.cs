@@ -23,6 +23,14 @@ public sealed class RiftCaveTests : MainScreen
         Hands.Tap("Enter");
         Hands.Wait(1);
         Assert.Contains("The rift is closed.", Words);
+        Sight.Is("""
+            The Rift Cave
+            Six floors of hot stone, and everybody in it is your enemy. …
+            Every hour, :50 to :00
+            Rewards
+            [Honour 100] | [Washing Crystal 5] | [Brass Pin 3]
+            Ranking | Enter
+            """, Ui.Root.GetBelow<FractureCaveData>(inactive: false)!);
         Assert.Equal(home, Player.Place);
 
         Command("/start rift");
@@ -30,10 +38,24 @@ public sealed class RiftCaveTests : MainScreen
         Hands.Wait(4);
         Assert.Equal(("lxmk1", AttackModes.All), (Player.Place!.Id, Player.Role.AttackMode));
         Assert.Contains("Floor 1: 3 more victories", Words);
+        Sight.Is("""
+            Floor 1: 3 more victories
+            Victories: 0 | Fallen: 0
+            Score: 0 | Best: 0
+            Next floor: | [Washing Crystal 2] | Rewards
+            """, Left);
         Assert.Equal(Global.GetTip("Masked_men"), SceneUIManager.PlateOf(Global.mInterClient!.mMainCharacter.mID)!.name_lbl.Text);
         Tap(Left.awardPreview_btn);
         Hands.Wait(1);
         Assert.Contains("Second and third", Words);
+        Sight.Is("""
+            Rewards
+            First | Second and third | Fourth to tenth
+            [Honour 60] | [Honour 45] | [Honour 30]
+            All others | For the floors, together
+            [Honour 15] | [Washing Crystal 5] | [Brass Pin 3] | [Honour 40]
+            Each new floor and your place are paid once a day.
+            """, Ui.Root.GetBelow<PanguPreviewAwardPanelData>(inactive: false)!);
         UIManager.GetInstance().Close(PanguPreviewAwardPanelData.panelName);
 
         var (crystals, honour) = (Player.Count(Crystal), Player.Count(Money.Honour));
@@ -45,10 +67,25 @@ public sealed class RiftCaveTests : MainScreen
         }
         Assert.Equal((crystals + 5, honour + 40), (Player.Count(Crystal), Player.Count(Money.Honour)));
         Assert.True(Left.MaxTips_lbl.Node.ActiveSelf);
+        Assert.Contains("""
+            Floor 6: hold out
+            Victories: 15 | Fallen: 0
+            Score: 450 | Best: 450
+            You stand on the lowest floor. | Rewards
+            """, Sight.Of(Left));
 
         Command("/end rift");
         Hands.Wait(1);
         Assert.Contains("For your place", Words);
+        Sight.Is("""
+            (word-event-over)
+            Place | Name | Score
+            1 | (medal-1) | Lin Qingshan | 450 | For your place
+            2 | (medal-2) | …
+            [Honour 60]
+            3 | (medal-3) | …
+            1 | (medal-1) | Lin Qingshan | 450 | (button-grey) | Leave (…)
+            """, Ui.Root.GetBelow<PanguAccountPanelData>(inactive: false)!);
         Assert.DoesNotContain("No reward this time.", Words);
         Assert.Equal(honour + 100, Player.Count(Money.Honour));
         Hands.Wait(25);

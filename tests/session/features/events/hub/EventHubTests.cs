@@ -18,6 +18,16 @@ public sealed class EventHubTests : MainScreen
         Command("/veteran");
         Open("Festival");
         Assert.Equal("2", Order[0]);
+        Sight.Is("""
+            Lanterns
+            Lanterns hang over every street this week. Whoever keeps busy below them is rewarded, and on Monday all begins anew.
+            Ends in _ d _ h __ min __ s
+            •
+            Come on 5 days (5/5) | [Paper Lantern 10] | [Gem Pouch] | Claim
+            Defeat 50 monsters (0/50) | [Paper Lantern 3] | [Gold 2000] | (stamp-not-yet)
+            Defeat 300 monsters (0/300) | [Paper Lantern 8] | [Strengthening Stone 5] | (stamp-not-yet)
+            Defeat 3 bosses (0/3) | [Paper Lantern 5] | [Gear Chest] | (stamp-not-yet)
+            """, Page);
         var lanterns = Player.Count(Lantern);
         Hands.Tap("Claim");
         Hands.Wait(1);
@@ -33,6 +43,19 @@ public sealed class EventHubTests : MainScreen
         Hands.Wait(1);
         Assert.Equal(lanterns + 7, Player.Count(Lantern));
         Assert.Contains("You: 1/10", Words);
+        Sight.Is($"""
+            Stalls
+            The festival stalls take paper lanterns in place of money.
+            Ends in _ d _ h __ min __ s
+            •
+            [Paper Lantern {lanterns + 7}/3] | [Errand Token] | You: 1/10 | Exchange
+            •
+            [Paper Lantern {lanterns + 7}/3] | [Gem Pouch] | You: 0/10 | Exchange
+            •
+            [Paper Lantern {lanterns + 7}/13] | [Pedlar's Basket] | You: 0/3 | Exchange
+            •
+            [Paper Lantern {lanterns + 7}/25] | [Fine Gear Chest] | Everybody: 0/20 | Exchange
+            """, Page);
         // Others have bought the rest of what everybody shares.
         World.Server.World.Keep<EventStock>().On(World.Server.World.Time)[1010204] = 20;
         ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = 10102, nSubID = 4 });
@@ -43,10 +66,36 @@ public sealed class EventHubTests : MainScreen
         Hands.Tap("Exchange");
         Hands.Wait(1);
         Assert.Equal(0, Player.Count(Lantern));
+        Sight.Is("""
+            Stalls
+            The festival stalls take paper lanterns in place of money.
+            Ends in _ d _ h __ min __ s
+            [Paper Lantern 0/3!] | [Errand Token] | You: 2/10 | (button-grey) | Exchange
+            [Paper Lantern 0/3!] | [Gem Pouch] | You: 0/10 | (button-grey) | Exchange
+            [Paper Lantern 0/13!] | [Pedlar's Basket] | You: 0/3 | (button-grey) | Exchange
+            [Paper Lantern 0/25!] | [Fine Gear Chest] | Everybody: 20/20 | (button-grey) | Sold out
+            """, Page);
         Assert.All(Page.subObjs.Values, row => Assert.Equal("row", row.Get<HuoDongRowView>()!.goal_go.Get<Sprite>()!.SpriteName));
 
         Hands.Tap("close");
         Open("Holiday");
+        Sight.Is("""
+            Small Stock
+            Small prices, small stock. The shelves are filled again on Monday.
+            Ends in _ d _ h __ min __ s
+            A whetted edge for 30 bound jade | [Strengthening Stone 10] | Left 3/3 | Buy
+            A pouch of gems for 40 bound jade | [Gem Pouch 2] | Left 2/2 | Buy
+            A chest of gear for 60 bound jade | [Fine Gear Chest] | Left 1/1 | Buy
+            A purse for the road for 20 bound jade | [Purse of Silver] | Left 5/5 | Buy
+            """, Page);
+        Sight.Is("""
+            (tab-side-on) | Small Stock | •
+            Visits | •
+            Shopping | •
+            Warm Forge | •
+            For Free | •
+            Gold Eggs | •
+            """, Ui.Root.GetBelow<GameActivityAllPanelView>(inactive: false)!.item_grid);
         var jade = Player.Count(Money.BoundJade);
         for (var i = 0; i < 4; i++)
         {
@@ -60,6 +109,7 @@ public sealed class EventHubTests : MainScreen
         Hands.Tap("Daily gift");
         Hands.Wait(0.5f);
         Assert.Contains("Today's gift is yours already.", Words);
+        Assert.Contains("[Strengthening Stone 10] | Left 0/3 | (button-grey) | Sold out", Sight.Of(Page));
 
         Command("/day 7");
         var (later, stones) = (Player.Count(Money.BoundJade), Player.Count(Stone));
@@ -77,6 +127,16 @@ public sealed class EventHubTests : MainScreen
         Open("Holiday");
         Hands.Tap("For Free");
         Hands.Wait(1);
+        Sight.Is("""
+            For Free
+            Everything on this table costs nothing. One set for each guest.
+            Ends in _ d _ h __ min __ s
+            [Lucky Parcel] | [Strengthening Stone 5] | [Gem Pouch]
+            [Hunter's Incense] | [Purse of Silver] | [Daisy 3]
+            [Sweeping Charm 3]
+            •
+            Claim
+            """, Page);
         var stones = Player.Count(Stone);
         Tell(61, 4, new NotifyActivityChange { nSubID = 1, nState = 9 });
         Page.TopButton_Click();
@@ -87,6 +147,7 @@ public sealed class EventHubTests : MainScreen
         Page.TopButton_Click();
         Hands.Wait(0.5f);
         Assert.Equal(stones + 5, Player.Count(Stone));
+        Assert.Contains("(button-grey) | Claimed", Sight.Of(Page));
     }
 
     /// <summary>Its page has goods of its own, which are bought in another way.</summary>
@@ -96,6 +157,7 @@ public sealed class EventHubTests : MainScreen
         Command("/veteran");
         Open("Festival");
         Hands.Tap("Thanks");
+        Hands.Wait(1);
         Hands.Wait(1);
         Assert.NotNull(Scene.Find("ganenpanel"));
         var had = Player.Count(Stone);
@@ -126,6 +188,15 @@ public sealed class EventHubTests : MainScreen
         Open("Holiday");
         Hands.Tap("Warm Forge");
         Hands.Wait(1);
+        Sight.Is("""
+            Warm Forge
+            The forge is warm all through the holiday. Strengthen your gear and be paid for it.
+            Ends in _ d _ h __ min __ s | Go there
+            •
+            Strengthen 20 times (20/20) | [Strengthening Stone 10] | [Silver 5000] | Claim
+            Strengthen 50 times (0/50) | [Fine Gear Chest] | [Bound jade 50] | (stamp-not-yet)
+            Strengthen 5 times (5/5) | [Strengthening Stone 5] | [Silver 2000] | (row-off) | (stamp-claimed)
+            """, Page);
         Page.TopButton_Click();
         Hands.Wait(1);
         Assert.NotNull(Ui.Root.GetBelow<EquipHardenPanelView>(inactive: false));

@@ -33,6 +33,11 @@ public sealed class GreatEventTests : MainScreen
         Hands.Wait(1);
         Assert.True(Pops);
         Assert.Contains("A Great Event", Words);
+        Sight.Is("""
+            A Great Event
+            [Strengthening Stone 5]
+            (button-grey) | Cancel (…) | Go
+            """, Ui.Root.GetBelow<BigNewTipPanelView>(inactive: false)!);
         Assert.Single(Ui.Root.GetBelow<BigNewTipPanelView>(inactive: false)!.itemParentGrid.GetChildList());
         Assert.True(IconsManagerLogic.bigNewItemDic.ContainsKey(Id));
         Hands.Wait(16);

@@ -27,6 +27,15 @@ public sealed class PrincessPanelTests : MainScreen
         Tell(Window, 4, Princess(10000, 0));
         Assert.Null(Panel.updateTimeCor);
         Assert.Contains("Place: Frost Fields", Words);
+        Sight.Is("""
+            Escort of the Princess
+            Dawn | (tab-top-on) | Princess | Ranking | Frost
+            (nation-flag-1) | <33014> | (nation-flag-2)
+            Guards her | Bars her way
+            100% | Life 100%
+            Place: Frost Fields
+            (button-grey) | Close | Go to her
+            """, Panel);
         Tell(Window, 4, Princess(10000, 2));
         Tell(Window, 4, Princess(10000, 90));
         Hands.Wait(4);
@@ -42,6 +51,14 @@ public sealed class PrincessPanelTests : MainScreen
         Tell(Window, 5, Ranking(6, 3));
         Tell(Window, 5, Ranking(2, 3));
         Assert.NotEmpty(Panel.reward_grid.GetChildList());
+        Sight.Is("""
+            Escort of the Princess
+            Dawn | Princess | (tab-top-on) | Ranking | Frost
+            1 | Lin 1 | 0
+            2 | Lin 2 | 0
+            Kills 0
+            For the best | [War Whistle 2] | [Courage 80] | [Merit 80] | [War Whistle] | [Courage 60] | …
+            """, Panel);
         Assert.Equal((2, 6), (Panel.rankLeftItemList.Count(row => row.Node.ActiveSelf), Panel.rankLeftItemList.Count));
         Tell(Window, 6, Ranking(2, 2));
         Assert.False(UIManager.GetInstance().IsPanelDisplay(EscortPrincessMsgPanelView.panelName));
@@ -58,6 +75,11 @@ public sealed class PrincessPanelTests : MainScreen
         wounded.nRemainAddHpTimes = 3;
         Tell(Window, 4, wounded);
         Assert.True(Panel.addBlood_go.ActiveSelf);
+        Assert.Contains("""
+            50% | Life 50%
+            Place: Frost Fields
+            Restorations left: 3 | Help her
+            """, Sight.Of(Panel));
         Panel.AddBloodClick();
         Hands.Wait(0.5f);
         Assert.DoesNotContain("from the treasury", Words);

@@ -16,12 +16,22 @@ public sealed class QuizPanelTests : MainScreen
         Command("/start quiz");
         Open();
         Assert.Contains("Question 1 of 30", Words);
+        Sight.Is("""
+            Scholar Bai Asks
+            Question 1 of 30 | This week | Right answers
+            …
+            For each right answer | Scholar's Parcel | Scholar's Casket
+            [Scholar's Parcel] | [Scholar's Casket] | Not listed
+            (money-exp) | 2600 | 10 right answers 0 / 10 | 20 right answers 0 / 20
+            2 | Rewards of the week
+            """, Panel);
         var insight = Player.Count(Money.Insight);
         Answer(Panel.rightId);
         ToServer.AnswerQuestion.Answer(new() { select = Panel.rightId });
         Hands.Wait(0.5f);
         Assert.Equal((insight + 2, 1), (Player.Count(Money.Insight), Panel.alreadyRightNum));
         Assert.Contains("1 / 10", Words);
+        Assert.Contains("(money-exp) | 2600 | 10 right answers 1 / 10 | 20 right answers 1 / 20", Sight.Of(Panel));
 
         Hands.Wait(3.5f);
         var (right, wrong) = (Panel.rightId, Panel.rightId % 4 + 1);

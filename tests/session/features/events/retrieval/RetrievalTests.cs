@@ -26,6 +26,22 @@ public sealed class RetrievalTests : MainScreen
         Hands.Wait(1);
         Assert.Equal(["Bounties x10", "Counting House", "Hall of Echoes x2"], Shown);
         Assert.Contains("Missed, for Silver", Words);
+        Sight.Is("""
+            Missed, for Silver
+            (money-silver) | 2000 | (money-jade-bound) | 10
+            (31213) | Bounties x10 | (money-exp) | (money-silver)
+            Take 80% | Take 100%
+            (money-silver) | 600 | (money-jade-bound) | 3
+            (31035) | Counting House | (money-gold) | (money-gold)
+            Take 80% | Take 100%
+            Hall of Echoes x2 | (money-silver) | 1200 | (money-jade-bound) | 6
+            (31186) | (money-exp) | (money-exp)
+            3000 experience | Take 80% | Take 100%
+            What you left undone on the day before, given back until five in the morning.
+            (money-silver) | 19540
+            (money-jade-bound) | 0
+            (money-silver) | 3800 | All for silver | (money-jade-bound) | 19 | All for bound jade
+            """, Window);
 
         var (silver, gold) = (Player.Count(Money.Silver), Player.Count(Money.Gold));
         Buy(401, 1);
@@ -47,6 +63,13 @@ public sealed class RetrievalTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal([400, 402], Page.zhaoHuiItems.Select(row => row.mID));
         Assert.Contains("Missed, for Gold", Words);
+        Sight.Is("""
+            Missed, for Gold
+            What you left undone on the day before, given back until five in the morning.
+            Bounties x10 | [Experience 4000] | [Silver 2300] | (money-gold) | 10000 | (money-jade) | 10 | Take back
+            Hall of Echoes x2 | [Experience 3000] | (money-gold) | 4000 | (money-jade) | 4 | Take back
+            40% free | (money-gold) | 14000 | 70% for gold | (money-jade) | 14 | 100% for jade
+            """, Page);
         Player.Reward(new Pile(Money.Jade, 100));
         var jade = Player.Count(Money.Jade);
         var echoes = Page.zhaoHuiItems[1];
@@ -54,6 +77,12 @@ public sealed class RetrievalTests : MainScreen
         Hands.Wait(0.5f);
         var question = Ui.Root.GetBelow<BackItemData>(inactive: false)!;
         Assert.Equal(echoes.xyLab.Text + " jade", question.jinB.Text);
+        Sight.Is("""
+            Take 100% for jade
+            4 jade
+            [Experience 3000]
+            Take back
+            """, question);
         Tap(question.OK_Btn);
         Hands.Wait(0.5f);
         Assert.Equal(echoes.xyLab.Text, $"{jade - Player.Count(Money.Jade)}");

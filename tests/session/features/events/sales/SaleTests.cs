@@ -17,6 +17,21 @@ public sealed class SaleTests : MainScreen
         Hands.Wait(1);
         var panel = Ui.Root.GetBelow<xsqgpanelData>(inactive: false)!;
         Assert.NotEqual(Global.GetTip("F_C_D_11379") + TimeFormatHelper.ConvertTime(0, false, false), panel.timer_lbl.Text);
+        Sight.Is("""
+            Flash Sale
+            Strengthening Stone | Gem Pouch | Fine Gear Chest | Pedlar's Basket
+            Cheap until tomorrow. Then I come to my senses. | 30% of the price | 30% of the price | 40% of the price | 50% of the price
+            [Strengthening Stone] | [Gem Pouch] | [Fine Gear Chest] | [Pedlar's Basket]
+            Left 20/20 | Left 5/5 | Left 3/3 | Left 2/2
+            10 | (money-jade) | 3 | 20 | (money-jade) | 6 | 45 | (money-jade) | 18 | 40 | (money-jade) | 20
+            <32005>
+            Washing Crystal | Sage's Incense | Wheel Token | Lucky Parcel
+            50% of the price | 50% of the price | 40% of the price | 40% of the price
+            [Washing Crystal] | [Sage's Incense] | [Wheel Token] | [Lucky Parcel]
+            New every morning at five, a few for each guest. | Left 10/10 | Left 5/5 | Left 5/5 | Left 5/5
+            Time: __:__:__ | 8 | (money-jade) | 4 | 10 | (money-jade) | 5 | 15 | (money-jade) | 6 | 20 | (money-jade) | 8
+            (money-jade) | 20300
+            """, panel);
         var (jade, chests) = (Player.Count(Money.Jade), Player.Count(Chest));
         foreach (var count in new[] { 2, 2, -1, 1, 1 })
         {
@@ -25,6 +40,10 @@ public sealed class SaleTests : MainScreen
         }
         Assert.Equal((jade - 54, chests + 3), (Player.Count(Money.Jade), Player.Count(Chest)));
         Assert.Equal(0, panel.buyCount[ChestOffer].nLeftCount);
+        Assert.Contains("""
+            Left 20/20 | Left 5/5 | Left 0/3 | Left 2/2
+            10 | (money-jade) | 3 | 20 | (money-jade) | 6 | 45 | (money-jade) | (grey) | 18 | 40 | (money-jade) | 20
+            """, Sight.Of(panel));
         panel.buyItems[ChestOffer].ClickItem();
         Hands.Wait(0.3f);
         Assert.Contains("Sold out", string.Join('\n', Hands.Words(Ui.Root.GetBelow<BuySellData>(inactive: false)!.Node)));
@@ -61,6 +80,26 @@ public sealed class SaleTests : MainScreen
         Hands.Wait(1);
         var panel = Ui.Root.GetBelow<CheerExpertPanelData>(inactive: false)!;
         Assert.Equal(5, deeds[5]);
+        Sight.Is("""
+            Teamwork
+            Rewards
+            Better Together
+            [Fine Gear Chest] | [Gem Pouch] | [Paper Lantern]
+            What you do in a team counts here until Monday.
+            Ends in __ d __:__:__
+            Defeat 150 monsters in a team | •
+            [Silver 5000] | [Gem Pouch] | Claim
+            100% | 150 / 150
+            Gather 5 plants in a team | •
+            [Silver 1000] | [Paper Lantern 3] | Claim
+            100% | 5 / 5
+            Defeat 2 bosses in a team
+            [Gear Chest] | [Paper Lantern 5] | Go
+            0% | 0 / 2
+            Defeat 10 bosses in a team
+            [Fine Gear Chest] | [Paper Lantern 10] | Go
+            0% | 0 / 10
+            """, panel);
         var (silver, lanterns) = (Player.Count(Money.Silver), Player.Count(Lantern));
         foreach (var id in new[] { 5, 5, 4, 77 })
         {

@@ -31,6 +31,11 @@ public sealed class HotSpringPanelTests : MainScreen
         UIManager.OpenPanel(HotSpringBoatPanelData.panelName, state);
         Hands.Wait(0.5f);
         Assert.Contains("Time left 00:03", Words);
+        Assert.Contains("""
+            Boats | +30%
+            <36101 36101> | The boar | __:__
+            Time left __:__
+            """, Sight.Of(Panel));
         Hands.Wait(2);
         // Two countdowns would have gone twice as fast.
         Assert.InRange(state.boatList[1].remainTime, 87, 89);
@@ -48,6 +53,20 @@ public sealed class HotSpringPanelTests : MainScreen
         Player.Reward(new Pile(Money.Silver, 9000), new Pile(Money.BoundJade, 900));
         Hands.Wait(0.5f);
         Assert.StartsWith("Lotus boat (7 ", Card(1).name_lbl.Text);
+        Sight.Is("""
+            Boats of the Hot Spring
+            <36101 36101> | <36102 36102> | <36103 36103>
+            Lantern skiff (1 d) | Lotus boat (7 d) | Dragon boat (for good)
+            Experience +10% | Experience +20% | Experience +30%
+            (money-silver) | 3000 | (money-jade-bound) | 100 | (money-jade) | 200
+            Buy | Buy | Buy
+            """, Ui.Root.GetBelow<HotSpringBoatPanelData>(inactive: false)!);
+        Sight.Is("""
+            Experience | 0
+            Boats | +0%
+            <36101 36101> | The boar | __:__
+            (grey) | Boats | Buy | Invite | Shout
+            """, Panel);
         foreach (var boat in new[] { 0, 1 })
         {
             var (money, price) = (Card(boat).currencyId, Card(boat).price_lbl.Text);
@@ -57,6 +76,11 @@ public sealed class HotSpringPanelTests : MainScreen
             Assert.Equal(price, $"{before - Player.Count(money)}");
         }
         Assert.Equal(["button-jade", "button-jade", "button-gold"], Enumerable.Range(0, 3).Select(boat => Card(boat).buy_spr.SpriteName));
+        Card(0);
+        Assert.Contains("""
+            Time left __:__:__ | Time left _ d __:__:__ | (money-jade) | 200
+            Use | (grey) | Use | Buy
+            """, Sight.Of(Ui.Root.GetBelow<HotSpringBoatPanelData>(inactive: false)!));
         var jade = Player.Count(Money.BoundJade);
         Tap(Card(0).buy_spr.Node);
         Hands.Wait(0.5f);
@@ -71,6 +95,12 @@ public sealed class HotSpringPanelTests : MainScreen
         Panel.SelectPlayerClick();
         Hands.Wait(1);
         var bather = Ui.Root.GetAllBelow<HotSpringSelectPlayerItemData>(inactive: false)[0];
+        Sight.Is("""
+            Choose a Partner
+            Whoever shares your boat learns more with you
+            (head_…) | … | Invite
+            Lv …
+            """, Ui.Root.GetBelow<HotSpringSelectPlayerPanelData>(inactive: false)!);
         Assert.True(Hands.WaitFor(() => CanTap(bather.invite_go), 5));
         Tap(bather.invite_go);
         Assert.Equal(10, bather.inviteTime);

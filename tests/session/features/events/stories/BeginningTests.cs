@@ -41,6 +41,13 @@ public sealed class BeginningTests : IDisposable
         Assert.True(hands.WaitFor(() => Words.Contains("Set out")));
         hands.Wait(1);
         Assert.Equal(0, Title);
+        Sight.Is("""
+            Welcome to Lanternford
+            A light hangs here for everybody who has set out.
+            Yours was lit a moment ago.
+            Go where the road is bad. Somebody has to.
+            Set out
+            """, Ui.Root.GetBelow<NewPlayerTipsData>(inactive: false)!);
         hands.Tap("Set out");
         Assert.True(hands.WaitFor(() => Title == 1));
         Assert.True(hands.WaitFor(() => DisplayMap.mIsDoingTask));

@@ -17,6 +17,18 @@ public sealed class FunctionPreviewTests : MainScreen
         Tap(entry.di_EffParent.Node.Parent!);
         Hands.Wait(1);
         Assert.Contains("\"Against the Rule\" is told", Words);
+        Sight.Is("""
+            What the road brings
+            <36001>
+            Shop | Mount | Forge | Dungeons | Daily
+            Open | Open | Open | Open | Open
+            [Small Healing Draught 5] | [Strengthening Stone 2] | …
+            Claim | Claim | Claim | Claim | Claim
+            """, Ui.Root.GetBelow<FunctionPreviewPanelData>()!);
+        Assert.Contains("""
+            Far Realms | •
+            Lv 48 Beyond the last map
+            """, Sight.Of(entry));
         Claim(FarRealms);
         Assert.DoesNotContain(FarRealms, Claimed);
 
@@ -27,6 +39,7 @@ public sealed class FunctionPreviewTests : MainScreen
         Hands.Wait(1);
         foreach (var lantern in JsonDB.level_noticeDBDict.Keys) Claim(lantern);
         Assert.Equal(JsonDB.level_noticeDBDict.Keys.Order(), Claimed.Order());
+        Assert.Contains("(stamp-claimed) | (stamp-claimed) | (stamp-claimed)", Sight.Of(Ui.Root.GetBelow<FunctionPreviewPanelData>()!));
         Assert.True(Hands.WaitFor(() => !entry.objContent.ActiveSelf));
         Assert.True(Ui.Root.GetBelow<FunctionPreviewPanelData>());
     }

@@ -82,6 +82,13 @@ public sealed class GuideTests : MainScreen
         Command("/level 26");
         GuidePanelData.GetInstance()!.EnqueueGuide(Nation);
         Assert.True(Hands.WaitFor(() => UIManager.GetInstance().IsPanelDisplay("unlockpanel")));
+        Hands.Wait(1);
+        Sight.Is("""
+            Nation
+            A king, a treasury, and eight people who know better.
+            Continue
+            Closes in … s
+            """, Ui.Root.GetBelow<UnLockPanelView>(inactive: false)!);
         // As an invitation does, or an offer.
         UIManager.GetInstance().CloseAll();
         Hands.Wait(1);

@@ -12,6 +12,18 @@ public sealed class AssistanceTests : MainScreen
     public void ACallTakesThePriceThatItShowsAndPaysOnce()
     {
         Begin();
+        Sight.Is("""
+            A Helping Hand
+            All of it would take you to level | 22
+            A small favour | A good turn | A great service
+            1513 experience | 2270 experience | 3783 experience
+            Up to Lv 21 | Up to Lv 21 | Up to Lv 21
+            (money-silver) | 2000 | (money-jade-bound) | 20
+            Ask around
+            Ask for it | Ask for it
+            2 left today | 2 left today | 1 left today
+            (money-jade-bound) | 900 | (money-silver) | 150K
+            """, Ui.Root.GetBelow<HelpUpgradeBasePanelView>(inactive: false)!);
         var call = Ui.Root.GetAllBelow<HelpTwoItemView>(inactive: false).Single(call => call.itemType == ForSilver);
         foreach (var first in new[] { 2000, 3000 })
         {
@@ -25,6 +37,11 @@ public sealed class AssistanceTests : MainScreen
             Assert.True(Growth.CompareTo(before) > 0, "the call has not paid");
         }
         var (all, silver) = (Growth, Player.Count(Money.Silver));
+        Assert.Contains("""
+            Ask around | (grey) | Ask for it
+            Ask for it
+            2 left today | 0 left today | 1 left today
+            """, Sight.Of(Ui.Root.GetBelow<HelpUpgradeBasePanelView>(inactive: false)!));
         Tap(call.release_go);
         ToServer.HelpSystem.UseBountyButton(new() { xuanShangId = ForSilver, clickType = 1 });
         ToServer.HelpSystem.UseBountyButton(new() { xuanShangId = ForSilver, clickType = 3 });
@@ -43,10 +60,25 @@ public sealed class AssistanceTests : MainScreen
         ToServer.HelpSystem.AssistancePanel();
         Hands.Wait(0.5f);
         var (jade, before) = (Player.Count(Money.BoundJade), Growth);
+        Sight.Is("""
+            A Helping Hand
+            What you missed
+            All of it at once
+            (money-silver) | 14000 | (money-jade-bound) | 79
+            For silver | For bound jade
+            (money-jade-bound) | 900 | (money-silver) | 150K
+            """, Ui.Root.GetBelow<HelpUpgradeBasePanelView>(inactive: false)!);
         Hands.Tap("For silver");
         Hands.Wait(0.5f);
         Assert.Equal(jade, Player.Count(Money.BoundJade));
         Assert.True(Growth.CompareTo(before) > 0, "nothing has come back");
+        Sight.Is("""
+            A Helping Hand
+            Straight up to level 26
+            Level 26 | Gifts with it
+            Take the level
+            …
+            """, Ui.Root.GetBelow<HelpUpgradeBasePanelView>(inactive: false)!);
 
         var level = Player.Level;
         Hands.Tap("Take the level");

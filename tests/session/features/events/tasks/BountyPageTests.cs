@@ -15,13 +15,33 @@ public sealed class BountyPageTests : MainScreen
         Command($"/give {Money.BoundJade} 500");
         SystemOpenUtil.OpenPanel(Functions.Bounties);
         Hands.Wait(1);
+        Sight.Is("""
+            Wanted | Round 1
+            …
+            …
+            Rewards | With the last one today
+            <…>
+            [Experience 14.1K] | [Silver 4300] | [Hunt points 10] | [Treasure Map] | [Crusade Order I 3]
+            (money-jade-bound) | 5 | (money-jade-bound) | 2
+            … | Finish now | Another one | Accept
+            ★…
+            Bounties done today | 0 | /10 | 10 left today, each with double reward
+            (money-hunt) | Finish all
+            0% | (money-jade-bound) | 150
+            """, Page);
         Buy(Page.refreshTask_go, Page.refreshMoney_lbl);
         Buy(Page.onekeyFinish_go, Page.onekeyNeedMoney_lbl);
 
         var (id, quest) = Player.Role.Quests.Single(quest => InterTask.IsRewardTask(quest.Key) && quest.Value.State > 0);
         quest.State = QuestFamily.Finished;
+        Assert.Contains("""
+            Bounties done today | 1 | /10 | 9 left today, each with double reward
+            (money-hunt) | Finish all
+            10% | (money-jade-bound) | 135
+            """, Sight.Of(Page));
         Player.Tell(Choices.State(id, quest, waits: true));
         Assert.True(Hands.WaitFor(() => Session.mRedPointDic.GetValueOrDefault(Functions.Bounties) == 1));
+        Assert.Contains("(money-jade-bound) | 5 | (money-jade-bound) | 10", Sight.Of(Page));
         Buy(Page.doubleFinishTask_go, Page.doubleFinishMoney_lbl);
         Assert.True(Hands.WaitFor(() => Session.mRedPointDic.GetValueOrDefault(Functions.Bounties) == 0));
 
@@ -31,6 +51,19 @@ public sealed class BountyPageTests : MainScreen
         Assert.Equal(ColorFormatHelper.GetEnoughColor(true, false), Page.onekeyNeedMoneyAll_lbl.Colour);
         Buy(Page.onekeyFinishAll_go, Page.onekeyNeedMoneyAll_lbl);
         Assert.True(Page.noTaskTips_go.ActiveSelf);
+        Sight.Is("""
+            Wanted
+            (stamp-done)
+            All done for today. This is what you earned.
+            With the last one today
+            <…>
+            [Treasure Map] | [Crusade Order I 3]
+            …
+            ★…
+            Bounties done today | 10 | /10
+            (money-hunt)
+            100%
+            """, Page);
         Assert.Equal(ColorFormatHelper.GetEnoughColor(false, true), Page.refreshMoney_lbl.Colour);
     }
 
@@ -42,6 +75,7 @@ public sealed class BountyPageTests : MainScreen
         Hands.Wait(1);
         Tap(Page.getTask_go);
         Hands.Wait(1);
+        Assert.Contains("(money-jade-bound) | 5!", Sight.Of(Page));
         DisplayMap.mIsDoingTask = false;
         Tap(Page.gotoNow_go);
         Hands.Wait(1);

@@ -17,6 +17,14 @@ public sealed class TaskPageTests : MainScreen
         var panel = Open<SelectCrusadeItemPanelView>(Crusade);
         Type(panel.inputNumKuang_go, 9);
         Assert.Equal(3, panel.GetInputNum);
+        Sight.Is("""
+            Crusade Orders
+            5 left to use today
+            (cell-on) | (grey) | (grey) | (grey) | (grey)
+            3 | 0 | 0 | 0 | 0
+            3 | (grey) | Max
+            Merge orders | Set out
+            """, panel);
         Assert.Contains("You have no more of them.", Words);
 
         Own(Order, 8);
@@ -43,6 +51,13 @@ public sealed class TaskPageTests : MainScreen
         Tap(Open<SelectCrusadeItemPanelView>(Crusade).syntheticUp_go);
         Hands.Wait(1);
         var merging = Ui.Root.GetBelow<SyntheticPanelView>(inactive: false)!;
+        Sight.Is("""
+            Merge Orders
+            7/3 | 1
+            1 | Max
+            Fee for each | (money-gold) | 100
+            Merge
+            """, merging);
         var (gold, price) = (Player.Count(Money.Gold), int.Parse(merging.goldNum_lbl.Text));
         Tap(merging.synthetic_go);
         Hands.Wait(0.5f);
@@ -56,6 +71,10 @@ public sealed class TaskPageTests : MainScreen
         Command("/level 40");
         Own(Money.BoundJade, 100);
         var page = Open<BorderFightPanelView>(Border);
+        Assert.Contains("""
+            Done today: 0 of 6 | Draw others | (money-jade-bound) | 60 | Five stars
+            Free draws: 3
+            """, Sight.Of(page));
         page.ContinueRefresh();
         Hands.Wait(0.5f);
         Tap(Ui.Root.GetBelow<CommTipData>(inactive: false)!.gouObj_go);
@@ -73,6 +92,7 @@ public sealed class TaskPageTests : MainScreen
         Tap(page.buttonA_go);
         Answer($"for {page.needDiamondA_lbl.Text} bound jade", "Cancel");
         Assert.Equal(100, Player.Count(Money.BoundJade));
+        Assert.Contains("Done today: 0 of 6 | (money-jade-bound) | 10 | Draw others", Sight.Of(page));
         Tap(page.buttonA_go);
         Answer($"for {page.needDiamondA_lbl.Text} bound jade", "OK");
         Assert.Equal(90, Player.Count(Money.BoundJade));
@@ -85,6 +105,7 @@ public sealed class TaskPageTests : MainScreen
         Tap(card.buttonA_go);
         Hands.Wait(0.5f);
         var price = card.finishDia_lbl.Text.Trim();
+        Assert.Contains("(money-jade-bound) | 5\nGo | Finish", Sight.Of(card));
         Tap(card.buttonB_go);
         Answer($"for {price} bound jade", "OK");
         Assert.Equal(90 - int.Parse(price), Player.Count(Money.BoundJade));
@@ -98,6 +119,16 @@ public sealed class TaskPageTests : MainScreen
         Command("/level 30");
         foreach (var goods in new[] { Rice, Rice + 1, Rice + 2 }) Own(goods, 2);
         var board = Open<CommercialTaskPanel>(Trade);
+        Sight.Is("""
+            After 2 errands | After 4 errands | After 5 errands
+            Trade Errands
+            Done today 0/5 | [Carter's Token 2] | [Silk for the Road] | [Worn Treasure Map]
+            0% | (button-grey) | Not finished | (button-grey) | Not finished | (button-grey) | Not finished
+            …
+            [Silver 2700] | [Old Coin 2] | Go
+            …
+            New errands every morning at five
+            """, board);
         var deliveries = board.mItems.Values.Where(errand => errand.mTaskType == TaskTypeEnum.Box).ToArray();
         Assert.Equal(2, deliveries.Length);
         // Somebody brings the goods of the first.
@@ -118,6 +149,13 @@ public sealed class TaskPageTests : MainScreen
             Assert.Equal((true, silver + 3200), (errand.overTask_spr.ActiveSelf, Player.Count(Money.Silver)));
         }
         Assert.Contains("2/5", board.taskProgress_label.Text);
+        Sight.Is("""
+            After 2 errands | After 4 errands | After 5 errands
+            Trade Errands
+            Done today 2/5 | [Carter's Token 2] | [Silk for the Road] | [Worn Treasure Map]
+            40% | Claim | • | (button-grey) | Not finished | (button-grey) | Not finished
+            …(stamp-done)…
+            """, board);
 
         var prizes = (Player.Count(Second), Player.Count(Fourth));
         Tap(board.cacheItemsTb[0].btn_getRewards);
@@ -126,6 +164,7 @@ public sealed class TaskPageTests : MainScreen
         ToServer.TaskRunBusiness.ClaimRingReward(new() { nRing = 4 });
         Hands.Wait(0.5f);
         Assert.Equal((prizes.Item1 + 2, prizes.Item2), (Player.Count(Second), Player.Count(Fourth)));
+        Assert.Contains("40% | (button-grey) | Not finished | (button-grey) | Not finished | (grey) | Claimed", Sight.Of(board));
     }
 
     [Fact]
@@ -134,6 +173,23 @@ public sealed class TaskPageTests : MainScreen
         Command("/level 30");
         JsonDB.task_gcldDBDict[870102] = new() { _t_name = "The Siege", _t_shortdesp = "Take the gate", _t_longdesp = "It has stood for a hundred years." };
         var page = Open<DailyTaskPanelView>(Daily);
+        Sight.Is("""
+            Daily (0/2) | •
+            (row-on)
+            Available
+            Guard (0/3) | •
+            Available
+            Crusade (0/5) | •
+            Available
+            Nation errands (0/2) | •
+            Available
+            Escort (0/3) | •
+            Available
+            Beacons (0/1)
+            Lv 39!
+            Enemy land (0/2)
+            Lv 42!
+            """, page.taskItem_grid.Node);
         var rounds = page.itemViewList.Single(row => row.TaskType == DailyTaskType.Guard);
         Assert.EndsWith("(0/3)", rounds.taskName_lbl.Text);
         Assert.Equal("Available", rounds.taskState_lbl.Text);
@@ -163,6 +219,7 @@ public sealed class TaskPageTests : MainScreen
         var page = Open<DailyTaskPanelView>(Daily);
         page.itemViewList.Single(row => row.TaskType == DailyTaskType.Daily).ItemClick();
         Assert.Contains(page.reward_grid.GetChildList(), cell => cell.GetBelow<PubItemView>()!.itemParam!.mTypeID == Money.Experience);
+        Assert.StartsWith("Daily (0/2) | •\n(row-on)\nReady", Sight.Of(page));
         var jade = Player.Count(Money.BoundJade);
         Tap(page.doTask_go);
         Hands.Wait(0.5f);

@@ -19,6 +19,18 @@ public sealed class TreasureHuntTests : MainScreen
     public void KeysAreBoughtOnlyWhenHeAgrees()
     {
         Begin(keys: 3);
+        Sight.Is("""
+            Treasure Hunt
+            (tab-side-on) | Gear | • | Latest finds
+            …
+            Jade | • | [Fine General's Helm] | …
+            …Luck | 75% | 75/100
+            Points | 20000
+            [Keen Stone 10] | [Fine Gear Chest 3]
+            Full luck (100) brings one of these two. | (31151) | 3/1 | Hunt once
+            …
+            (31151) | 3/10 | Hunt ten times
+            """, Page);
         Hands.Tap("Hunt ten times");
         Hands.Wait(1);
         Assert.Contains("you lack 7.", Words);
@@ -34,6 +46,11 @@ public sealed class TreasureHuntTests : MainScreen
         Assert.Equal((0, jade - 7 * 20), (Player.Count(GearKey), Player.Count(Money.Jade)));
         Assert.Equal(points + 120, Player.Count(Money.GearHuntPoints));
         Assert.Equal(10, Page.getItemView!.itemList.Count);
+        Assert.Contains("""
+            Points | 20120
+            [Keen Stone 10] | [Fine Gear Chest 3]
+            Full luck (100) brings one of these two. | (31151) | 0/1 | Hunt once
+            """, Sight.Of(Page));
         Assert.Equal(Page.getItemView.itemList.Sum(cell => cell.itemParam!.mZipNum), Found.Sum(item => item.Count));
     }
 
@@ -85,6 +102,7 @@ public sealed class TreasureHuntTests : MainScreen
         Hands.Tap("Gems");
         Hands.Wait(1);
         Assert.Equal((2, 0), (depot.mItemTran.Children.Count(cell => cell.Active), depot.mPageAnim.LocalPosition.X));
+        Assert.Contains("3 / 120", Sight.Of(depot));
         Hands.Tap("Take all");
         Hands.Wait(1);
         Assert.Empty(Found);
@@ -144,6 +162,8 @@ public sealed class TreasureHuntTests : MainScreen
     {
         Begin(keys: 0);
         Page.GoldClick();
+        Hands.Wait(1);
+        Assert.Contains("Full luck (100) brings one of these two. | (31153) | 30/1 | Hunt once", Sight.Of(Page));
         Hands.Wait(0.5f);
         var (great, days) = (GreatPrize(), Page.refreshTime_lbl.Text.First(char.IsDigit) - '0');
         Command($"/day {days - 1}");

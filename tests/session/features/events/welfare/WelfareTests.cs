@@ -27,6 +27,18 @@ public sealed class WelfareTests : MainScreen
         Command("/day 2");
         Hands.Wait(1);
         Assert.Equal(["Signed", "Catch up", "Sign in", "Sign in", "Sign in", "Sign in"], Buttons);
+        Sight.Is("""
+            Seven days of gifts
+            The seventh day
+            Come back for it: it is worth the walk | Day 1 | Day 2 | Day 3
+            Today
+            [Jasmine Sprig 5] | [Fireworks 5] | [Sweets 2] | (row-paper-on)
+            •
+            (stamp-signed) | Catch up | Sign in
+            Day 4 | Day 5 | Day 6
+            [Jade 30] | [Rose 2] | [Wheel Token 3] | [Tailor's Thread 3] | [Silver 3000]
+            (grey) | Sign in | (grey) | Sign in | (grey) | Sign in
+            """, Panel.qianDaoData!);
 
         // He has just enough.
         Player.Reward(new Pile(Money.Jade, 20));
@@ -36,6 +48,7 @@ public sealed class WelfareTests : MainScreen
         Hands.Tap("OK");
         Hands.Wait(0.5f);
         Assert.Equal((5, 5, 0), (Player.Count(Jasmine), Player.Count(Fireworks), Player.Count(Money.Jade)));
+        Assert.Contains("(stamp-signed) | (stamp-signed) | Sign in", Sight.Of(Panel.qianDaoData!));
         Assert.Equal(["Signed", "Signed"], Buttons[..2]);
 
         // The second week has gifts of its own, and some are doubled from a rank of VIP on.
@@ -43,6 +56,12 @@ public sealed class WelfareTests : MainScreen
         Command("/day 6");
         Hands.Wait(1);
         Assert.Equal(["Catch up", "Sign in", "Sign in", "Sign in", "Sign in", "Sign in"], Buttons);
+        Assert.Contains("""
+            Today | VIP x2
+            [Sweets 2] | [Tailor's Thread 3] | (row-paper-on) | [Jasmine Sprig 5]
+            •
+            Catch up | Sign in | (grey) | Sign in
+            """, Sight.Of(Panel.qianDaoData!));
         var thread = Player.Count(Thread);
         Tap(Day(2));
         Hands.Wait(0.5f);
@@ -70,11 +89,31 @@ public sealed class WelfareTests : MainScreen
         Open("Online");
         var (stones, rows) = (Player.Count(1217), Panel.onLineRewardspanelData!.caCheItems);
         Assert.Equal([2, 3, 4, 5, 6, 1], rows.Select(row => row.id));
+        Sight.Is("""
+            Time well spent
+            Play a while each day. A gift waits here for every stretch of it.
+            15 min online
+            [Strengthening Stone 5] | [Paper Crane 3] | (button-grey) | Not yet
+            Next gift in __:__
+            30 min online
+            [Hoof Pill 5] | [Bound jade 5] | (button-grey) | Not yet
+            Next gift in __:__
+            60 min online
+            [Strengthening Stone 5] | [Whetstone 2] | (button-grey) | Not yet
+            Next gift in __:__
+            90 min online
+            [Purse of Silver] | [Bound jade 10] | (button-grey) | Not yet
+            Next gift in _:__:__
+            """, Panel.onLineRewardspanelData!);
         Player.Today<OnlineGifts.OnlineDay>()[0] = 899;
         Hands.Wait(2);
         Hands.Tap("Claim");
         Hands.Wait(0.5f);
         Assert.Equal(stones + 5, Player.Count(1217));
+        Assert.Contains("""
+            Play a while each day. A gift waits here for every stretch of it.
+            30 min online
+            """, Sight.Of(Panel.onLineRewardspanelData!));
 
         Command("/day");
         Player.Today<OnlineGifts.OnlineDay>()[0] = 299;
@@ -104,6 +143,31 @@ public sealed class WelfareTests : MainScreen
     public void ALevelGiftComesOnceAndAHigherOneWaits()
     {
         Open("Level Gifts");
+        Sight.Is("""
+            Growing up
+            Every few levels somebody leaves a parcel, and never a name.
+            Reach Lv 5 | •
+            [Purse of Silver] | [Bound jade 20] | Claim
+            100% | 5 / 5
+            Reach Lv 10 | •
+            [Fine Gear Chest] | [Purse of Silver] | [Jade 20] | Claim
+            100% | 10 / 10
+            Reach Lv 15
+            [Pedlar's Basket] | [Bound jade 30] | (button-grey) | Not yet
+            80% | 12 / 15
+            Reach Lv 20
+            [Purse of Silver] | [Jade 30] | [Bound jade 30] | (button-grey) | Not yet
+            60% | 12 / 20
+            """, Panel.dengJiLiBaoData!);
+        Sight.Is("""
+            Fifteen Days | •
+            Sign In | •
+            (tab-side-on) | Level Gifts | •
+            Online
+            Missed
+            Bulletin | •
+            Gift Code
+            """, Panel.leftItemGrid_grid.Node);
         var silver = Player.Count(6651);
         Hands.Tap("Claim");
         Hands.Wait(0.5f);
@@ -112,6 +176,13 @@ public sealed class WelfareTests : MainScreen
         ToServer.djlb.ClaimLevelGift("99");
         Hands.Wait(0.5f);
         Assert.Equal(silver + 1, Player.Count(6651));
+        Sight.Is("""
+            Growing up
+            Every few levels somebody leaves a parcel, and never a name.
+            Reach Lv 10 | •
+            [Fine Gear Chest] | [Purse of Silver] | [Jade 20] | Claim
+            …
+            """, Panel.dengJiLiBaoData!);
         Assert.Equal(1, Panel.dengJiLiBaoData!.GetLogic<LogicLibrary.DengJiLiBaoLogic>()!.caCheItems[^1].id);
     }
 
@@ -119,6 +190,21 @@ public sealed class WelfareTests : MainScreen
     public void TheNoticeOfTheNextDayLeadsToTheGiftsWhereItIsClaimedTomorrow()
     {
         Open("Fifteen Days");
+        Sight.Is("""
+            Day 1 | •
+            (row-on) | [Jade Hairpin 2] | [Silver 600] | Claim | Jade Hairpin x2
+            Jade Hairpin x2
+            Day 2 | [Cape Parcel] | [Silver 700] | (grey) | Claim
+            Cape Parcel
+            Day 3 | [Kite] | [Silver 800] | (grey) | Claim
+            Kite
+            Day 4 | [Portrait Ink] | [Silver 900] | (grey) | Claim
+            Portrait Ink
+            Day 5 | [Nine Roses] | [Silver 1000] | (grey) | Claim
+            Nine Roses | [Jade Hairpin 2] | [Silver 600]
+            Day 6 | [Blank Nameplate] | [Silver 1100] | (grey) | Claim | Claim
+            Blank Nameplate
+            """, Panel.qiRiHaoLiData!);
         Hands.Tap("Claim");
         Hands.Wait(0.5f);
         Panel.closePanel();
@@ -128,6 +214,12 @@ public sealed class WelfareTests : MainScreen
         Tap(notices.mFifteenDayNoticeBtn!);
         Hands.Wait(1);
         Assert.Contains("Cape Parcel", Words);
+        Sight.Is("""
+            Your next gift
+            [Cape Parcel] | [Silver 700]
+            See all gifts
+            Cape Parcel
+            """, Ui.Root.GetBelow<fifteenDayNoticeData>(inactive: false)!);
         Hands.Tap("See all gifts");
         Hands.Wait(1);
         Assert.False(notices.mFifteenDayNoticeBtn!.ActiveSelf);
@@ -135,6 +227,15 @@ public sealed class WelfareTests : MainScreen
         var page = Ui.Root.GetBelow<QiRiHaoLiData>(inactive: false)!;
         Assert.Equal(2, page.GetLogic<LogicLibrary.QiRiHaoLiLogic>()!.selectTarget!.data.day);
         Assert.Equal(3055, page.rewardGrid.GetChildList()[0].GetBelow<PubItemView>()!.itemParam!.mTypeID);
+        Sight.Is("""
+            Day 1 | [Jade Hairpin 2] | [Silver 600] | (stamp-claimed) | Cape Parcel
+            Jade Hairpin x2
+            Day 2 | (row-on) | [Cape Parcel] | [Silver 700] | (grey) | Claim
+            Cape Parcel
+            …[Cape Parcel] | [Silver 700]
+            Day 6 | [Blank Nameplate] | [Silver 1100] | (grey) | Claim | (grey) | Claim
+            Blank Nameplate
+            """, page);
         Assert.True(page.textureBig.Node.ActiveSelf);
         page.Button_Click();
         Hands.Wait(0.5f);
@@ -155,18 +256,33 @@ public sealed class WelfareTests : MainScreen
         // The seventh brings a model in place of a picture.
         days.mItemLogicList[6].data.OnItemClick();
         Assert.False(page.textureBig.Node.ActiveSelf);
+        Assert.Contains("""
+            Day 3 | •
+            Kite | [Kite] | [Silver 800] | Claim
+            """, Sight.Of(page));
     }
 
     [Fact]
     public void TheBulletinIsPaidOnceAndACodeTellsHowItWent()
     {
         Open("Bulletin");
+        Sight.Is("""
+            News of the week
+            A word from the watch…
+            Thanks for reading
+            [Silver 1000] | [Sweets]
+            Claim
+            """, Panel.bulletinPanelData!);
         var silver = Player.Count(Money.Silver);
         Hands.Tap("Claim");
         Hands.Wait(0.5f);
         Panel.bulletinPanelData!.Click_lq();
         Hands.Wait(0.5f);
         Assert.Equal(silver + 1000, Player.Count(Money.Silver));
+        Assert.Contains("""
+            [Silver 1000] | [Sweets]
+            (stamp-claimed)
+            """, Sight.Of(Panel.bulletinPanelData!));
         Command("/day");
         Assert.True(Panel.bulletinPanelData.ylq_spr.Node.ActiveSelf);
         Command("/day 7");
@@ -183,6 +299,12 @@ public sealed class WelfareTests : MainScreen
         Hands.Tap("Redeem");
         Hands.Wait(0.5f);
         Assert.Equal(["LANTERN"], Player.Keep<GiftCodes.UsedCodes>().Codes);
+        Sight.Is("""
+            A word for a gift
+            Whoever gave you a code gave you a gift. Type it in, and look into your mail.
+            LANTERN
+            Redeem
+            """, Panel.cDKeyData!);
     }
 
     [Theory]
@@ -203,12 +325,38 @@ public sealed class WelfareTests : MainScreen
         Hands.Wait(1);
         var tabs = Ui.Root.GetBelow<FuliPanelView>(inactive: false)!;
         Assert.True(tabs.qiandaoRedPoint_go.ActiveSelf);
+        Sight.Is("""
+            Welfare
+            (tab-side-on) | Sign in | • | Seven days of gifts
+            Online | Day 1 | Day 2 | Day 3
+            Today | The seventh day
+            Levels | •
+            [Jasmine Sprig 5] | [Fireworks 5] | [Sweets 2] | Day 7
+            (row-paper-on)
+            Code
+            • | [Jade 30]
+            Sign in | (grey) | Sign in | (grey) | Sign in
+            Day 4 | Day 5 | Day 6 | (grey) | Sign in
+            [Wheel Token 3] | [Tailor's Thread 3] | [Silver 3000]
+            [Rose 2]
+            (grey) | Sign in | (grey) | Sign in | (grey) | Sign in
+            """, tabs);
         var lit = new List<bool>();
         tabs.Listen<bool>(LogicLibrary.QianDaoPanelViewDataLogic.FuLiPanelView_ChangeQiaoDaoRed, lit.Add);
         Tap(Day(1));
         Hands.Wait(0.5f);
         Assert.Equal((5, false), (Player.Count(Jasmine), tabs.qiandaoRedPoint_go.ActiveSelf));
         Assert.Equal([false], lit);
+        Assert.Contains("(stamp-signed) | (grey) | Sign in | (grey) | Sign in | [Jade 30]", Sight.Of(tabs));
+        Tap(tabs.zaixian_go);
+        Hands.Wait(0.5f);
+        Assert.Contains("5 min online | [Hay 10] | [Bound jade 5] | (button-grey) | Not reached", Sight.Of(tabs.zaiXianData!));
+        Tap(tabs.dengji_go);
+        Hands.Wait(0.5f);
+        Assert.Contains("""
+            Lv 10 | [Fine Gear Chest] | [Purse of Silver] | [Jade 20] | Claim
+            Lv 15 | [Pedlar's Basket] | [Bound jade 30] | (button-grey) | Not reached
+            """, Sight.Of(tabs.dengjiData!));
     }
 
     private static string StateOf(SignInDayView day) =>

@@ -19,6 +19,22 @@ public sealed class WheelPageTests : MainScreen
     public void TheLevelWheelStopsOnWhatWasWonAndTurnsSixTimesADay()
     {
         var view = Open<UpGradeLotteryPanelView>(LevelWheel);
+        Sight.Is("""
+            Level Wheel
+            Level Wheel
+            Every level brings points, and points turn the wheel.
+            [Grand Gear Chest] | [Strengthening Stone 2]
+            [Sky Stone] | [Silver 1000] | The lucky ones
+            …
+            [Fine Gear Chest] | [Whetstone 2] | …
+            Spin | …
+            10 points | …
+            [Pedlar's Basket] | [Gem Pouch] | …
+            …
+            [Gear Chest] | [Bound jade 5]
+            [Gold 1000] | [Errand Token] | Your points | 490
+            Left today: 6 | (tick-off) | Skip the spin
+            """, view);
         var points = view.have_lbl.Text.QXToInt();
         for (var turn = 0; turn < 7; turn++)
         {
@@ -75,6 +91,21 @@ public sealed class WheelPageTests : MainScreen
     public void ADrawIsAskedAboutUntilHeAgreesToDoWithout()
     {
         var view = Open<XingYunZhuanPanData>(LuckyWheel);
+        Sight.Is("""
+            Lucky Wheel
+            Lucky Wheel
+            Ends in _ d _ h __ min __ s
+            [Whetstone 4]
+            [Grand Gear Chest] | [Silver 2000] | The lucky ones
+            …
+            …
+            [Strengthening Stone 3] | ★ | [Gem Pouch] | …
+            …
+            …
+            [Sky Stone] | [Fine Gear Chest] | Your jade: 20300
+            [Bound jade 10] | (money-jade) | 20 | (money-jade) | 180
+            Spin x1 | Spin x10
+            """, view);
         var jade = Player.Count(Money.Jade);
         foreach (var (answer, paid) in new[] { ("Cancel", 0), ("OK", 20) })
         {
@@ -128,6 +159,11 @@ public sealed class WheelPageTests : MainScreen
             Player.Today<EarnedDraws.SpentOnDraws>()[LuckyWheel] = 12 * 30;
             view = Open<XingYunZhuanPanData>(LuckyWheel);
             Assert.Contains("Draws left: 12", Words);
+            Assert.Contains("""
+                [Sky Stone] | [Fine Gear Chest] | Draws left: 12
+                [Bound jade 10]
+                Spin x1 | Spin x10
+                """, Sight.Of(view));
             foreach (var button in new[] { "2", "2", "1", "1", "1" })
             {
                 view.ClickButton(button);
@@ -145,6 +181,23 @@ public sealed class WheelPageTests : MainScreen
     public void TheBigWheelPaysTokensForEachTurn()
     {
         var view = Open<CjzppanelData>(BigWheel);
+        Sight.Is("""
+            Big Wheel
+            Big Wheel
+            Ends in _ d __ h __ min __
+            [Tiger Saddlecloth] | [Strengthening Stone 5] | [Sky Stone] | [Gold 3000] | [Gem Pouch]
+            Your tokens | (30553) | 100
+            Who won what
+            [Silver 2000] | [Pedlar's Basket]
+            <36004>
+            (30553) | 1 | Spin x1
+            [Wheel Token 3] | [Grand Gear Chest]
+            (30553) | 10 | Spin x10
+            Tiger Saddlecloth
+            (30553) | 50 | Spin x50
+            [Tailor's Thread 2] | [Fine Gear Chest] | [Errand Token] | [Bound jade 20] | [Whetstone 4]
+            (tick-off) | Skip the spin
+            """, view);
         Global.uiMsgReceive!.mIfShowBigZhuanPanTips = false;
         Player.Pay(new Pile(Token, Player.Count(Token) - 11));
         Hands.Wait(0.3f);
@@ -163,6 +216,7 @@ public sealed class WheelPageTests : MainScreen
         view.Btn10Click();
         Hands.Wait(0.5f);
         Assert.Equal((false, 11), (view.isStart, Own(BigWheel)));
+        Assert.Contains($"Your tokens | (30553) | {Player.Count(Token)}", Sight.Of(view));
         Assert.Equal(Winners.Own(Player, BigWheel).Where(won => won.Item == Token).Sum(won => won.Count), Player.Count(Token));
         Assert.Equal(view.indexs.Order(), view.SelectList.Index().Where(mark => mark.Item.Node.ActiveSelf).Select(mark => mark.Index + 1));
     }
@@ -171,6 +225,24 @@ public sealed class WheelPageTests : MainScreen
     public void PlentyPaysWhatThePointerSaysAndShowsNewsAfterARefusal()
     {
         var view = Open<JbppanelData>(Plenty);
+        Sight.Is("""
+            Plenty
+            Plenty
+            Ends in 2 d …
+            300
+            40 | (money-jade) | 50 | The lucky ones
+            (money-jade) | (money-jade) | …
+            …
+            100 | (money-jade) | 80 | …
+            (money-jade) | (money-jade) | …
+            …
+            30 | 20
+            Play money spent this week | 60
+            (money-jade) | 60 | (money-jade) | The next draw comes at 90.
+            (money-jade)
+            •
+            (money-jade) | 20300 | Spin
+            """, view);
         var jade = Player.Count(Money.Jade);
         view.Cq_BtnClick();
         Hands.Wait(9);
@@ -192,6 +264,7 @@ public sealed class WheelPageTests : MainScreen
         Assert.Equal(2, Own(Plenty));
         Spend(30);
         Assert.Contains("The next draw comes at 120.", Words);
+        Assert.Contains("Play money spent this week | 90", Sight.Of(view));
         Assert.True(view.redpoint_spr.Node.ActiveSelf);
         Tell(85, 2, new Result { nId = 9 });
         Assert.True(logic.choujiang_END);
@@ -201,6 +274,14 @@ public sealed class WheelPageTests : MainScreen
     public void AnEggStaysBrokenAndNothingIsShownTwice()
     {
         var view = Open<EggBreakPanelData>(Eggs);
+        Sight.Is("""
+            Gold Eggs
+            Ends in _ d __:__:__ | Blows left: 1   Next one: 0/30
+            [Grand Gear Chest]
+            One of these in each egg | Purchases bring blows of the hammer.
+            [Grand Gear Chest] | [Fine Gear Chest] … | •
+            Daily gift | Get more
+            """, view);
         var logic = (EggBreakPanelLogic)view.GetTypeObj()!;
         view.ClickEgg(view.eggList[4].Node);
         Hands.Wait(0.5f);
@@ -213,6 +294,7 @@ public sealed class WheelPageTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal("img_zjd_dan", view.eggList[5].SpriteName);
         Assert.Contains("You have none left", Words);
+        Assert.Contains("Blows left: 0 (One for every 30 of play money)", Sight.Of(view));
 
         // Two struck at once: neither stays whole.
         foreach (var egg in new[] { 7, 8 })
@@ -265,6 +347,15 @@ public sealed class WheelPageTests : MainScreen
         view.StartOk();
         Hands.Wait(1);
         Assert.Contains("Nothing yet. Spin!", Words);
+        Sight.Is("""
+            Lamp Draw
+            Lamp Draw
+            Draws left: 2. Every 30 of play money brings one.
+            The lucky ones
+            Spin
+            My prizes
+            Nothing yet. Spin!
+            """, view);
         view.OnChouJiangClick();
         Hands.Wait(1);
         Assert.True(view.running);
@@ -274,6 +365,7 @@ public sealed class WheelPageTests : MainScreen
         Assert.Equal((false, 1, view.targetPosition), (view.running, Own(Lamps), view.nowPosition));
         Assert.Equal(Winners.Own(Player, Lamps)[0].Item, view.mItem.mTypeID);
         Assert.Contains(JsonDB.Get_itemdefDB(view.mItem.mTypeID)!._name, view.mRightDownText.Text);
+        Assert.Contains("Draws left: 1. Every 30 of play money brings one.", Sight.Of(view));
 
         // Whoever leaves while it turns has his prize as well, and a draw without an answer is no draw.
         view.OnChouJiangClick();

@@ -24,6 +24,26 @@ public sealed class SevenDayTests : MainScreen
         Tap(Ui.Root.GetAllBelow<SevenDaySampleItemView>(inactive: false)[0].bg_go);
         Hands.Wait(1.5f);
         Assert.Equal((1, 1, 2), (Panel.mDay, Panel.mType, Panel.taskTypeList.Count));
+        Sight.Is("""
+            Seven Days
+            (tab-top-on) | Day 1 | • | (grey) | Day 2 | (grey) | Day 3 | (grey) | Day 4 | (grey) | Day 5 | (grey) | Day 6 | (grey) | Day 7
+            •
+            (tab-sub-on) | First Steps | Keen Edges
+            Reach level 8 | •
+            [Strengthening Stone 3] | +10 | Claim
+            100% | 8 / 8
+            Defeat 20 monsters
+            [Silver 1000] | [Paper Lantern 5] | +10 | Go
+            <33001> | 0% | 0 / 20
+            Finish 5 quests
+            [Errand Token] | +10 | Go
+            0% | 0 / 5
+            Progress | Gem Pouch | Bound jade | Fine Gear Chest | Wicker Basket | Lantern Bearer's Sash
+            0/400 | (grey) | Claim rewards
+            … | [Gem Pouch 3] | [Bound jade 100] | [Fine Gear Chest 2] | [Wicker Basket] | [Lantern Bearer's Sash]
+            … | 0% | Ends in __ d __:__:__
+            At 80 | At 160 | At 240 | At 320 | At 400
+            """, Panel);
         Assert.Contains("8 / 8", Hands.Words(Panel.taskList[0].Node));
         var before = Player.Count(Stone);
         Hands.Tap("Claim");
@@ -36,6 +56,7 @@ public sealed class SevenDayTests : MainScreen
         ToServer.QiTianLe.TasksOfDay(new() { nDay = 2 });
         Hands.Wait(1);
         Assert.Equal((before + 3, "10/400"), (Player.Count(Stone), Panel.score_lbl.Text));
+        Assert.Contains("10/400 | (grey) | Claim rewards", Sight.Of(Panel));
         Hands.Tap("Day 2");
         Hands.Wait(0.5f);
         Assert.Equal(1, Panel.mDay);
@@ -68,12 +89,17 @@ public sealed class SevenDayTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal(5, Panel.arrowParent_tf.Children.Count(marker => marker.ActiveSelf));
         Assert.Equal([true, false], Panel.dayBtnList.Take(2).Select(day => day.finish_go!.ActiveSelf));
+        Assert.Contains("""
+            80/400 | •
+            [Gem Pouch 3] | [Bound jade 100] | [Fine Gear Chest 2] | [Wicker Basket] | [Lantern Bearer's Sash] | Claim rewards
+            """, Sight.Of(Panel));
         var before = Player.Count(Pouch);
         Hands.Tap("Claim rewards");
         Hands.Wait(0.5f);
         Hands.Tap("Claim rewards");
         Hands.Wait(0.5f);
         Assert.Equal((before + 3, false), (Player.Count(Pouch), Panel.isCanGet));
+        Assert.Contains("[Gem Pouch 3] | (tick) | [Bound jade 100]", Sight.Of(Panel));
     }
 
     [Fact]
