@@ -105,8 +105,10 @@ public sealed partial class FlowerSystemPanelView : CustomBehavior
         songFriendName_lbl.Text = StringHelper.GetShortName(member.facade.strRoleName) ?? "";
         var isFriend = Logic.GetFriendStatus((member.facade.strRoleID ?? "").QXToInt64()) == FlowerLogic.Friend;
         closeness_lbl.Text = isFriend ? Global.GetTip("FlowerSystem_Tip3", member.intimacy) : Global.GetTip("FLOWER_NO_FRIEND");
-        head.Node.SetActive(true);
-        head.Show(member.facade.nHeadId, member.facade.nGender, member.facade.nJob, member.facade.nHeadBgId);
+        var isFaceKnown = member.facade.nJob > 0;
+        head.Node.SetActive(isFaceKnown);
+        if (isFaceKnown) head.Show(member.facade.nHeadId, member.facade.nGender, member.facade.nJob, member.facade.nHeadBgId);
+        else My.Session.InfoPlayer((member.facade.strRoleID ?? "").QXToInt64(), member.facade.strRoleName ?? "");
     }
 
     /// <summary>Chooses the flower that is this thing.</summary>
@@ -160,9 +162,19 @@ public sealed partial class FlowerSystemPanelView : CustomBehavior
         this.Listen<FlowerMember>("RefreshSelectFrientData", RefreshSelectFrientData);
         this.Listen<int>("RefreshItem", RefreshItem);
         this.Listen<FlowerSystemPanelView>(FlowerLogic.CLICK_FLOWER_ITEM, _ => OnSongFlower());
+        this.Listen<cResInfoPlayer>(InterProtocol.cResInfoPlayer, ShowFace);
     }
 
     protected override void OnFirstFrame() => LoggerHelper.Debug("角色名称==" + My.Character.mName);
+
+    /// <summary>Some openers know of a stranger only his name.</summary>
+    private void ShowFace(cResInfoPlayer told)
+    {
+        if (curSelectData is not { facade: { nJob: 0 } face } member || face.strRoleID != $"{told.role_id}" || told.job == 0) return;
+        (face.nGender, face.nJob) = (told.gender, told.job);
+        (face.nHeadId, face.nHeadBgId) = (told.head_icon_id, told.head_background_id);
+        RefreshSelectFrientData(member);
+    }
 
     /// <summary>One of the friends, or a stranger as the opener describes him; none when it names nobody.</summary>
     private FlowerMember? Wanted(Ranking3DDetailData.OpenParam wish)

@@ -28,10 +28,24 @@ public sealed class FlowerTests : MainScreen
         Give(Friend, "Daisy");
         Press("All");
         Assert.Equal((0, "Sent today: 9"), (Player.Count(Daisy), Counts));
+        Sight.Is("""
+            Your Flowers Have Arrived
+            Lin Yue has your Daisy x9.
+            [Daisy 9]
+            Sent today: 9
+            (button-grey) | Close | Friends | Send more
+            """, Seen<FlowerSystemOverPanelView>());
         Assert.Equal((9, 1), (Relations.Intimacy(Player, Friend.Role), Deeds.Today(Player, new Goal(Deed.Played, Functions.Flowers))));
         UIManager.GetInstance().CloseAll();
         Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(button => button.Node.Name == "mFlowerNotify"), 10));
         Press("mFlowerNotify");
+        Sight.Is("""
+            Flowers for You
+            Lin Yue of Dawn sends you Daisy x1.
+            [Daisy]
+            Received today: 1
+            (button-grey) | Close | Friends | Return some
+            """, Seen<FlowerSystemGetPanelView>());
         Assert.Contains("Received today: 1", Words);
 
         // More on the same day are not returned.
@@ -47,7 +61,18 @@ public sealed class FlowerTests : MainScreen
         Player.Pay(new Pile(Rose, 1));
         var jade = Player.Count(Money.Jade);
         Player.Reward(new Pile(Money.Jade, 5));
-        Give(Stranger, "Rose");
+        Choose(Stranger, "Rose");
+        Sight.Is("""
+            Flowers
+            Says a little more than a daisy.
+            [Rose 0/1!] | For
+            (head_201_100) | Dai Luoying | Choose
+            Not a friend yet
+            If you have none | (money-jade) | 5
+            Rose
+            Give
+            """, Seen<FlowerSystemPanelView>());
+        Press("Give");
         Press("OK");
         Assert.Equal((jade, "Sent today: 1"), (Player.Count(Money.Jade), Counts));
         Player.Pay(new Pile(Money.Jade, jade));
@@ -66,9 +91,24 @@ public sealed class FlowerTests : MainScreen
         SystemOpenUtil.OpenPanel(FlowerPanelView.Function);
         Hands.Wait(1);
         Assert.Contains("Your place: 1", Words);
+        Sight.Is("""
+            (head_201_100)
+            (medal-1)
+            (nation-2) | Lin Qingshan
+            Gardener 1
+            Charm | 0
+            Flowers | 99
+            (button-grey) | Record | Add friend
+            """, Seen<HuHuaItemView>());
+        Assert.EndsWith("Received today: 0 | Given today: 99", Sight.Of(Seen<FlowerPanelView>()));
         Press("huHuaItemFirstPre/jilu_go");
         Assert.Contains($"{Player.Name} gave today", Words);
         var record = Ui.Root.GetBelow<FlowerRecordPanelView>(inactive: false)!;
+        Sight.Is("""
+            Lin Qingshan gave today
+            Name | Given
+            (nation-1) | Lin Yue | 99
+            """, Seen<FlowerRecordPanelView>());
         Assert.Equal((Friend.Name, 99), record.recordLists.Select(line => (line.roleName, line.recordNum)).Single());
 
         Player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
@@ -77,6 +117,7 @@ public sealed class FlowerTests : MainScreen
         Hands.Wait(1);
         Assert.Contains("Given today: 0", Words);
         Press("zuori_go");
+        Assert.EndsWith("Received yesterday: 0 | Given yesterday: 99", Sight.Of(Seen<FlowerPanelView>()));
         Assert.Contains("Given yesterday: 99", Words);
         Assert.Contains("Your place: 1", Words);
         Press("Receivers");
@@ -129,8 +170,14 @@ public sealed class FlowerTests : MainScreen
         Assert.Equal([9, 0], heard);
     }
 
-    /// <summary>As from his popup.</summary>
     private void Give(Player to, string flower)
+    {
+        Choose(to, flower);
+        Press("Give");
+    }
+
+    /// <summary>As from a link, which knows only his name.</summary>
+    private void Choose(Player to, string flower)
     {
         UIManager.GetInstance().CloseAll();
         SystemOpenUtil.OpenPanel(1204, new Ranking3DDetailData.OpenParam { roleid = to.Role.Id, playerName = to.Name, rank = -1 });
@@ -139,7 +186,6 @@ public sealed class FlowerTests : MainScreen
         var row = Ui.Root.GetAllBelow<XiaLaMenuItemView>().Single(kind => kind.showNumInfo == flower);
         Tap(row.bgKuang_spr.Node);
         Hands.Wait(0.3f);
-        Press("Give");
     }
 
     private void Press(string what)
