@@ -7,7 +7,7 @@ public sealed partial class SendRedPacketPanelView : CustomBehavior
 {
     public const string panelName = "sendredpacketpanel";
 
-    private const int Send = 102;
+    private const int Send = 102, AllMembers = 101;
 
     /// <summary>Nothing can be set or sent without one.</summary>
     public player_red_packetDB? curPlayerRedPacketDb;
@@ -100,6 +100,7 @@ public sealed partial class SendRedPacketPanelView : CustomBehavior
         TotalMoney = 1;
         redPacketDesc.DefaultText = Global.GetTip("s_10");
         GameMoneyChange();
+        this.Listen("GetGuildMemberEnd", ShowOnline);
         this.Listen(InterProtocol.cNotifyGameMoneyChange, GameMoneyChange);
         this.Listen(InterProtocol.cNotifyItemChange, GameMoneyChange);
         this.Listen<object?>(LocalMsgType.NUM_KEY_BOARD, request => typesSum = request is not null && request == sumRequest);
@@ -124,10 +125,14 @@ public sealed partial class SendRedPacketPanelView : CustomBehavior
     {
         renShuInfo_go.SetActive(isTheirs);
         if (!isTheirs) return;
-        var members = My.Session.mGuildList.GetValueOrDefault(My.Character.mGuildName)?.mMemberNumber ?? 0;
-        renShuL_lbl.Text = Global.GetTip("SendRedPacket_GuildNum", members);
-        renShuR_lbl.Text = Global.GetTip("SendRedPacket_LineNum", panelLogic.GetGuildLineNumberNum());
+        var guild = My.Session.mGuildList.GetValueOrDefault(My.Character.mGuildName);
+        renShuL_lbl.Text = Global.GetTip("SendRedPacket_GuildNum", guild?.mMemberNumber ?? 0);
+        ShowOnline();
+        // Else it counts those who were online when he last saw his guild, or nobody.
+        if (guild is not null) My.Session.ListGuildMember(guild.mName, AllMembers);
     }
+
+    private void ShowOnline() => renShuR_lbl.Text = Global.GetTip("SendRedPacket_LineNum", panelLogic.GetGuildLineNumberNum());
 
     private void ShowWinItems(player_red_packetDB packet)
     {

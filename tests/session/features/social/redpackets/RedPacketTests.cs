@@ -33,8 +33,31 @@ public sealed class RedPacketTests : AtTheBag
         Command("/guild 201");
         var (jade, points) = (Jade, Player.Count(Points));
         Assert.Contains("Today 20 jade off", Words);
+        Sight.Is("""
+            Give a Red Packet
+            (tab-sub-on) | Guild | Nation
+            Guild Packet | Great Guild Packet
+            (money-jade) | 100 | (money-jade) | 300
+            You get | You get
+            [Packet points 20] | [Packet points 60]
+            Today 20 jade off | Today 20 jade off
+            Choose | Choose
+            (money-jade) | 2030 | (money-packet) | 0 | Who gives most
+            """, Seen<SendRedPacketSelectPanelView>());
         Press("Choose");
         Assert.Contains("Today 20 jade off", Hands.Words(Ui.Root.GetBelow<SendRedPacketPanelView>()!.Node));
+        Sight.Is("""
+            Guild Packet
+            Jade inside | (money-jade) | 100
+            Shares | (grey) | 5
+            Members 6 | Online 5
+            Your words
+            Good luck to everybody!
+            You get | [Packet points 20]
+            (money-jade) | Today 20 jade off
+            You have
+            (money-jade) | 2030 | Send
+            """, Seen<SendRedPacketPanelView>());
         Press("Send");
         // The first of the day costs 20 less. Points come with the first guest.
         Assert.Equal((jade - 80, points), (Jade, Player.Count(Points)));
@@ -49,6 +72,13 @@ public sealed class RedPacketTests : AtTheBag
         Hands.Wait(0.3f);
         Assert.Contains($"Shares left {packet.SharesLeft}/5", Words);
         Assert.Contains($"Jade left {packet.MoneyLeft}/100", Words);
+        Sight.Is("""
+            Who Got What
+            Lin Qingshan
+            Good luck to everybody!
+            (head_201_100) | Lin Qingshan | … | (money-jade)
+            Shares left 4/5 | Jade left …/100
+            """, Seen<RobRedPacketRecordPanelView>());
         Assert.DoesNotContain(Hands.Buttons(), button => button.Node.Name == "thank_go");
         Assert.True(Hands.WaitFor(() => packet.SharesLeft == 0, 60));
         Assert.Equal((5, 100, 0), (packet.Drawn.Count, packet.Drawn.Sum(share => share.Money), packet.MoneyLeft));
@@ -69,6 +99,12 @@ public sealed class RedPacketTests : AtTheBag
         Hands.Wait(1);
         Press("Say thank you");
         var thanks = Ui.Root.GetBelow<RedPacketThankPanelView>()!;
+        Sight.Is("""
+            Say Thank You
+            Thank you!
+            You get | [Packet points 5]
+            Send
+            """, Seen<RedPacketThankPanelView>());
         thanks.mInput.Value = "";
         Press("Send");
         Assert.Contains("Enter some words first.", Words);
@@ -90,6 +126,17 @@ public sealed class RedPacketTests : AtTheBag
         LogInAgain();
         Press("WorldRedPacket");
         var list = Ui.Root.GetBelow<RedPacketRecordPanelView>()!.redPacketList_grid.Node;
+        Sight.Is("""
+            Red Packets
+            (tag-nation)
+            Lantern Packet | Nation Packet
+            The Lantern Keepers | Yan Sufei
+            Good luck to everybody! | Good luck to everybody!
+            (money-jade) | 300 | (money-jade) | 200
+            __ min left | __ min left
+            Open | (stamp-claimed)
+            Give one
+            """, Seen<RedPacketRecordPanelView>());
         Assert.Contains(list.Children, row =>
             row.Get<RedPacketRecordItemView>() is { selfData: { bGet: true } shown } && shown.nPacketID == packet.Id);
 
