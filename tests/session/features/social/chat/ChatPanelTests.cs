@@ -31,6 +31,25 @@ public sealed class ChatPanelTests : MainScreen
         Assert.Equal(("", gold - 10), (Panel.mInputMsg.Value, Player.Count(Money.Gold)));
         Assert.Equal(["9", "26"], ChatWriter.Recent);
         Assert.Contains("#9$#26$", Lines.AllRecieveMessage[^1]);
+        Sight.Is("""
+            All | A line costs | (money-gold) | 10
+            (tab-sub-on) | World | World | Lin Yue [Dawn]
+            (head_201_101)
+            Alliance
+            A stranger's line leaves the draft alone
+            Nation
+            Guild | [Frost] Lin Qingshan  | World
+            (head_201_100)
+            Look#9$#26$[Dumplings]
+            Team
+            Nearby
+            On air
+            System
+            (switch-on)
+            Following
+            •
+            Say something | (mood-3) | Send
+            """, Seen<ChatPanelData>());
         TapLastLetter(Panel.ShownRows.Last().mMsg);
         Assert.Contains(JsonDB.Get_itemdefDB(10071)!._desp, Words);
     }

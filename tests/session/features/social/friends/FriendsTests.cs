@@ -28,10 +28,19 @@ public sealed class FriendsTests : MainScreen
         Press("Add friend");
         Type("mFind_input", "lin yu");
         Press("Search");
+        Sight.Is("""
+            Add friend
+            Find friends by name or pick one below.
+            Enter a name | Search
+            Lin Yue
+            (head_201_101) | Lv 6 | Power …
+            Show others | Add all
+            """, Seen<AddFriendPanelView>());
         Press("addLoge_go");
         Press("closeSpr");
         Hands.Wait(2);
         Assert.Equal(["Lin Yue"], Listed);
+        World.Server.World.Get<Relations>().AddIntimacy(Player, Company.With("friend")[0], 23);
 
         var shy = Company.With("requester")[1];
         Company.Act(shy, new cReqFriendChange { roleid = Player.Role.Id, title = Relations.Friend });
@@ -39,6 +48,13 @@ public sealed class FriendsTests : MainScreen
         Assert.True(Panel.mReqFriendRP.ActiveSelf);
         UIManager.GetInstance().CloseAll();
         Press("FriendIcon");
+        Sight.Is("""
+            Friend Requests
+            These players would like to be your friends.
+            Tian Yufan
+            (head_200_100) | Lv 23 | Power …
+            (button-grey) | Refuse all | Accept all
+            """, Seen<FriendApplyPanelView>());
         Press("addLoge_go");
         Press("closeSpr");
         Assert.False(Notices.FriendIcon.ActiveSelf);
@@ -51,9 +67,26 @@ public sealed class FriendsTests : MainScreen
         Hands.Wait(2);
         Press("mPrivateMessageIcon");
         Assert.Equal(["They hurl curls", Global.GetTip("WORLD_COMPANY_1")], Panel.chatParent_tf.GetAllBelow<FriendChatItemData>().Select(line => line.mMsg.Text));
+        Sight.Is("""
+            (nation-1) | Lin Yue | Conversation with Lin Yue
+            (head_201_101) | Lv 6 | Twin Blades | (row-on)
+            Intimacy 23 | (label-grey) | Never tell anybody your password, not even here.
+            (head_201_100) | They hurl curls
+            (head_201_101) | …
+            Say something | (mood-3) | Send
+            """, Seen<FriendPanelView>());
         Assert.False(Notices.mPrivateMessageIcon.ActiveSelf);
 
         Press("addBtn_go");
+        Sight.Is("""
+            Lin Yue
+            (head_201_101) | (nation-1) | Lv 6 | Friend
+            Guild | None
+            Marriage | Single
+            Details | Remove friend
+            Invite to team | Send flowers
+            (button-grey) | Mark as enemy | (button-grey) | Block
+            """, Seen<FriendAttributePanelView>());
         Press("Block");
         Type("mInput", "Still there?");
         Press("Send");
@@ -71,10 +104,18 @@ public sealed class FriendsTests : MainScreen
         Assert.Equal([shy.Name], Listed);
         Press("Enemies");
         Assert.Equal([enemy.Name], Listed);
+        Sight.Is("""
+            Friends | (tab-top-on) | Enemies | Blocked | Conversation with Dai Luoying
+            (nation-1) | Dai Luoying
+            (head_201_100) | Lv 1★3 | (row-on) | Swordsman
+            Intimacy 0
+            Requests | Add friend | Say something | (mood-3) | Send
+            """, Seen<FriendPanelView>());
         Press("Blocked");
         Assert.Equal(["Lin Yue"], Listed);
         Press("addBtn_go");
         Assert.EndsWith("Blocked", Popup.mRelation.Text);
+        Assert.EndsWith("Mark as enemy | (button-grey) | Unblock", Sight.Of(Seen<FriendAttributePanelView>()));
         Press("Unblock");
         Assert.Empty(Listed);
     }

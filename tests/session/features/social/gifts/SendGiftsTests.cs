@@ -58,6 +58,15 @@ public sealed class SendGiftsTests : MainScreen
         Player.Reward(new Pile(Kite, 1));
         Open();
         var panel = Ui.Root.GetBelow<SendGiftsPanelView>()!;
+        Sight.Is("""
+            A Gift for the Voice
+            On the air
+            Dai Dongyang
+            [Kite 1/1] | A few words to go with it
+            Kites and zithers carry a note
+            Kite
+            Points: 20 | (button-grey) | Guardians | Give
+            """, Seen<SendGiftsPanelView>());
         panel.ShowSurePanel();
         panel.ShowSurePanel();
         Hands.Wait(1);

@@ -20,7 +20,21 @@ public sealed class MailTests : MainScreen
         var had = Player.Count(Draught);
         Assert.Equal(2, Unread);
         Open();
+        Sight.Is("""
+            Mails: 2
+            (img_youjian_dakai) | (row-on) | Something for the road
+            2026-09-25
+            Something for the road
+            (img_youjian_weidakai) | Where your letters are
+            2026-09-25
+            Dear Lin Qingshan, …
+            With this letter | System
+            [Healing Draught 10] | [Mana Draught 10] | [Loudspeaker Horn]
+            (button-grey) | Delete | Take
+            (button-grey) | Delete all | Take all
+            """, Seen<EmailPanelNewView>());
         Press("Take");
+        Assert.Contains("(grey) | Take", Sight.Of(Seen<EmailPanelNewView>()));
         Press("Take");
         Assert.Equal((had + 10, 1), (Player.Count(Draught), Unread));
 
@@ -50,6 +64,11 @@ public sealed class MailTests : MainScreen
         Press("OK");
         Assert.Empty(Letters.Of(Player.Role));
         Assert.Contains("No mails", Words);
+        Sight.Is("""
+            Mails: 0
+            No mails | (button-grey) | Delete
+            (button-grey) | Delete all | Take all
+            """, Seen<EmailPanelNewView>());
     }
 
     [Fact]

@@ -33,6 +33,21 @@ public sealed class MarriageTests : AtTheBag
         Ui.Root.GetBelow<FlowerSystemOverPanelView>()!.CloseClick();
         Hands.Wait(0.5f);
         Assert.Equal("60", page.loveValue_lbl.Text);
+        Sight.Is("""
+            Together
+            Wedding | No wedding yet
+            Love | 60
+            My ring | Level 1
+            Partner's ring | Level 1
+            <61102> | <0>
+            What love does
+            [Copper Promise] | Love needed: 50 | Ring +10%
+            Love needed: 200 | Ring +20%
+            (nation-2) | Song Muyang | (nation-2) | Lin Qingshan | Love needed: 520 | Ring +30%
+            Lin Qingshan's other half | Song Muyang's other half | Love needed: 1314 | Ring +40%
+            Power | … | Power | … | Love needed: 3344 | Ring +50%
+            (button-grey) | Part | Whisper | Two Lamps | Flowers | Find more love
+            """, Seen<MarryCouplePanelDataView>());
     }
 
     [Fact]
@@ -58,12 +73,39 @@ public sealed class MarriageTests : AtTheBag
         var power = Player.Power;
         SystemOpenUtil.OpenPanel(1210);
         Hands.Wait(1);
+        Sight.Is("""
+            Copper Promise | What it gives
+            Level 1 | Life 55 | +15
+            Love +0 | Souls +0
+            Base attack 2
+            Love +0 | Souls +0
+            Armour 1
+            Love +0 | Souls +0
+            Ward 1
+            Love +0 | Souls +0
+            0% | 0/20
+            • | • | •
+            [Red Thread 10/1] | Each step takes one. It stops when none are left, or at the top.
+            0/1 | 0/1 | 0/1
+            Power | 19 | •
+            Another ring | Raise by itself
+            """, Seen<MarryRingPanelDataView>());
         Press("auto_go");
         Assert.True(Hands.WaitFor(() => Player.Count(Thread) == 0, 10));
         Hands.Wait(0.5f);
         Assert.Equal((3, 40), (Ring.Level, Ring.Progress));
         var page = Ui.Root.GetBelow<MarryRingPanelDataView>()!;
         Assert.False(page.AutoLevelUpStatus);
+        Sight.Is("""
+            Copper Promise | What it gives
+            Level 3 | Life 85 | +15
+            …
+            67% | 40/60
+            • | • | •
+            [Red Thread 0/1!] | …
+            0/1 | 0/1 | 0/1
+            Power | 25 | Another ring | Raise by itself
+            """, Seen<MarryRingPanelDataView>());
         Assert.Equal((3, 40), (page.S_C_Ring_Panel!.nRingLevel, page.S_C_Ring_Panel.nUpgradeValue));
         Assert.True(Player.Power > power);
         // The thread is gone, but there are souls to feed.
@@ -90,13 +132,35 @@ public sealed class MarriageTests : AtTheBag
         SystemOpenUtil.OpenPanel(1210);
         Hands.Wait(1);
         Press("hp_go");
+        Sight.Is("""
+            Souls of the Ring
+            Courage | Patience | • | (tab-sub-on) | Warmth | •
+            [Soul of Warmth] | Soul of Warmth
+            Held 1
+            Fed 0 of 1, a higher ring takes 1 more
+            Life      0 | 40
+            Feed one
+            """, Seen<MarryRingFosterPanelDataView>());
         // Only souls that he has call for him.
         Assert.Equal([false, true, true], Ui.Root.GetBelow<MarryRingFosterPanelDataView>()!.redPointList.Select(point => point.ActiveSelf));
         Press("Feed one");
+        Sight.Is("""
+            Souls of the Ring
+            Courage | Patience | • | (tab-sub-on) | Warmth
+            [Soul of Warmth] | Soul of Warmth
+            Held 0
+            Fed 1 of 1, a higher ring takes 1 more
+            Life      40 | 80
+            (grey) | Feed one
+            """, Seen<MarryRingFosterPanelDataView>());
         Assert.Equal((life + 40, 1), (Player.MostLife, Ring.Fed[Warmth]));
         Player.World.Get<Relations>().AddIntimacy(Player, Mate, 60);
         Player.Did(Deed.Played, Functions.Flowers);
         Assert.Equal(life + 40 + 4, Player.MostLife);
+        UIManager.GetInstance().CloseAll();
+        SystemOpenUtil.OpenPanel(1210);
+        Hands.Wait(1);
+        Assert.Contains("Level 1 | Life 55 | +15\nLove +4 | Souls +40\n", Sight.Of(Seen<MarryRingPanelDataView>()));
     }
 
     [Fact]
@@ -106,12 +170,26 @@ public sealed class MarriageTests : AtTheBag
         SystemOpenUtil.OpenPanel(1210);
         Hands.Wait(1);
         Press("changeRing_go");
+        Sight.Is("""
+            Rings
+            Copper Promise
+            [Copper Promise] | (money-jade) | 50 | Worn
+            Held: 1
+            Jade Promise
+            [Jade Promise] | (money-jade) | 150 | Buy
+            Held: 0
+            Star Promise…
+            [Star Promise] | (money-jade) | 400 | Buy
+            Held: 0
+            """, Seen<MarrySelectRingPanelDataView>());
         var jade = Player.Count(Money.Jade);
         Tap(Ui.Root.GetBelow<MarrySelectRingPanelDataView>()!.ringItemDict[Jade].buy_btn);
         Hands.Wait(0.5f);
         Press("OK");
         Assert.Equal(jade - 150, Player.Count(Money.Jade));
+        Assert.Contains("[Jade Promise] | (money-jade) | 150 | Choose\nHeld: 1", Sight.Of(Seen<MarrySelectRingPanelDataView>()));
         Press("Choose");
+        Assert.StartsWith("Jade Promise | What it gives\nLevel 1 | Life 95 | +15", Sight.Of(Seen<MarryRingPanelDataView>()));
         Assert.Equal((2, 2, 0), (Ring.Kind, Mate.Keep<WeddingRing>().Kind, Player.Count(Jade)));
         MsgDispatch.SendMsg(MarrySystemLogic.CLICK_RING_ITEM, Copper);
         Hands.Wait(1);
@@ -146,6 +224,11 @@ public sealed class MarriageTests : AtTheBag
         Press("Cancel");
         Player.Reward(new Pile(Letter, 1));
         Press("divorce_go");
+        Sight.Is("""
+            Notice
+            A divorce costs 1 Parting Letter. Type "yes" to go through with it.
+            (button-grey) | Part | Stay together
+            """, Seen<MarryDivorcePanelDataView>());
         Type("Yes");
         Assert.Equal(mate, Mate);
         Type("yes");

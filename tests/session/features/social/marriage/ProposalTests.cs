@@ -25,6 +25,15 @@ public sealed class ProposalTests : MainScreen
         Propose();
         Assert.Equal(0, Player.Count(Ring));
         Press("mMarryProposeNotify");
+        Sight.Is("""
+            A Question
+            (nation-2) | Song Muyang
+            (head_200_103) | Lv 1★2 | [Copper Promise]
+            Intimacy 60
+            Will you marry me?
+            Waiting for an answer, __ min __ s left
+            (button-grey) | Take it back
+            """, Seen<MarryProposeNotifyPanelDataView>());
         Assert.EndsWith("60", Ui.Root.GetBelow<MarryProposeNotifyPanelDataView>()!.person.intimacy_lbl.Text);
         Press("Take it back");
         Assert.Equal(1, Player.Count(Ring));
@@ -41,6 +50,15 @@ public sealed class ProposalTests : MainScreen
         Hands.Wait(0.5f);
         Press("mMarryProposeNotify");
         Assert.Contains("Shall we?", Words);
+        Sight.Is("""
+            A Question
+            (nation-2) | Song Muyang
+            (head_200_103) | Lv 1★2 | [Copper Promise]
+            Intimacy 0
+            Shall we?
+            __ min __ s left to answer
+            (button-grey) | No | Yes
+            """, Seen<MarryProposeNotifyPanelDataView>());
         Open[0].Until = Server.Seconds;
         Hands.Wait(2);
         Assert.Null(Ui.Root.GetBelow<MarryProposeNotifyPanelDataView>());
@@ -77,6 +95,10 @@ public sealed class ProposalTests : MainScreen
         Assert.True(row.addFriend_btn.ActiveSelf);
         row.AddFriendClick();
         Assert.True(Hands.WaitFor(() => row.propose_btn.ActiveSelf));
+        Sight.Is("""
+            (head_200_103) | (nation-2) | Song Muyang | Whoever wins an argument with me may stay. | Flowers | Propose
+            Lv 1★2 | Charm …
+            """, row);
 
         var (nation, gender) = (Mate.Role.Nation, Mate.Role.Gender);
         Assert.True(CanAsk(nation, gender));
@@ -130,17 +152,39 @@ public sealed class ProposalTests : MainScreen
         ToServer.marrySystem.FollowPlayer(new() { strTargetRoleId = $"{Mate.Role.Id}" });
         Hands.Wait(4);
         Press("Followers");
+        Sight.Is("""
+            Notices | I follow | (tab-sub-on) | Followers
+            Who they are to you | What to do
+            (head_200_103) | (nation-2) | Song Muyang | Single | Flowers | Add friend | (button-grey) | Remove
+            Lv 1★2 | Intimacy 0
+            <37001>
+            (nation-2) | Lin Qingshan
+            Charm 0
+            Ask for flowers | Ask for followers
+            Hang up a notice
+            """, Seen<MarryHallPanelDataView>());
         Assert.Contains(Mate.Name, Words);
         Press("Remove");
         Assert.DoesNotContain("Single", Words);
         Press("I follow");
+        Assert.Contains("Song Muyang | Single | Flowers | Add friend | (button-grey) | Unfollow", Sight.Of(Seen<MarryHallPanelDataView>()));
         Press("Unfollow");
         Assert.Empty(Player.Keep<MarriageHall.FollowedPlayers>().Roles);
         Player.Reward(new Pile(Money.Jade, 20));
         var jade = Player.Count(Money.Jade);
         Press("Hang up a notice");
+        Sight.Is("""
+            Marriage Notice
+            Looking for somebody to see the world with.
+            43/48
+            (money-gold) | 5000 | (money-jade) | 20
+            Hang it up | Above all others
+            """, Seen<MarryEditNoticePanelDataView>());
         Press("Above all others");
         Press("Notices");
+        Assert.Contains(
+            "(nation-2) | Lin Qingshan | Looking for somebody to see the world with.\nLv 32 | Charm 0",
+            Sight.Of(Seen<MarryHallPanelDataView>()));
         Assert.Equal(jade - 20, Player.Count(Money.Jade));
         Assert.Contains("Looking for somebody to see the world with.", Words);
         Player.Reward(new Pile(Money.Gold, 5000));
@@ -160,6 +204,12 @@ public sealed class ProposalTests : MainScreen
         SystemOpenUtil.OpenPanel(1208);
         Hands.Wait(1);
         Press("Ask for followers");
+        Sight.Is("""
+            Ask for followers
+            Follow me and I follow you!
+            0/48
+            Send
+            """, Seen<MarryEditChatPanelDataView>());
         Press("Send");
         Assert.Contains($"[url=event:local_concern_{Player.Role.Id}]", Words);
         UIManager.GetInstance().CloseAll();
@@ -189,6 +239,14 @@ public sealed class ProposalTests : MainScreen
         Assert.EndsWith("60", Ui.Root.GetBelow<MarryProposePanelDataView>()!.person.intimacy_lbl.Text);
         Press("iconBG_btn");
         Press("Choose");
+        Sight.Is("""
+            A Question
+            (nation-2) | Song Muyang
+            (head_200_103) | Lv 1★2 | [Copper Promise]
+            Intimacy 60
+            Will you marry me?
+            Propose
+            """, Seen<MarryProposePanelDataView>());
         Press("Propose");
         Assert.Null(Ui.Root.GetBelow<MarryProposePanelDataView>());
     }

@@ -32,6 +32,15 @@ public sealed class CustomerServiceTests : MainScreen
         Open();
         Assert.True(Page.replyBtnRp_spr.Node.Active);
         Hands.Tap("Answers");
+        Sight.Is("""
+            Ask | (tab-sub-on) | Answers
+            No ferry | (row-on) | (row-on) | (stamp-answered)
+            2026/9/25 | 19:00:… | Question
+            I waved.
+            Our answer
+            …
+            … | Delete
+            """, Seen<CustomerServicePanelView>());
         Assert.Contains(Starter.Say("HELP_REPLY_1")[..30], Words);
         Assert.False(Page.replyBtnRp_spr.Node.Active);
         Hands.Tap("Delete");

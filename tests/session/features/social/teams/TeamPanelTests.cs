@@ -18,11 +18,27 @@ public sealed class TeamPanelTests : MainScreen
     {
         Found();
         Press("Settings");
+        Sight.Is("""
+            Team Settings
+            Target | Anything
+            Lowest level | Any level
+            Lowest power | No limit
+            (tick-off) | Take whoever fits
+            (button-grey) | Cancel | OK
+            """, Seen<TeamSetData>());
         Write("mLevel", "25");
         Write("mPower", "500");
         Press("OK");
         Assert.Equal((25, 500, false), (Team.LowestLevel, Team.LowestPower, Team.TakesEverybody));
         Press("Settings");
+        Sight.Is("""
+            Team Settings
+            Target | Anything
+            Lowest level | 25
+            Lowest power | 500
+            (tick-off) | Take whoever fits
+            (button-grey) | Cancel | OK
+            """, Seen<TeamSetData>());
         Press("Take whoever fits");
         Press("OK");
         Assert.Equal((25, 500, true), (Team.LowestLevel, Team.LowestPower, Team.TakesEverybody));
@@ -50,6 +66,15 @@ public sealed class TeamPanelTests : MainScreen
         Press("All activities");
         Press("Amber Terraces");
         Press("Refresh");
+        Sight.Is("""
+            Leader | Amber Terraces | Level | Power | Members
+            (head_201_103) | Wan Caiwei | Hunting | Lv 11 | Any power | 2/8 | Join
+            Lv 29
+            Travel together
+            Ask a team to take you, or found your own and call for players.
+            (tick-off) | Accept every invitation
+            (button-grey) | Close | Refresh | Found a team
+            """, Seen<TeamListData>());
         Assert.Equal((32, "Hunting"), Assert.Single(list.mTeamObjs.Values.Select(row => (row.teamGroup!.m_groupType, row.targetName_lbl.Text))));
         Press("levelSelect_go");
         Press("Reed Marsh");
@@ -65,6 +90,15 @@ public sealed class TeamPanelTests : MainScreen
         Press("Amber Terraces");
         Press("OK");
         Press("Journey");
+        Sight.Is("""
+            <0>
+            Invite | Invite | Invite
+            (team-leader) | Lin Qingshan
+            Lv 30 | Power …
+            Guild: None
+            Target | Hunting | Lowest level | Lv 11 | Lowest power | Any power | Settings
+            (button-grey) | Leave team | Requests | Commands | Call for players | Go
+            """, Seen<mTeamData>());
         var (x, y) = (Player.X, Player.Y);
         Press("Go");
         Assert.True(Hands.WaitFor(() => Player.Distance(x, y) > 1, 3));
@@ -80,12 +114,38 @@ public sealed class TeamPanelTests : MainScreen
         Player.Reward(new Pile(Money.Gold, 100));
         My.Session.OneKeyGroupTalk(0);
         Assert.True(Hands.WaitFor(() => Team.Applicants.Count == 2));
+        Sight.Is("""
+            Tao Anlan | __ s
+            Level | 5 | Power | …
+            asks to join your team. Do you agree?
+            (button-grey) | Refuse | Accept
+            """, Seen<ShenQinPanelView>());
         Hands.Wait(0.5f);
         Press("Accept");
         Assert.Equal((2, 1), (Team.Members.Count, Team.Applicants.Count));
         SystemOpenUtil.OpenPanel(Functions.Team);
         Hands.Wait(1);
+        Sight.Is("""
+            (nation-2) | (team-leader) | (nation-2)
+            (head_201_100) | (head_201_102)
+            30 | 26
+            Lin Qingshan | Zhen Rong
+            School: Swordsman | School: Spirit Staff
+            Power … | Power …
+            Lanternford | Lanternford | Invite | Invite
+            Invite | Invite | Invite | Invite
+            (money-gold) | 10
+            •
+            Members: 2 | (tick-off) | Take whoever fits | (button-grey) | Leave team | Requests | Call for players
+            """, Seen<MyTeamPanelView>());
         Press("Requests");
+        Sight.Is("""
+            Requests
+            Player | Level | Power
+            (job-102) | Tao Anlan | 5 | … | (button-grey) | Refuse | Accept
+            Spirit Staff
+            (button-grey) | Close | Refuse all
+            """, Seen<TeamReqListData>());
         Press("Refuse");
         Assert.Equal((2, 0), (Team.Members.Count, Team.Applicants.Count));
         Assert.False(UIManager.GetInstance().IsPanelDisplay(TeamReqListData.panelName));
@@ -169,6 +229,7 @@ public sealed class TeamPanelTests : MainScreen
         Found();
         Press("Invite");
         Press("Everybody");
+        Assert.Contains("Player | Level | Power | Nation\n(head_200_100) | Ou Tianhe | 80 | ", Sight.Of(Seen<TeamInvitorData>()));
         var list = Ui.Root.GetBelow<TeamInvitorData>()!;
         var people = list.GetLogic<TeamInvitorLogic>()!.mPlayerList;
         foreach (var own in new[] { false, true })
@@ -235,6 +296,10 @@ public sealed class TeamPanelTests : MainScreen
         var (key, row) = panel.cacheItems.Single();
         panel.MakeItems(new TeamPickUp.sPickInfos { sItemList = { new() { sItemKey = key, sItemID = 1215, sPickTime = 2 } } });
         Assert.Same(row, panel.cacheItems.Single().Value);
+        Sight.Is("""
+            Ember
+            [Ember] | … | Roll
+            """, Seen<TeamPickData>());
         Press("pass");
         Hands.Wait(35);
         Assert.Equal((0, 1), (Player.Count(1215), friend.Count(1215)));
@@ -252,6 +317,12 @@ public sealed class TeamPanelTests : MainScreen
         Hands.Wait(1);
         var row = Ui.Root.GetAllBelow<MiniMemberData>(inactive: false).Single(row => row.selfMember?.name == friend.Name);
         Assert.Equal(1, row.hp_spr.FillAmount);
+        Sight.Is("""
+            (job-100) | Lin Qingshan | (team-leader) | (nation-2) | Lv 30
+            100%
+            (job-101) | Lin Yue | (nation-1) | Lv 6
+            100%
+            """, Seen<miniTeamData>());
         friend.Life = friend.MostLife / 4;
         Assert.True(Hands.WaitFor(() => row.hp_spr.FillAmount < 0.5f, 2));
     }
@@ -269,6 +340,16 @@ public sealed class TeamPanelTests : MainScreen
             Teams.Join(friend, Player);
             Hands.Wait(0.5f);
             Press(friend.Name);
+            Sight.Is("""
+                Lin Yue
+                (head_201_101) | (nation-1) | Lv 6
+                Guild: None
+                Single
+                Details | Whisper
+                Send flowers | Add friend
+                Block | Make leader
+                Remove
+                """, Seen<TeamMemberOperateData>());
             Press(order);
             Assert.Equal((order == "Make leader", order == "Make leader"), (Teams.Leads(friend), Teams.Has(friend)));
             Teams.Quit(friend);

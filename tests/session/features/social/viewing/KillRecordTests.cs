@@ -17,6 +17,13 @@ public sealed class KillRecordTests : MainScreen
         Hands.Tap("mKillRecord");
         Hands.Wait(1);
         Assert.Equal(enemy.Name, Ui.Root.GetAllBelow<KillRecordItemData>().Single(row => row.Info is not null).Info!.strName);
+        Sight.Is("""
+            Fight Records
+            (tab-top-on) | Defeats | Victories
+            Killed by | Level | Where | When
+            Dai Luoying | 1★3 | Lanternford | 2026-09-25 19:00:…
+            Close
+            """, Seen<KillrecordPanelData>());
         Hands.Tap("Victories");
         Hands.Wait(1);
         Assert.Contains("Nothing has happened yet", Words);

@@ -31,20 +31,47 @@ public sealed class WeddingTests : AtTheBag
         var mate = Server.Get<Marriages>().SpouseOf(Player)!;
         SystemOpenUtil.OpenPanel(1209);
         Hands.Wait(1);
+        Sight.Is("""
+            Tea and Plums | Lantern Wedding | Wedding in the Clouds
+            Title for both of you | Title for both of you | Title for both of you
+            Plum and Teacup | Two Lanterns | Above the Clouds
+            Gifts for both of you | Gifts for both of you | Gifts for both of you
+            [Red Thread 5] | [Rose 3] | [Red Thread 10] | [Rose 9] | [Red Thread 20] | [Copper Promise]
+            (money-jade) | 99 | (money-jade) | 299 | (money-jade) | 599
+            Book | Book | Book
+            Choose how you want to celebrate. Everybody is invited.
+            """, Seen<MarryWeddingPanelDataView>());
         Press("Book");
         Press("confirm_go");
         Assert.Contains("Choose a time first.", Words);
         var jade = Jade;
         Press("touch_go");
+        Assert.Contains(
+            "\n19:30 | Free | (row-on) | (tick-off) | (tick-on)\n20:00 | Free | (tick-off)\n",
+            Sight.Of(Seen<MarryWeddingBookPanelDataView>()));
         Press("confirm_go");
         Assert.Equal((jade - Price, 1), (Jade, Bookings.Count));
         Assert.Contains(mate.Name, Words);
+        Assert.EndsWith("If you miss it, the money is back in | __:__", Sight.Of(Seen<MarryWeddingPanelDataView>()));
+        Assert.Contains(
+            "\n19:30 | Taken | Song Muyang | Lin Qingshan | (stamp-booked)\n20:00 | Free | (tick-off)\n",
+            Sight.Of(Seen<MarryWeddingBookPanelDataView>()));
         Assert.Contains(Global.GetTip("Marry_yiYuYue"), Words);
         UIManager.GetInstance().CloseAll();
         Hands.Wait(0.5f);
 
         Command("/start wedding");
         Press("mMarryWeddingNotify");
+        Sight.Is("""
+            You Are Invited
+            Tea and Plums 2026-09-25 19:30
+            The wedding begins.
+            <61104> | Every guest gets | <61104>
+            [Rose] | [Fireworks 2]
+            Song Muyang | Lin Qingshan
+            marries Lin Qingshan | marries Song Muyang
+            Go to the wedding
+            """, Seen<MarryWeddingNotifyPanelDataView>());
         Press("Go to the wedding");
         Assert.True(Hands.WaitFor(() => Player.Place?.Id == "wedding" && Ui.Root.GetBelow<WeddingTopPanelData>() != null, 20));
         Hands.Wait(5);
@@ -54,6 +81,13 @@ public sealed class WeddingTests : AtTheBag
         Assert.True(Player.Keep<Marriages.Marriage>().WeddingDay > 0 && mate.Keep<Marriages.Marriage>().WeddingDay > 0);
         Command("/end wedding");
         Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<WeddingPartyEndPanelView>() != null, 10));
+        Sight.Is("""
+            A Lovely Party
+            The couple thanks everybody who came.
+            [Rose] | [Fireworks 2]
+            Go home
+            Goes on in __ s
+            """, Seen<WeddingPartyEndPanelView>());
         Press("Go home");
         Assert.True(Hands.WaitFor(() => Player.Place?.Id != "wedding", 10));
         Assert.Empty(Bookings);
@@ -122,6 +156,13 @@ public sealed class WeddingTests : AtTheBag
         Server.Get<Wounds>().Strike(Player.Place.Players.First(one => one.IsCompany), pig, pig.Life);
         Hands.Wait(1.5f);
         Assert.Contains("Your points: 35", Words);
+        Sight.Is("""
+            1 | Lin Qingshan | 35
+            2 | …
+            3 | …
+            Your points: 35 | … guests
+            Pigs left: … of 10
+            """, Seen<WeddingLeftPanelData>());
         var fireworks = Player.Count(3605);
         for (var i = 0; i < 10; i++) Player.Did(Deed.Played, Functions.Flowers);
         Player.Did(Deed.Played, Functions.RedPackets);
