@@ -48,6 +48,8 @@ public sealed class GodPowerPanelTests : AtTheForge
         LogInAgain();
         var plate = Ui.Root.GetAllBelow<SceneHeadNameItemData>(inactive: false).Single(plate => plate.name_lbl.Text.Contains(Player.Name));
         Assert.Equal("Kindled", plate.godPowerType_lbl.Text);
+        Open(Panel);
+        Assert.Equal("85", Page<GodPowerEquipPanelData>().score_lbl.Text);
     }
 
     [Fact]

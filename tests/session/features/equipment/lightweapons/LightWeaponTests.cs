@@ -117,6 +117,15 @@ public sealed class LightWeaponTests : AtTheBag
             Power | 12 | •
             Put away | Next tier | Raise
             """, Window);
+        Press("Total");
+        Sight.Is("""
+            Weapon, Level and Inscriptions
+            Life   100
+            Base attack   1
+            Armour   3
+            """, Ui.Root.GetBelow<lightWeaponAllTypePanelView>(inactive: false)!);
+        UIManager.GetInstance().Close("lightweaponalltypepanel");
+        Hands.Wait(0.5f);
         Tab(133402);
         Sight.Is("""
             Lv 2 | 3

@@ -226,9 +226,11 @@ public sealed class CityWarPanelTests : InAGuild
         Assert.EndsWith("(nation-3) | Iron Kettle\nNot raided today\nIts flag stands.\nDetails", Sight.Of(cities.First(city => city != royal)));
         foreach (var (daysAgo, day) in ((int, string)[])[(0, "today"), (1, "yesterday")])
         {
+            royal.GetNode()!.nDailyCapture = 1;
             royal.GetNode()!.nDetermineTheListTm = World.Server.World.Seconds - daysAgo * 86400;
             royal.SetInfo(royal.GetNode()!, royal.GetDB()!);
             Assert.Contains($"Fought for {day}, two minutes after a bid", Sight.Of(royal));
+            Assert.Contains("Raided today: 1", Sight.Of(royal));
         }
         var moment = (int)new DateTimeOffset(new DateTime(2026, 3, 4, 5, 6, 0)).ToUnixTimeSeconds();
         var page = Show<CityInfoPanelView>("cityinfopanel", royal);
