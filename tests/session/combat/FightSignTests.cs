@@ -27,7 +27,8 @@ public sealed class FightSignTests : Battle
     public void SpecialBlowsAreNamed()
     {
         foreach (var flags in new[] { 2, 32, 21 }) Hero.playerTextManager.AddInjuryTextList(-5, 0, false, flags, 502);
-        Assert.Equal(["-5!", "Miss", "Severed -5"], Rising.Select(label => label.labelPane!.Text).Order(StringComparer.Ordinal));
+        Hero.playerTextManager.AddHPChangeText(7);
+        Assert.Equal(["+7", "-5!", "Miss", "Severed -5"], Rising.Select(label => label.labelPane!.Text).Order(StringComparer.Ordinal));
     }
 
     [Fact]

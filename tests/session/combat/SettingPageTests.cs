@@ -40,6 +40,7 @@ public sealed class SettingPageTests : Battle
         Assert.True(Setting3DStatic.openMusic);
         Tap("Low", "Far", "close_go");
         Assert.Equal((false, 1, 450), (Setting3DStatic.openMusic, Setting3DStatic.mQualityLevel, DisplayMap.GameCameraSize));
+        Assert.Equal(450, CameraManager.MainCamera!.Node.Get<QXDragRota>()!.mCurSize);
         Open(1278);
         Tap("Normal");
         Assert.Equal(350, DisplayMap.GameCameraSize);
@@ -61,6 +62,10 @@ public sealed class SettingPageTests : Battle
         Tap("Restore defaults", "close_go");
         Assert.Equal([0], Setting3DStatic.RefreshAutoBreakDown());
         Assert.Equal((true, 1), (Setting3DStatic.rangeScreen, SkillUtil.autoSkillStateDic[5]));
+        Open(1279);
+        Assert.Equal(2, Ui.Root.GetBelow<Setting3DHookView>()!.selectRange);
+        Tap("Select all", "Select all", "close_go");
+        Assert.Equal(0, SkillUtil.autoSkillStateDic[5]);
     }
 
     [Fact]

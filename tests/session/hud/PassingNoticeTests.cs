@@ -141,6 +141,15 @@ public sealed class PassingNoticeTests : MainScreen
     }
 
     [Fact]
+    public void WhoLacksAThingThatNobodySellsIsToldWhereItIsFound()
+    {
+        const int Lotus = 1302;
+        Player.Tell(new itemnotenough.itemgetway { itemid = Lotus });
+        Hands.Wait(1);
+        Assert.Contains(JsonDB.Get_itemdefDB(Lotus)!._name, Words);
+    }
+
+    [Fact]
     public void APotionIsDrunkOnlyWhenItHelpsAndThenRests()
     {
         Hands.Tap("potion");

@@ -4,9 +4,9 @@ namespace Lantern.Tests;
 
 public sealed class RestAndGainTests : MainScreen
 {
-    private static bool Sits => DisplayMap.mIsSitting && DisplayMap.mTarget!.mSittingState > 0;
+    private static bool Sits => DisplayMap.mIsSitting && DisplayMap.mTarget!.mIsSitting;
 
-    private static bool Stands => !DisplayMap.mIsSitting && DisplayMap.mTarget!.mSittingState == 0;
+    private static bool Stands => !DisplayMap.mIsSitting && !DisplayMap.mTarget!.mIsSitting;
 
     [Theory]
     [InlineData("button")]

@@ -35,7 +35,13 @@ public sealed class ChoosingTests : AtTheLogin
         Assert.Equal(2, Global.mInterClient!.mMainCharacter.mNation);
 
         MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR, null, true);
+        Assert.True(Hands.WaitFor(() => CanPress("Mo Li Lv 1")));
+        var view = View<SelectRolePanelView>();
+        view.itemList.Find(item => item.GetInfo()?.mName == "Mo Li")!.GetInfo()!.guild = "Night Lamps";
         Tap("Mo Li Lv 1");
+        Hands.Wait(0.2f);
+        Assert.Equal("Mo Li", Assert.Single(view.itemList, item => item.select_go.ActiveSelf).GetInfo()!.mName);
+        Assert.EndsWith("Night Lamps", view.desc2_lbl.Text);
         Tap("create_go");
         Assert.True(Hands.WaitFor(() => InTheWorld));
         Assert.Equal(("Mo Li", "5"), (Global.mInterClient!.mMainCharacter.mName, DisplayMap.mServerId));
@@ -71,6 +77,20 @@ public sealed class ChoosingTests : AtTheLogin
         Tap("cards_go");
         Tap("enter_go");
         Assert.Equal(2, view.MNation);
+    }
+
+    [Fact]
+    public void AGirlIsOfferedAGirlsNameAndNoNameIsTooLong()
+    {
+        Tap("start_go");
+        Name("");
+        var view = View<CharacterPanelView>();
+        Tap("girl_go");
+        Hands.Tap("random_go");
+        var names = JsonDB.name_libraryDBDict.Values.Select(row => row._t_femalelast);
+        Assert.Contains(names, name => view.inputName.Value.EndsWith(name, StringComparison.Ordinal));
+        Name(new string('o', 25));
+        Assert.Equal(20, view.inputName.Value.Length);
     }
 
     [Fact]

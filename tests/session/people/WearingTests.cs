@@ -98,7 +98,7 @@ public sealed class WearingTests : IDisposable
         Assert.Equal((true, Skiff, Player3DAnimator.STATE_MOUNT_IDLE_TAG), (Own.onMount, Worn.curMountID, Own.Body!.NowStateTag));
         Own.checkIdSwim = false;
         Wait(1);
-        Assert.Equal((false, false), (Own.isSwim, Own.onMount));
+        Assert.Equal((false, false, false), (Own.isSwim, Own.onMount, Own.Body!.IsInSwimAni()));
         Own.UpMount3D();
         Wait(1);
         Assert.Equal((true, Horse), (Own.onMount, Worn.curMountID));

@@ -162,7 +162,9 @@ public sealed class ShellTests : IDisposable
         Shell.Process_INTER_NOTIFY_NEW_EMAIL(Letter(3, 0));
         Shell.Process_INTER_NOTIFY_NEW_EMAIL(Letter(3, 0));
         Shell.OnEmailChangePack(new Dictionary<int, int> { [3] = 1, [5] = 0, [6] = 0 });
-        Assert.Equal([1, 0, 1, 1, 2], counts);
+        // Letters may be deleted unread.
+        Shell.OnEmailsDeleted(new Dictionary<string, object> { ["index"] = new[] { 5 } });
+        Assert.Equal([1, 0, 1, 1, 2, 1], counts);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using InterMsg;
 using Lantern.Engine;
+using Lantern.Practice;
 using MarloEngine;
 
 namespace Lantern.Tests;
@@ -39,6 +40,7 @@ public sealed class PlateTests : InTheWorld
         var boss = Wolf(One, marks: 1);
         ((cNotifyMapMeet)boss[0]).mNameHeight = 900;
         Hear(boss);
+        Assert.True(SceneUIManager.PlateOf(One)!.hpProgress_sd.Active);
         Hear(new cNotifyDie { srcid = One }, new cNotifyBossDie { srcID = One, countDown = 90 });
         // However tall he was, it stands over his stone.
         Assert.InRange(SceneUIManager.PlateOf(One)!.nameOffset.Y, 0, 2);
@@ -76,6 +78,7 @@ public sealed class PlateTests : InTheWorld
         MsgDispatch.SendMsg(InterProtocol.S_C_ChangeName, One, true);
         Assert.Equal(["Somebody", "‹Night Lamps›", "Partner of Mo Li"], Over(One));
         Assert.Equal((true, Global.SetCardNationIcon(3)), (plate.camp_spr.Node.Active, plate.camp_spr.SpriteName));
+        Assert.Equal(ColorFormatHelper.ParseColorByInt(SceneNameColour.Of("Enemy")), plate.guildName_lbl.Colour);
         Hear(new cNotifyMapBye { id = One });
         Player.Tell(Meet(Two, InterGhost.GHOST_TYPE_PLANT, 0, 30));
         Assert.True(Hands.WaitFor(() => SceneUIManager.PlateOf(Two) == plate));
@@ -85,11 +88,34 @@ public sealed class PlateTests : InTheWorld
     }
 
     [Fact]
+    public void ASummonSaysWhoseItIsAndCoinsHowManyTheyAre()
+    {
+        var coins = Meet(Two, InterGhost.GHOST_TYPE_MAP_ITEM, 4);
+        (coins.mName, coins.mCloth) = ("Gold", Money.Gold);
+        Hear(Meet(One, InterGhost.GHOST_TYPE_SLAVE), new cNotifyMapItemOwner { id = (int)Two, mNumber = 250 }, coins);
+        SceneUIManager.PlateOf(One)!.ig!.mOwnerID = (int)Me.mID;
+        MsgDispatch.SendMsg(InterProtocol.S_C_ChangeName, One, true);
+        Assert.Contains(Me.mName + Global.GetTip("S_H_N_I_D_11691"), Over(One));
+        Assert.Equal(["250 Gold"], Over(Two));
+    }
+
+    [Fact]
+    public void NamesOfOthersAreHiddenAsThePlayerWishes()
+    {
+        Hear(Meet(One, InterGhost.GHOST_TYPE_PLAYER));
+        var ghost = SceneUIManager.PlateOf(One)!.ig!;
+        (ghost.mGuildName, ghost.mCoupleName) = ("Night Lamps", "Mo Li");
+        Setting3DStatic.hideOtherName = true;
+        MsgDispatch.SendMsg(InterProtocol.S_C_ChangeName, One, true);
+        Assert.Empty(Over(One));
+    }
+
+    [Fact]
     public void ATitleStandsOverTheNameWhileItIsBorneAndNear()
     {
         // Only its bearer sees it.
         const short Lent = 11401;
-        foreach (var title in new[] { 7, Lent })
+        foreach (var title in new[] { "7", $"{Lent}", "office-1" })
         {
             var holder = new Node("holder").Add<TexturePicture>();
             UITextureManager.Instance.LoadCompleted(
@@ -105,8 +131,16 @@ public sealed class PlateTests : InTheWorld
         Assert.Equal(plain, plate.Place.Shape);
         Bear(Lent);
         Assert.Equal(plain, plate.Place.Shape);
+        plate.SetOfficeTitle(1);
+        Assert.True(plate.Place.Shape.Height > plain.Height);
+        plate.SetOfficeTitle(0);
         Bear(7);
         Hear(new cNotifyForceMove { srcid = One, action = 3, newx = Me.mX, newy = Me.mY + 22 });
+        Assert.Equal(plain, plate.Place.Shape);
+        Hear(new cNotifyForceMove { srcid = One, action = 3, newx = Me.mX, newy = Me.mY + 2 });
+        Assert.NotEqual(plain, plate.Place.Shape);
+        Setting3DStatic.hideOtherTitle = true;
+        Bear(7);
         Assert.Equal(plain, plate.Place.Shape);
 
         void Bear(short title)
@@ -151,6 +185,20 @@ public sealed class PlateTests : InTheWorld
         Assert.NotEqual(0, AlphaOf(bubble));
         Hear(new cNotifyDie { srcid = One });
         Assert.Equal(0, AlphaOf(bubble));
+    }
+
+    [Fact]
+    public void WhatIsSaidCanBeReadForThreeSeconds()
+    {
+        Hear(Wolf(One));
+        var figure = Layer.find_object(One)!;
+        SceneUIManager.InitSceneNpcTalk(One, figure.Node, "Somebody", ["Who goes there?"], 200, 60);
+        var bubble = SceneUIManager.sceneNpcHeadsTalk[figure.Node.InstanceId];
+        Assert.True(Hands.WaitFor(() => bubble.offset_tf.Active, 6));
+        Hands.Wait(2.5f);
+        Assert.True(bubble.offset_tf.Active);
+        Hands.Wait(1);
+        Assert.False(bubble.offset_tf.Active);
     }
 
     /// <summary>As a rider's, whose name reaches up to them.</summary>

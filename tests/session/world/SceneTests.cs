@@ -121,6 +121,7 @@ public sealed class SceneTests : InTheWorld
         Hands.Tap("Gather");
         var loader = DisplayMap.mPlantLoading!;
         Assert.True(Hands.WaitFor(() => loader.spriteFg.FillAmount > 0.3f));
+        Assert.True(DisplayMap.mTarget!.mIsCollect);
         if (struck) MsgDispatch.SendMsg(LocalMsgType.MAIN_CHARACTER_HP_CHANGE, true);
         Hands.Wait(5);
         Assert.Equal(herbs, Global.mInterClient.BagItemNumDic.GetValueOrDefault(lotus) - before);

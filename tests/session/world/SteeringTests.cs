@@ -95,6 +95,7 @@ public sealed class SteeringTests : InTheWorld
     public void A_tap_on_the_ground_walks_there_under_a_mark_that_goes_but_a_drag_does_not()
     {
         var (start, ground) = (Place, new Vector2(520, 470));
+        DisplayMap.mTarget!.AttackTarget = Layer.mObjs.First(one => one != DisplayMap.mTarget);
         Hands.Drag(ground, ground + new Vector2(40, 0));
         Hands.Wait(1);
         Assert.Equal(start, Place);
@@ -104,6 +105,7 @@ public sealed class SteeringTests : InTheWorld
         Assert.True(Vector2.Distance(start, new(mark.Position.X, mark.Position.Z)) > 1.5f);
         AssertComesTo("lanternford", mark.Position.X, mark.Position.Z, within: 0.2f);
         Assert.False(mark.Active);
+        Assert.Null(DisplayMap.mTarget.AttackTarget);
     }
 
     [Fact]
@@ -124,7 +126,11 @@ public sealed class SteeringTests : InTheWorld
     public void On_a_long_way_the_view_swings_behind_him_and_on_a_new_map_it_stands_there_at_once()
     {
         DisplayMap.CrossAutoFindRoad("lanternford", 20, 54, "", 1, FindCountryType.TargetCountry, false, false);
+        Hands.Wait(1);
+        var hint = Global.uiMsgReceive!._AutoActTip!.Content;
+        Assert.True(hint.ActiveSelf);
         AssertComesTo("lanternford", 20, 54, 12);
+        Assert.False(hint.ActiveSelf);
         Assert.Equal(0, Angles.Difference(-90, View.Node.WorldAngles.Y), 3f);
         World.Server.World.Get<Lantern.Practice.Travel>().Arrive(Player, "mistfall", 60, 100);
         Hands.WaitFor(() => Global.GetMapID() == "mistfall" && DisplayMap.mTarget && Place.Y > 99);
