@@ -248,6 +248,8 @@ public sealed class MarriageTests : AtTheBag
         company.Act(single, "GameActivity", 946, new GameActivity2.C_S_WantFindMateSetManifesto { sManifesto = "Read to me, please" });
         Press("mSingleBtn");
         Assert.Contains("Read to me", Words.Split('\n'));
+        Assert.StartsWith("(nation-2) | Zhou Chuan | Read to me\n(head_200_101) | Add friend | Flowers | Whisper | Propose\nLv 36 | ",
+            Sight.Of(Seen<SingleItemData>()));
         Assert.DoesNotContain(Mate.Name, Singles);
         var everybody = Singles.Count;
         Press("gouKuang_btn");
