@@ -52,6 +52,7 @@ public sealed class FlowerTests : MainScreen
         Command($"/give {Daisy} 1");
         ToServer.flower.GiveFlowers(new() { nFlowerType = 1, strTargetRoleId = $"{Friend.Role.Id}", nNum = 1 });
         Hands.Wait(8);
+        Assert.Equal("Sent today: 10", Counts);
         Assert.Equal((0, 1), (Player.Count(Daisy), Player.Keep<FlowerBook>().AllTime.Received.Values.Sum()));
     }
 

@@ -45,6 +45,8 @@ public sealed class MailTests : MainScreen
         Assert.Equal(1, Unread);
         Open();
         Assert.Equal([1, 2], Panel.ItemList.Select(letter => letter.State));
+        Press("Something for the road");
+        Assert.All(Panel.Node.GetAllBelow<PubItemView>(inactive: false), thing => Assert.True(thing.itemParam!.IsSetGrey));
     }
 
     [Fact]

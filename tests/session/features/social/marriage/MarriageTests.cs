@@ -254,6 +254,9 @@ public sealed class MarriageTests : AtTheBag
         var everybody = Singles.Count;
         Press("gouKuang_btn");
         Assert.InRange(Singles.Count, 1, everybody - 1);
+        Tap(Seen<SinglePopUpPanelData>().close_btn);
+        Hands.Wait(0.5f);
+        Assert.Null(Seen<SinglePopUpPanelData>());
         Command("/end singles");
         Assert.DoesNotContain(Hands.Buttons(), button => button.Node.Name == "mSingleBtn");
     }

@@ -107,6 +107,9 @@ public sealed class ProposalTests : MainScreen
         Assert.False(CanAsk(nation, gender, parent: "7"));
         Command("/marry");
         Assert.False(CanAsk(nation, gender));
+        Press("I follow");
+        Assert.Contains(
+            "Song Muyang | Married | Flowers | Whisper | (button-grey) | Unfollow", Sight.Of(Seen<MarryHallPanelDataView>()));
 
         bool CanAsk(int country, int sex, string parent = "0")
         {

@@ -64,10 +64,15 @@ public sealed class RedPacketTests : AtTheBag
         var packet = Assert.Single(Sent);
         var waiting = Ui.Root.FindDeep("WorldRedPacket")!;
         Assert.True(waiting.ActiveSelf);
+        UIManager.GetInstance().CloseAll();
+        Hands.Wait(0.5f);
+        Press("chat");
+        Press("Guild");
         XmlDataParse.mInstance!.ParseLinkText($"event:redpacket_{packet.Id}", "", false, 0, false);
         Hands.Wait(1);
         Assert.False(waiting.ActiveSelf);
         Assert.Equal(jade - 80 + packet.Drawn[0].Money, Jade);
+        Assert.Contains(Global.GetTip("TIP_REDPACKAGE_EMPTY"), Sight.Of(Seen<ChatPanelData>()));
         ToServer.red_packet.WhoGrabbedRedPacket(new() { nPacketID = packet.Id });
         Hands.Wait(0.3f);
         Assert.Contains($"Shares left {packet.SharesLeft}/5", Words);

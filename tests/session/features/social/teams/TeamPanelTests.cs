@@ -232,6 +232,7 @@ public sealed class TeamPanelTests : MainScreen
         Assert.Contains("Player | Level | Power | Nation\n(head_200_100) | Ou Tianhe | 80 | ", Sight.Of(Seen<TeamInvitorData>()));
         var list = Ui.Root.GetBelow<TeamInvitorData>()!;
         var people = list.GetLogic<TeamInvitorLogic>()!.mPlayerList;
+        Assert.False(list.none_go.ActiveSelf);
         foreach (var own in new[] { false, true })
         {
             var other = people.Find(one => one.m_country == Player.Role.Nation == own)!;
@@ -276,6 +277,7 @@ public sealed class TeamPanelTests : MainScreen
         Hands.Wait(15);
         Press("TalkBtn_spr");
         Assert.Equal(gold - 20, Player.Count(Money.Gold));
+        Assert.DoesNotContain("Call for players", Sight.Of(Seen<mTeamData>()));
     }
 
     [Fact]
@@ -340,6 +342,7 @@ public sealed class TeamPanelTests : MainScreen
             Teams.Join(friend, Player);
             Hands.Wait(0.5f);
             Press(friend.Name);
+            Assert.Contains($"{friend.Name} | (row-on)", Sight.Of(Seen<miniTeamData>()));
             Sight.Is("""
                 Lin Yue
                 (head_201_101) | (nation-1) | Lv 6

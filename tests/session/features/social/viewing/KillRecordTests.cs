@@ -40,5 +40,8 @@ public sealed class KillRecordTests : MainScreen
         var panel = Ui.Root.GetBelow<KillrecordPanelData>()!;
         Assert.Equal(["1", "1"], new[] { panel.grid_grid, panel.grid2_grid }.Select(list => $"{list.Node.ChildCount}"));
         Assert.DoesNotContain("Nothing has happened yet", Words);
+        Hands.Tap("Defeats");
+        Hands.Wait(1);
+        Assert.Contains("(tab-top-on) | Defeats | Victories\nKilled by", Sight.Of(panel));
     }
 }

@@ -46,6 +46,7 @@ public sealed class VoiceConsoleTests : MainScreen
         Hands.Tap(Global.GetTip("P&V_C_P&11"));
         Press(Console.play_go);
         Assert.Contains(Global.GetTip("P_DL_M"), Words);
+        Assert.Equal([true, false], Console.maiButtonSprs.Select(mark => mark.Node.ActiveSelf));
 
         foreach (var name in Songs[1..]) Press(Console.localMicDic[name].otherBtn_spr.Node);
         Assert.Equal([Songs[1], Songs[2], Songs[0]], Rows);

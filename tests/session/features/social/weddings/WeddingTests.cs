@@ -163,6 +163,9 @@ public sealed class WeddingTests : AtTheBag
             Your points: 35 | … guests
             Pigs left: … of 10
             """, Seen<WeddingLeftPanelData>());
+        Tap(Seen<WeddingLeftPanelData>().redPacket_btn);
+        Hands.Wait(0.5f);
+        Seen<SendRedPacketPanelView>().ClosePanel();
         var fireworks = Player.Count(3605);
         for (var i = 0; i < 10; i++) Player.Did(Deed.Played, Functions.Flowers);
         Player.Did(Deed.Played, Functions.RedPackets);
