@@ -8,6 +8,8 @@ public sealed class EventHubTests : MainScreen
 {
     private const int Lantern = 4201, Stone = 1217;
 
+    private static GameActivityAllPanelView Hub => Ui.Root.GetBelow<GameActivityAllPanelView>(inactive: false)!;
+
     private static HuoDongCtrlData Page => Ui.Root.GetBelow<HuoDongCtrlData>(inactive: false)!;
 
     private static string[] Order => [.. Page.otherGrid.GetChildList().Select(row => row.Name)];
@@ -95,7 +97,8 @@ public sealed class EventHubTests : MainScreen
             Warm Forge | •
             For Free | •
             Gold Eggs | •
-            """, Ui.Root.GetBelow<GameActivityAllPanelView>(inactive: false)!.item_grid);
+            """, Hub.item_grid);
+        Assert.True(Hub.commonAwardRp_go.ActiveSelf);
         var jade = Player.Count(Money.BoundJade);
         for (var i = 0; i < 4; i++)
         {
@@ -109,6 +112,7 @@ public sealed class EventHubTests : MainScreen
         Hands.Tap("Daily gift");
         Hands.Wait(0.5f);
         Assert.Contains("Today's gift is yours already.", Words);
+        Assert.False(Hub.commonAwardRp_go.ActiveSelf);
         Assert.Contains("[Strengthening Stone 10] | Left 0/3 | (button-grey) | Sold out", Sight.Of(Page));
 
         Command("/day 7");
@@ -175,10 +179,9 @@ public sealed class EventHubTests : MainScreen
     {
         Command("/veteran");
         Open("Festival");
-        var hub = Ui.Root.GetBelow<GameActivityAllPanelView>(inactive: false)!;
-        var page = hub.activityPanel;
-        hub.LoadResourceDone(new Node("late"), 10102);
-        Assert.Same(page, hub.activityPanel);
+        var page = Hub.activityPanel;
+        Hub.LoadResourceDone(new Node("late"), 10102);
+        Assert.Same(page, Hub.activityPanel);
     }
 
     [Fact]

@@ -7,6 +7,8 @@ namespace Lantern.Tests;
 
 public sealed class QuizPanelTests : MainScreen
 {
+    private const int Ranking = 131;
+
     private static AnswerPanelData Panel => Ui.Root.GetBelow<AnswerPanelData>(inactive: false)!;
 
     [Fact]
@@ -31,7 +33,10 @@ public sealed class QuizPanelTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal((insight + 2, 1), (Player.Count(Money.Insight), Panel.alreadyRightNum));
         Assert.Contains("1 / 10", Words);
-        Assert.Contains("(money-exp) | 2600 | 10 right answers 1 / 10 | 20 right answers 1 / 20", Sight.Of(Panel));
+        Assert.Contains($"""
+            Your place: {World.Server.World.Get<Charts>().Ranked(Ranking).FindIndex(row => row.nUIID == Player.Role.Id) + 1}
+            (money-exp) | 2600 | 10 right answers 1 / 10 | 20 right answers 1 / 20
+            """, Sight.Of(Panel));
 
         Hands.Wait(3.5f);
         var (right, wrong) = (Panel.rightId, Panel.rightId % 4 + 1);

@@ -50,6 +50,7 @@ public sealed class BeginningTests : IDisposable
             """, Ui.Root.GetBelow<NewPlayerTipsData>(inactive: false)!);
         hands.Tap("Set out");
         Assert.True(hands.WaitFor(() => Title == 1));
+        Assert.Equal("word_zj1", Scene.Find("chapterbegin")!.GetBelow<ChapterBeginData>()!.mTitleList[0].SpriteName);
         Assert.True(hands.WaitFor(() => DisplayMap.mIsDoingTask));
         Assert.False(UIManager.GetInstance().IsPanelDisplay("chapterbegin"));
 

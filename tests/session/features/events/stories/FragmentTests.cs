@@ -1,3 +1,5 @@
+using Lantern.Engine;
+
 namespace Lantern.Tests;
 
 public sealed class FragmentTests : MainScreen
@@ -9,11 +11,32 @@ public sealed class FragmentTests : MainScreen
     {
         Command("/level 12");
         Command("/story 13");
+        UIManager.OpenPanel("storylinedebrispanel");
+        Hands.Wait(1);
+        Sight.Is("""
+            Fragments
+            Five wolves in one line | •
+            Inlay
+            [Strengthening Stone 3] | [Silver 500] | From level 2
+            Leaves from a cold bank
+            Go
+            …
+            7 pieces make the picture | •
+            Inlay all
+            """, Ui.Root.GetBelow<StorylineDebrisPanelData>(inactive: false)!);
         var ore = Player.Count(Ore);
         foreach (var piece in new[] { 1, 1, 2 }) ToServer.task.InsertStoryFragment(new() { systemType = Picture, key = piece });
         ToServer.task.InsertAllStoryFragments(new() { systemType = Picture });
         Hands.Wait(0.5f);
         Assert.Equal(ore + 3, Player.Count(Ore));
+        Sight.Is("""
+            Fragments
+            Leaves from a cold bank
+            Go
+            …
+            7 pieces make the picture
+            (grey) | Inlay all
+            """, Ui.Root.GetBelow<StorylineDebrisPanelData>(inactive: false)!);
         Command("/story 15");
         ToServer.task.InsertAllStoryFragments(new() { systemType = Picture });
         Hands.Wait(0.5f);

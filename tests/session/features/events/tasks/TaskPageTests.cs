@@ -124,6 +124,7 @@ public sealed class TaskPageTests : MainScreen
             Trade Errands
             Done today 0/5 | [Carter's Token 2] | [Silk for the Road] | [Worn Treasure Map]
             0% | (button-grey) | Not finished | (button-grey) | Not finished | (button-grey) | Not finished
+            …[Silver 3200] | [Old Coin 2] | Ask for help | Load goods
             …
             [Silver 2700] | [Old Coin 2] | Go
             …
@@ -212,13 +213,14 @@ public sealed class TaskPageTests : MainScreen
     public void AFinishedQuestIsClaimedOnTheDailyPage()
     {
         const int Finished = 3;
-        Command("/level 30");
+        Command("/level 39");
         var quests = World.Server.World.Get<DailyQuests>();
         Player.Role.Quests.Single(quest => quests.Has(quest.Key)).Value.State = Finished;
         quests.Greet(Player);
         var page = Open<DailyTaskPanelView>(Daily);
         page.itemViewList.Single(row => row.TaskType == DailyTaskType.Daily).ItemClick();
         Assert.Contains(page.reward_grid.GetChildList(), cell => cell.GetBelow<PubItemView>()!.itemParam!.mTypeID == Money.Experience);
+        Assert.Contains("Beacons (0/1) | •\nAvailable", Sight.Of(page.taskItem_grid.Node));
         Assert.StartsWith("Daily (0/2) | •\n(row-on)\nReady", Sight.Of(page));
         var jade = Player.Count(Money.BoundJade);
         Tap(page.doTask_go);

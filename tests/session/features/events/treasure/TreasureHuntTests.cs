@@ -45,7 +45,7 @@ public sealed class TreasureHuntTests : MainScreen
         Hands.Wait(3);
         Assert.Equal((0, jade - 7 * 20), (Player.Count(GearKey), Player.Count(Money.Jade)));
         Assert.Equal(points + 120, Player.Count(Money.GearHuntPoints));
-        Assert.Equal(10, Page.getItemView!.itemList.Count);
+        Assert.Equal((10, true), (Page.getItemView!.itemList.Count, Page.depotRp_go.ActiveSelf));
         Assert.Contains("""
             Points | 20120
             [Keen Stone 10] | [Fine Gear Chest 3]

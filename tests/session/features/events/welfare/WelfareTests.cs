@@ -357,6 +357,9 @@ public sealed class WelfareTests : MainScreen
             Lv 10 | [Fine Gear Chest] | [Purse of Silver] | [Jade 20] | Claim
             Lv 15 | [Pedlar's Basket] | [Bound jade 30] | (button-grey) | Not reached
             """, Sight.Of(tabs.dengjiData!));
+        Hands.Tap("Claim");
+        Hands.Wait(0.5f);
+        Assert.StartsWith("•\nLv 10 | ", Sight.Of(tabs.dengjiData!));
     }
 
     private static string StateOf(SignInDayView day) =>

@@ -141,7 +141,9 @@ public sealed class WheelPageTests : MainScreen
         var lit = view.itemsFrame.Index().Where(frame => frame.Item.Node.ActiveSelf).Select(frame => frame.Index + 1);
         Assert.Equal(logic.indexs.Order(), lit);
         var stop = (int)MathF.Round(view.mHand.LocalAngles.Z / 45 + 799) % 8;
-        Assert.Equal(Winners.Own(Player, LuckyWheel)[0].Item, ItemAt(view.itemsParent[stop]));
+        var won = Winners.Own(Player, LuckyWheel)[0];
+        Assert.Equal(won.Item, ItemAt(view.itemsParent[stop]));
+        Assert.Contains($"{My.Character.mName} won 【{JsonDB.Get_itemdefDB(won.Item)!._name}】 x{won.Count}", Sight.Of(view));
 
         Player.Pay(new Pile(Money.Jade, Player.Count(Money.Jade)));
         Hands.Wait(0.5f);

@@ -88,6 +88,7 @@ public sealed class SevenDayTests : MainScreen
         ModelManager.Instance.Get<WonderfulActivityViewData>().Send_OpenPanel();
         Hands.Wait(0.5f);
         Assert.Equal(5, Panel.arrowParent_tf.Children.Count(marker => marker.ActiveSelf));
+        Assert.Contains("| 20% | Ends in", Sight.Of(Panel));
         Assert.Equal([true, false], Panel.dayBtnList.Take(2).Select(day => day.finish_go!.ActiveSelf));
         Assert.Contains("""
             80/400 | •
