@@ -65,6 +65,13 @@ public sealed class RiftCaveTests : MainScreen
             Hands.Wait(4);
             Assert.Equal($"lxmk{floor + 1}", Player.Place!.Id);
         }
+        Sight.Is("""
+            Floor | 6
+            There is nothing below but fire.
+            Every victory still counts for your score.
+            The prize of this floor is yours.
+            Closes in … s
+            """, Ui.Root.GetBelow<FractureCaveTipsView>(inactive: false)!);
         Assert.Equal((crystals + 5, honour + 40), (Player.Count(Crystal), Player.Count(Money.Honour)));
         Assert.True(Left.MaxTips_lbl.Node.ActiveSelf);
         Assert.Contains("""

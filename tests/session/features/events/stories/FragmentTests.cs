@@ -37,6 +37,7 @@ public sealed class FragmentTests : MainScreen
             7 pieces make the picture
             (grey) | Inlay all
             """, Ui.Root.GetBelow<StorylineDebrisPanelData>(inactive: false)!);
+        Assert.Single(Ui.Root.GetBelow<StorylineDebrisPanelData>(inactive: false)!.debrisList, piece => piece.ActiveSelf);
         Command("/story 15");
         ToServer.task.InsertAllStoryFragments(new() { systemType = Picture });
         Hands.Wait(0.5f);

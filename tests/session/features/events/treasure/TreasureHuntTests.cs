@@ -175,6 +175,22 @@ public sealed class TreasureHuntTests : MainScreen
     }
 
     [Fact]
+    public void ThePageOfTheVaultTellsWhatItHoldsAndWhen()
+    {
+        Command("/level 35");
+        SystemOpenUtil.OpenPanel(107222);
+        Hands.Wait(1);
+        Sight.Is("""
+            The Emperor's Treasure
+            An emperor had his treasure sealed below the ground and took the map with him. …
+            Every hour, :30 to :40
+            In the crates
+            [Silver 500] | [Gem Pouch] | [Armoury Key] | [Jade Key] | [Old Coin 2]
+            Enter
+            """, Ui.Root.GetBelow<ShiHuangBaoZangPanelView>(inactive: false)!);
+    }
+
+    [Fact]
     public void OnlyThePoolsOfHisLevelAreOffered()
     {
         Command("/level 40");

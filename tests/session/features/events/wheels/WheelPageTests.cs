@@ -219,6 +219,11 @@ public sealed class WheelPageTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal((false, 11), (view.isStart, Own(BigWheel)));
         Assert.Contains($"Your tokens | (30553) | {Player.Count(Token)}", Sight.Of(view));
+        view.OnClickRecordBtn();
+        view.MyLogClick();
+        Hands.Wait(0.5f);
+        var won = Winners.Own(Player, BigWheel)[0];
+        Assert.Contains($"{My.Character.mName} won 【{JsonDB.Get_itemdefDB(won.Item)!._name}】 x{won.Count}", Sight.Of(view.recordPanel));
         Assert.Equal(Winners.Own(Player, BigWheel).Where(won => won.Item == Token).Sum(won => won.Count), Player.Count(Token));
         Assert.Equal(view.indexs.Order(), view.SelectList.Index().Where(mark => mark.Item.Node.ActiveSelf).Select(mark => mark.Index + 1));
     }

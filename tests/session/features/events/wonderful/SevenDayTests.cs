@@ -41,7 +41,7 @@ public sealed class SevenDayTests : MainScreen
             Progress | Gem Pouch | Bound jade | Fine Gear Chest | Wicker Basket | Lantern Bearer's Sash
             0/400 | (grey) | Claim rewards
             … | [Gem Pouch 3] | [Bound jade 100] | [Fine Gear Chest 2] | [Wicker Basket] | [Lantern Bearer's Sash]
-            … | 0% | Ends in __ d __:__:__
+            Friday, 25 September 2026 - Friday, 02 October 2026 | 0% | Ends in __ d __:__:__
             At 80 | At 160 | At 240 | At 320 | At 400
             """, Panel);
         Assert.Contains("8 / 8", Hands.Words(Panel.taskList[0].Node));
@@ -112,6 +112,15 @@ public sealed class SevenDayTests : MainScreen
         (int Id, int State)[] tasks = [(113, 2), (112, 0), (9999, 1), (111, 1)];
         Tell(2046, 2, new S_C_RecDailyData { list = [.. tasks.Select(task => new TaskDataNode { nId = task.Id, nState = task.State })] });
         Assert.Equal([111, 112, 113], Panel.taskList.Select(row => row.taskNode!.nId));
+
+        Command("/level 30");
+        ToServer.QiTianLe.TasksOfDay(new() { nDay = 1 });
+        Hands.Wait(0.5f);
+        Hands.Tap("Keen Edges");
+        Hands.Wait(0.5f);
+        Hands.Tap("Go");
+        Hands.Wait(1);
+        Assert.NotNull(Ui.Root.GetBelow<EquipHardenPanelView>(inactive: false));
     }
 }
 
