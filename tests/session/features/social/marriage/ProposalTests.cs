@@ -99,6 +99,10 @@ public sealed class ProposalTests : MainScreen
             (head_200_103) | (nation-2) | Song Muyang | Whoever wins an argument with me may stay. | Flowers | Propose
             Lv 1★2 | Charm …
             """, row);
+        Assert.EndsWith($"Charm {row.seekingInfo!.PlayerInfo!.nWeekCharm}", Sight.Of(row));
+        Press("I follow");
+        Assert.Contains("Song Muyang | Single | Flowers | Propose | (button-grey) | Unfollow", Sight.Of(Seen<MarryHallPanelDataView>()));
+        Press("Notices");
 
         var (nation, gender) = (Mate.Role.Nation, Mate.Role.Gender);
         Assert.True(CanAsk(nation, gender));
@@ -169,6 +173,7 @@ public sealed class ProposalTests : MainScreen
         Assert.Contains(Mate.Name, Words);
         Press("Remove");
         Assert.DoesNotContain("Single", Words);
+        Assert.True(Seen<MarryHallPanelDataView>().nullItem_go.ActiveSelf);
         Press("I follow");
         Assert.Contains("Song Muyang | Single | Flowers | Add friend | (button-grey) | Unfollow", Sight.Of(Seen<MarryHallPanelDataView>()));
         Press("Unfollow");
