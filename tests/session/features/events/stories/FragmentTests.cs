@@ -6,6 +6,8 @@ public sealed class FragmentTests : MainScreen
 {
     private const int Picture = 1, Ore = 1217;
 
+    private static StorylineDebrisPanelData Panel => Ui.Root.GetBelow<StorylineDebrisPanelData>(inactive: false)!;
+
     [Fact]
     public void APiecePaysOnceTheStoryHasLeftItsStepAndNeverAgain()
     {
@@ -23,7 +25,7 @@ public sealed class FragmentTests : MainScreen
             …
             7 pieces make the picture | •
             Inlay all
-            """, Ui.Root.GetBelow<StorylineDebrisPanelData>(inactive: false)!);
+            """, Panel);
         var ore = Player.Count(Ore);
         foreach (var piece in new[] { 1, 1, 2 }) ToServer.task.InsertStoryFragment(new() { systemType = Picture, key = piece });
         ToServer.task.InsertAllStoryFragments(new() { systemType = Picture });
@@ -36,8 +38,9 @@ public sealed class FragmentTests : MainScreen
             …
             7 pieces make the picture
             (grey) | Inlay all
-            """, Ui.Root.GetBelow<StorylineDebrisPanelData>(inactive: false)!);
-        Assert.Single(Ui.Root.GetBelow<StorylineDebrisPanelData>(inactive: false)!.debrisList, piece => piece.ActiveSelf);
+            """, Panel);
+        Assert.Single(Panel.debrisList, piece => piece.ActiveSelf);
+        Assert.False(Panel.whole_lbl.Node.ActiveSelf);
         Command("/story 15");
         ToServer.task.InsertAllStoryFragments(new() { systemType = Picture });
         Hands.Wait(0.5f);
