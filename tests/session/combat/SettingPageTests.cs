@@ -11,8 +11,33 @@ public sealed class SettingPageTests : Battle
         Open(1278);
         Hands.Tap(PlaceOf(Ui.Root.GetBelow<Setting3DEffectView>()!.barMusic.Node) - new System.Numerics.Vector2(75, 0));
         Tap("Low", "Hide auras", "Block whispers");
+        Sight.Is("""
+            Graphics | Sound
+            Quality | (radio-off) | (radio-on) | Low | (radio-off) | Medium | … | High | (tick-off) | (tick-on) | Music
+            Camera | (radio-off) | Near | (radio-off) | (radio-on) | Normal | … | Far | … | (tick-on) | Effects
+            Other players | Players shown: 15 | Privacy
+            (tick-off) | Decline team invitations
+            (tick-off) | (tick-on) | Hide skill effects | (tick-off) | Hide auras | (tick-off) | Decline friend requests
+            (tick-off) | (tick-on) | Hide companions | (tick-off) | (tick-on) | Hide dragons | (tick-off) | Decline guild invitations
+            (tick-off) | Hide flower showers | (tick-off) | (tick-on) | Block whispers
+            (button-grey) | Switch character | (button-grey) | Switch account | Restore defaults
+            """, Ui.Root.GetBelow<Setting3DEffectView>()!);
         Tap("Auto-fight", "Whole map", "Whirl");
-        Tap("Reminders", "On", "close_go");
+        Tap("Reminders", "On");
+        Sight.Is("""
+            Never miss an hour
+            Shown on your desktop while the game is in the background
+            Lantern hour | Daily | 20:30 | Off | (switch-off)
+            The lanterns are lit. Come home, or come hunting.
+            Morning tea | Daily | 09:00 | On | (switch-on)
+            Auntie Luo has the kettle on. Your free revivals are back.
+            Old Greyjaw | Mon, Wed, Fri | 19:00 | On | (switch-on)
+            A good evening to hunt the leader of the wolves.
+            Night in the valley | Sat, Sun | 21:00 | On | (switch-on)
+            The Seal Guardian waits at the pagoda. Bring friends.
+            (button-grey) | Switch character | (button-grey) | Switch account | Restore defaults
+            """, Ui.Root.GetBelow<Setting3DNotifyData>()!);
+        Tap("close_go");
         Assert.Equal(0, SkillUtil.autoSkillStateDic[5]);
 
         // Looking at a page changes nothing.
@@ -56,7 +81,17 @@ public sealed class SettingPageTests : Battle
         Served.Tell(new InterMsg.cNotifyVipChange { vipLevel = 1 });
         Hands.Wait(0.3f);
         Open(1279);
-        Tap("By itself (VIP)", "Whole map", "Whirl", "close_go");
+        Tap("By itself (VIP)", "Whole map", "Whirl");
+        Sight.Is("""
+            Range | Potions
+            On the spot | Nearby | (tab-sub-on) | Whole map | … | (tick-on) | Drink when hurt | … | (tick-on) | Buy when out
+            Skills to use | (tick-off) | Select all
+            …
+            Gear to decompose | (tick-off) | (tick-on) | By itself (VIP)
+            … | (tick-on) | Green and blue | … | (tick-on) | Purple | … | (tick-on) | Purple talismans | (tick-off) | Orange talismans
+            (button-grey) | Switch character | (button-grey) | Switch account | Restore defaults
+            """, Ui.Root.GetBelow<Setting3DHookView>()!);
+        Tap("close_go");
         Assert.Equal([1, 2, 3, 13], Setting3DStatic.RefreshAutoBreakDown());
         Open(1279);
         Tap("Restore defaults", "close_go");

@@ -20,6 +20,15 @@ public sealed class BagTests : AtTheBag
     public void Tabs_pack_what_they_show_and_arranging_packs_the_bag()
     {
         Open((1, Feather), (4, Knives), (7, Feather), (9, Sword));
+        Sight.Is("""
+            (tab-sub-on) | All | Gear | Materials | Boxes
+            Quick sale
+            [Heron Feather] | [Reed Knives Lv 1] | [Heron Feather] | [Traveller's Sword Lv 1]
+            (tab-side-on)
+            Bag
+            Depot
+            4 / 40 | Shop | Arrange
+            """, Bag);
         Assert.Equal([Feather, Knives, Feather, Sword], Shown);
         Press("tagEquip_go");
         Assert.Equal([Knives, Sword], Shown);
@@ -32,6 +41,7 @@ public sealed class BagTests : AtTheBag
         Assert.Empty(Shown);
 
         Press("zhengli_go");
+        Assert.Contains("\n[Heron Feather 2] | [Traveller's Sword Lv 1] | [Reed Knives Lv 1]\n", Sight.Of(Bag));
         Assert.Equal([Feather, Sword, Knives], Shown);
         Assert.Equal([0, 1, 2], Session.BagItemDic.Keys.Order());
         Assert.Equal("3 / 40", Bag.bagNum_lbl.Text);
@@ -143,6 +153,12 @@ public sealed class BagTests : AtTheBag
         TapCell(Bag, 0, twice: true);
         Press("depotItem_go");
         Assert.Equal(("1 / 40", Feather), (depot.depotNumLbl.Text, Cell(depot, 0).mTypeID));
+        Sight.Is("""
+            Depot
+            All | Gear | (tab-sub-on) | Materials | Boxes
+            [Heron Feather]
+            1 / 40 | Arrange
+            """, depot);
         Press("depotAll_go");
         Press("depotArrange_go");
         Assert.Equal([Feather, Sword, Robe], Enumerable.Range(0, 3).Select(index => Cell(depot, index).mTypeID));

@@ -26,6 +26,26 @@ public sealed class MergingTests : AtTheBag
         TapCell(Bag, 0);
         Press("Merge");
         Assert.Equal(ClearAmber, Page.currentMatConfig!._mergeID);
+        Sight.Is("""
+            •
+            Gems | It makes
+            Clear Amber
+            (30740) | Clear Ruby
+            Can make | 0! | Set it into gear, or save three for a flawless one.
+            Clear Sapphire | [Clear Amber]
+            (30741) | Can make | 0!
+            Each takes
+            (30742) | Clear Emerald | [Chipped Amber 9/3] | Chipped Amber
+            Can make | 0!
+            Clear Amber | • | How many
+            (30749) | Can make | (row-on) | 3
+            <40111> | (grey) | 1 | Max
+            (30750) | Flawless Ruby
+            Can make | 0!
+            In all | (money-gold) | 150
+            (30747) | Flawless Sapphire
+            Merge
+            """, Page);
         Assert.Equal([2], Page.matTypeItemList.Where(type => type.redPoint_go.ActiveSelf).Select(type => type.typeID));
 
         // One at a time, unless he asks for more.
@@ -38,6 +58,7 @@ public sealed class MergingTests : AtTheBag
         Assert.Contains("300", Page.needMoney_lbl.Text);
         Press("merge_go");
         Assert.Equal((0, 2, gold - 300), (Player.Count(Amber), Player.Count(ClearAmber), Player.Count(Money.Gold)));
+        Assert.Contains("[Chipped Amber 0/3!]", Sight.Of(Page));
         Assert.DoesNotContain(Page.matTypeItemList, type => type.redPoint_go.ActiveSelf);
         Assert.EndsWith("]0[-]", Page.matItemList.Single(row => row.FusionDB!._mergeID == ClearAmber).num_lbl.Text);
         Press("merge_go");
@@ -61,7 +82,18 @@ public sealed class MergingTests : AtTheBag
             Hands.Wait(0.8f);
             Press("Merge");
             Assert.Contains("150", Ui.Root.GetBelow<ItemComposePanelView>()!.costMoney_lbl.Text);
-            if (fewer) Press("less");
+            if (fewer)
+            {
+                Press("less");
+                Sight.Is("""
+                    Merge
+                    [Chipped Amber 10/3] | [Clear Amber]
+                    Chipped Amber | Clear Amber
+                    2 | Max
+                    Fee for each | (money-gold) | 150
+                    Merge
+                    """, Seen<ItemComposePanelView>());
+            }
             Press("composeNow_go");
         }
     }

@@ -75,6 +75,17 @@ public sealed class SellingTests : AtTheBag
         TapCell(Bag, 0);
         TapCell(Bag, 1);
         Assert.Equal(("500", "120"), (Sale.tongqianNum_lbl.Text, Sale.yinziNum_lbl.Text));
+        Sight.Is("""
+            Mark for sale
+            Gear up to
+            All levels | All qualities
+            God-power gear up to
+            All stages | Any quality
+            You will get
+            (money-gold) | 500 | (money-silver) | 120
+            [Strengthening Stone 4] | [Lamp Oil 2]
+            (tick-off) | Sell as it arrives | Sell marked
+            """, Sale);
         Assert.Equal([(Oil, 2), (Stone, 4)],
             Sale.equipShopLogic!.breakItemGetList.Select(cell => (cell.Key, cell.Value.itemParam!.mZipNum)).Order());
 

@@ -23,6 +23,14 @@ public sealed class UsingTests : AtTheBag
         Press("OK");
         Press("less");
         Press("less");
+        Sight.Is("""
+            Use Several
+            One chipped gem. No peeking.
+            [Gem Pouch]
+            5 | Max
+            Gem Pouch
+            Held: 7 | Use
+            """, Seen<BatchUseItemPanelView>());
         Press("use_go");
         Assert.Equal((2, 5), (Player.Count(GemPouch), Gems));
         Assert.Contains("You received", Words);
@@ -82,6 +90,14 @@ public sealed class UsingTests : AtTheBag
         foreach (var award in awards[1..3]) Tap(award.Get<SelectItemPanelItemData>()!.bgDragSv_spr.Node);
         Hands.Wait(0.1f);
         Assert.Equal(awards[2], Assert.Single(awards, award => award.Get<SelectItemPanelItemData>()!.select_spr.Node.ActiveSelf));
+        Sight.Is("""
+            Pedlar's Basket
+            Choose one of these things
+            [Strengthening Stone] | Strengthening Stone | (tick-off) | [Hoof Pill] | Hoof Pill | (tick-off)
+            [Heron Feather] | (row-on) | Heron Feather | (tick-off) | (tick-on) | [Silver Needle] | Silver Needle | (tick-off)
+            [Field Ration] | Field Ration | (tick-off) | [Washing Crystal] | Washing Crystal | (tick-off)
+            (button-grey) | Cancel | Take it
+            """, Seen<SelectItemPanelData>());
         Press("confirm_go");
         Assert.Equal([(Feather, 5), (Basket, 1)], Session.BagItemDic.Values.Select(item => (item.mTypeID, item.mZipNum)).Order());
     }

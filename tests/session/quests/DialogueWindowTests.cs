@@ -38,6 +38,7 @@ public sealed class DialogueWindowTests : MainScreen
         {
             Session.NpcTalk((int)GoTo("Auntie Luo").Id, "100", Told, 2);
             Hands.Wait(1.5f);
+            Assert.Matches($@"\nFrom Nobody\n\(31253\) \| \(31036\) \| {button}( \(_\))?\n3 \| 2$", Sight.Of(Seen<DialogControllerData>()));
             Hands.Tap(button);
             Hands.Wait(0.5f);
         }

@@ -65,6 +65,11 @@ public sealed class QuestTests : IDisposable
         hands.Tap("Elder Wen");
         Assert.True(hands.WaitFor(() => Talks));
         hands.Wait(1);
+        Sight.Is("""
+            Elder Wen
+            Another pair of boots! Good. …
+            [Traveller's Pack] | Going on in __ s | Continue
+            """, NpcTalkPanelView.Instance!);
         hands.Tap("Continue");
         Assert.True(hands.WaitFor(() => Step == first + 1, 2));
     }

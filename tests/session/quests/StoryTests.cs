@@ -40,6 +40,13 @@ public sealed class StoryTests : MainScreen
         End(27, "lanternford 78 57", "Scholar Bai");
         Assert.True(Hands.WaitFor(() => Choice));
         var (before, had) = (Player.Count(GemPouch), Player.Count(MoonCake));
+        Sight.Is("""
+            Choose your reward
+            [Gem Pouch 2] | [Moon Cake 3]
+            Gem Pouch | Moon Cake
+            Take | Take
+            Chance decides in __ s
+            """, Choice!);
         var take = Global.GetTip("STORY_TAKE");
         var offers = Hands.Buttons().Where(button => button.Words == take).OrderBy(button => button.Place.X).ToArray();
         Hands.Tap(offers[place].Place);
@@ -63,6 +70,13 @@ public sealed class StoryTests : MainScreen
         Player.Pay([new Pile(Money.Jade, Player.Count(Money.Jade))]);
         Assert.True(Hands.WaitFor(() => Choice));
         Assert.Contains("One of these for jade?", Words);
+        Sight.Is("""
+            One of these for jade?
+            [Gem Pouch 5] | [Fine Gear Chest]
+            Gem Pouch | Fine Gear Chest
+            Buy | (money-jade) | 30 | Buy
+            for either of them
+            """, Choice!);
         var pouches = Player.Count(GemPouch);
         Hands.Tap("Buy");
         Hands.Wait(1);
@@ -120,8 +134,20 @@ public sealed class StoryTests : MainScreen
         Hands.Wait(1);
         Assert.Contains("New Coins", Words);
         Assert.Contains("The story goes on at", Words);
+        Sight.Is("""
+            (tab-sub-on) | Chapter | This step
+            New Coins
+            7 | 88% | /8
+            The tale so far | Walk Where You Are Told (Return)
+            One bar of silver was left in the press. It is heavier than it should be, and it hums.
+            Whoever paid for the stone strikes his own money, and it is cold to the touch. …
+            The story goes on at 22.
+            Whoever ends this chapter gains | [Fine Gear Chest] | [Jade 50] | [Bastion Armour] | [Silver 1800] | …
+            Life:  180…Armour:  2…Attack, lowest:  3…Attack, highest:  3  | Go
+            """, Seen<MainTaskPanelView>());
         Hands.Tap("left_go");
         Assert.Contains("The Broken Seal", Words);
+        Assert.Contains("\n10 | 100% | /10 | (stamp-done)\n", Sight.Of(Seen<MainTaskPanelView>()));
         Assert.True(Ui.Root.GetBelow<MainTaskPanelView>()!.finished_go.ActiveSelf);
         Assert.False(CanTap(Ui.Root.GetBelow<MainTaskPanelView>()!.left_go));
         Hands.Tap("Go");

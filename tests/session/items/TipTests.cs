@@ -1,0 +1,67 @@
+using System.Numerics;
+using Lantern.Engine;
+
+namespace Lantern.Tests;
+
+public sealed class TipTests : AtTheBag
+{
+    private const int Sword = 20011, NightHeron = 20041, Feather = 4801, GemPouch = 3054;
+    private const string Lacking = "[FF8A70]";
+
+    [Fact]
+    public void Gear_is_shown_beside_the_piece_that_is_worn_with_what_lies_between_them()
+    {
+        Open((0, Sword), (1, NightHeron));
+        TapCell(Bag, 0, twice: true);
+        TapCell(Bag, 1);
+        Sight.Is("""
+            Worn
+            Traveller's Sword | Night Heron
+            [Traveller's Sword] | School: Swordsman | [Night Heron] | School: Swordsman
+            Level 1 | Power 68 | Level 15 | Power 335
+            No stars | No stars
+            Attributes | Attributes
+            Attack | 14-20 | Attack | 54-76 | 56
+            Critical chance | 1.50%
+            Light enough to forget, sharp enough to remember.
+            Makes no sound until it is too late.
+            (money-gold) | Yields: 36 | (money-gold) | Yields: 500
+            Wear | Market | (button-grey) | Sell
+            """, Seen<ItemTipsPanelView>());
+        Assert.Contains(Lacking + "15", Words);
+    }
+
+    [Fact]
+    public void A_thing_says_what_it_is_for_where_more_of_it_is_and_what_can_be_done_with_it()
+    {
+        Open((0, Feather));
+        Lay(1, GemPouch, 7);
+        TapCell(Bag, 0);
+        Sight.Is("""
+            Heron Feather
+            [Heron Feather] | Material
+            Level 1 | Held: 1
+            Makes wings grow. The heron was asked.
+            Where to get it
+            Bound jade shop | Materials
+            Bosses
+            (money-silver) | Yields: 50
+            Use | Market | (button-grey) | Sell
+            """, Seen<ItemTipsPanelView>());
+        Hands.Tap(new Vector2(5, 5));
+        Hands.Wait(0.5f);
+
+        // Nobody buys a box, but several can be opened.
+        TapCell(Bag, 1);
+        Sight.Is("""
+            Gem Pouch
+            [Gem Pouch] | Box
+            Level 1 | Held: 7
+            One chipped gem. No peeking.
+            Where to get it
+            Exchange | Materials
+            Bosses
+            Use | Use several | All
+            """, Seen<ItemTipsPanelView>());
+    }
+}
