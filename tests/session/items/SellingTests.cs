@@ -109,6 +109,17 @@ public sealed class SellingTests : AtTheBag
         Press("Sell");
         var panel = Ui.Root.GetBelow<SellSingleItemPanelView>()!;
         Assert.Equal(("60", "420"), (panel.singlePrice_lbl.Text, panel.totalPrice_lbl.Text));
+        Sight.Is("""
+            Sell
+            Cracked Lantern
+            Material | Level needed: 1
+            [Cracked Lantern] | 7 | (grey) | Max
+            Each | 60
+            In all | 420
+            Held: 7
+            (button-grey) | Cancel | Sell
+            """, panel);
+        Assert.Equal(($"{Money.Silver}", $"{Money.Silver}"), (panel.singlePrice_spr.SpriteName, panel.totalPrice_spr.SpriteName));
         Lay(0, Lantern, 4);
         Press("less");
         Lay(0, Lantern, 9);
