@@ -161,6 +161,7 @@ public sealed class BagTests : AtTheBag
             """, depot);
         Press("depotAll_go");
         Press("depotArrange_go");
+        Assert.EndsWith("\n[Heron Feather] | [Traveller's Sword Lv 1] | [Travel Robe Lv 1]\n3 / 40 | Arrange", Sight.Of(depot));
         Assert.Equal([Feather, Sword, Robe], Enumerable.Range(0, 3).Select(index => Cell(depot, index).mTypeID));
         TapCell(depot, 1);
         Press("Take out");

@@ -26,6 +26,17 @@ public sealed class SellingTests : AtTheBag
         Limit("level", 10);
         Assert.Equal(39, Marked.Length);
         Limit("quality", 2);
+        Sight.Is("""
+            Mark for sale
+            Gear up to
+            Lv 10 | Blue and below
+            God-power gear up to
+            All stages | Any quality
+            You will get
+            (money-gold) | 1368 | (money-silver) | 0
+            Set a limit above, or tap things in the bag to mark and unmark them.
+            (tick-off) | Sell as it arrives | Sell marked
+            """, Sale);
         Assert.Equal(38, Marked.Length);
         TapCell(Bag, 39);
         Assert.Equal([2, 3, 39], Enumerable.Range(0, 40).Except(Marked));
@@ -195,6 +206,7 @@ public sealed class SellingTests : AtTheBag
         Limit("phase", 2);
         Assert.Equal([0, 2, 3], Marked);
         Limit("godQuality", 3);
+        Assert.Contains("\nStage 2 and below | Purple and below\n", Sight.Of(Sale));
         Assert.Equal([0, 3], Marked);
         Limit("phase", QuickSellLogic.NoLimit);
         Assert.Equal([0, 1, 3], Marked);

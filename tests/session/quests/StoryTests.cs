@@ -126,6 +126,7 @@ public sealed class StoryTests : MainScreen
         Command("/story 27");
         Hands.Tap("Walk Where");
         Hands.Wait(1);
+        Assert.Equal("Bounty quests\nExperience dungeon\nDaily\nMeditate", Sight.Of(Seen<TaskHelpView>()));
         Hands.Tap("Meditate");
         Assert.True(Hands.WaitFor(() => DisplayMap.mIsSitting));
         Assert.False(Ui.Root.GetBelow<TaskHelpView>(inactive: false));
@@ -157,6 +158,7 @@ public sealed class StoryTests : MainScreen
         Hands.Tap("taskTag_go");
         Hands.Wait(1);
         Assert.DoesNotContain("The story goes on at", Ui.Root.GetBelow<MainTaskPanelView>()!.target_lbl.Text);
+        Assert.Contains("\nTake the last bar to Scholar Bai\n", Sight.Of(Seen<MainTaskPanelView>()));
     }
 
     /// <summary>Guides wait until nobody speaks, and the story waits for them.</summary>
