@@ -35,7 +35,7 @@ public sealed class Login : Service
         // A long name is cut while it is typed, maybe behind a blank that nobody sees.
         ask.chrname = ask.chrname.Trim();
         var result = client.Account.Length == 0 ? Refused : Judge(client, ask);
-        var role = result == Good ? World.Get<Newcomers>().Make(client.Account, ask) : null;
+        var role = result == Good ? World.Get<Newcomers>().Make(client.Account, ask, client.ServerId) : null;
         client.Tell(new cResCreateCharacter
         {
             result = result, ullRoleID = role?.Id ?? 0, resname = ask.chrname, mCreatTime = role?.Created ?? 0,

@@ -3,10 +3,10 @@ namespace Lantern.Practice;
 /// <summary>Makes characters with everything that their school starts with.</summary>
 public sealed class Newcomers : Service
 {
-    public Role Make(string account, cReqCreateCharacter ask)
+    public Role Make(string account, cReqCreateCharacter ask, int server = 0)
     {
         var role = Make(ask.chrname, ask.job, ask.gender, ask.country);
-        role.Account = account;
+        (role.Account, role.Server) = (account, server);
         World.Characters.Add(role);
         return role;
     }

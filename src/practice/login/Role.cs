@@ -7,6 +7,9 @@ public sealed class Role
 
     public string Account { get; set; } = "";
 
+    /// <summary>Where he was made; 0 for the first server.</summary>
+    public int Server { get; set; }
+
     public string Name { get; set; } = "";
 
     public int Job { get; set; }

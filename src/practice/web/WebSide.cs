@@ -44,7 +44,8 @@ public sealed class WebSide(ServerSettings settings, Characters characters, Tick
         var account = query["uid"];
         var knowsKey = ChannelKeys.Signed("RoleQueryKey", query["spid"] + account, query["sign"], ChannelKeys.Digest);
         if (!knowsKey) return new { code = 1, data = Array.Empty<string>() };
-        return new { code = 0, data = characters.Of(account).Count > 0 ? new[] { settings.ServerId.ToString() } : [] };
+        var servers = characters.Of(account).Select(role => role.Server > 0 ? role.Server : settings.ServerId).Distinct();
+        return new { code = 0, data = servers.Select(server => server.ToString()) };
     }
 
     /// <summary>Signs for an account. Here everybody is who he says he is; the game side takes him only with this sign.</summary>

@@ -15,6 +15,23 @@ public sealed class ChoosingTests : AtTheLogin
         Name("");
         foreach (var button in new[] { "job_102_go", "girl_go", "weiNation_go", "l_go", "mangNation_go" }) Tap(button);
         Name("Lin Wan");
+        Sight.Is("""
+            Choose your road
+            (word-spirit-staff)
+            Swordsman | From afar | Elements
+            Strong defence
+            The wind owes you a favour.
+            Twin Blades | Asks fire, ice and thunder for help, and says please.
+            Fast
+            (card-on) | Spirit Staff
+            Elements | (nation-1) | (nation-2) | (nation-3) | (nation-4)(grey)
+            Ember
+            Great Blade
+            Heavy | Land of the red clay. Rivers, kilns, loud songs.
+            (button-grey) | All nations | Welcome gift
+            (button-grey) | Back | Lin Wan | Begin
+            <61003 50002>
+            """, View<CharacterPanelView>());
         Tap("create_go");
         Assert.True(Hands.WaitFor(() => InTheWorld));
         var me = Global.mInterClient!.mMainCharacter;
@@ -27,6 +44,18 @@ public sealed class ChoosingTests : AtTheLogin
         Tap("create_go");
         Reads("mC_L_10825");
         Tap("cards_go");
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Where do you come from?
+            (nation-flag-1) | (nation-flag-2) | (nation-flag-3) | (nation-flag-4)
+            (card-on)
+            Dawn | Frost | Ember | Thorn
+            Welcome gift | Welcome gift | Welcome gift | (lock)
+            Frost
+            (nation-2)
+            Land of the high pines. Mountains, tea, stubborn people.
+            (button-grey) | Back | Join
+            """, View<SelectNationPanelView>());
         Tap("Frost Welcome gift");
         Tap("enter_go");
         Name("Mo Li");
@@ -42,6 +71,20 @@ public sealed class ChoosingTests : AtTheLogin
         Hands.Wait(0.2f);
         Assert.Equal("Mo Li", Assert.Single(view.itemList, item => item.select_go.ActiveSelf).GetInfo()!.mName);
         Assert.EndsWith("Night Lamps", view.desc2_lbl.Text);
+        Sight.Is("""
+            Who goes on?
+            (word-swordsman)
+            Lin Wan | Close combat | Strong defence
+            (head_201_102)
+            (nation-3) | Lv | 1
+            Frost
+            Mo Li | (nation-flag-2) | School: Swordsman
+            (head_200_100) | (card-on) | Guild: Night Lamps
+            (nation-2) | Lv | 1
+            New character
+            (button-grey) | Back | Power | 152 | Enter
+            <0>
+            """, view);
         Tap("create_go");
         Assert.True(Hands.WaitFor(() => InTheWorld));
         Assert.Equal(("Mo Li", "5"), (Global.mInterClient!.mMainCharacter.mName, DisplayMap.mServerId));
@@ -50,6 +93,33 @@ public sealed class ChoosingTests : AtTheLogin
         MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR, null, true);
         Assert.True(Hands.WaitFor(() => CanPress("Mo Li Lv 1")));
         Assert.False(CanPress("New character"));
+
+        // The list marks the server where they are.
+        Tap("return_go");
+        Assert.True(Hands.WaitFor(() => CanPress("start_go")));
+        Hands.Tap("changeServer_tf/plate");
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Choose a Server
+            Recommended | Your characters
+            Servers 1-10 | (light-grey) | 5 · Stone Bridge
+            Recommended
+            1 · Lanternford | 4 · Mirror Lake
+            6 · Spirit Gate
+            Chosen | (light-grey) | 5 · Stone Bridge | Lively | (light-grey) | Quiet | Maintenance
+            """, View<SelectListPanelData>());
+        Tap("Servers 1-10");
+        Hands.Wait(0.2f);
+        Sight.Is("""
+            Choose a Server
+            Recommended
+            1 · Lanternford | 2 · Mistfall
+            Servers 1-10
+            3 · Heron Water | 4 · Mirror Lake
+            (light-grey) | 5 · Stone Bridge | 6 · Spirit Gate
+            7 · Two Lanterns | 8 · High Pass
+            Chosen | (light-grey) | 5 · Stone Bridge | Lively | (light-grey) | Quiet | Maintenance
+            """, View<SelectListPanelData>());
     }
 
     [Theory]
