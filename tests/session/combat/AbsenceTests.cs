@@ -14,11 +14,32 @@ public sealed class AbsenceTests : Battle
         Global.mInterClient!.LuaMsg("plugin", 101, "");
         Hands.Wait(2);
         var gained = Served.Role.Experience;
+        Sight.Is("""
+            Offline Experience
+            Experience gained
+            12
+            VIP +0%, buffs +0%
+            Away for | 2 h 1 min（Time left: 8 h 0 min） | Level | Lv 1 | Lv 1
+            Picked up
+            Nothing was picked up this time.
+            (button-grey) | Settings | Claim more | Good
+            """, Ui.Root.GetBelow<OfflineHookPanelData>()!);
         Assert.Equal($"{gained}", Ui.Root.GetBelow<OfflineHookPanelData>()!.exp_lbl.Text);
 
         Tap("Claim more");
         Hands.Wait(1);
         var page = Ui.Root.GetBelow<OfflineData>()!;
+        Sight.Is("""
+            You were away for | 02 | hours | 01 | minutes
+            Claim it | Claim it twice
+            (money-exp) | (money-exp)
+            12 | 24
+            experience | experience
+            30% | 15% | 0% | 45% | 15% | 0%
+            Levels gained | 0 | Levels gained | 0
+            (money-jade) | for 10 jade
+            Claim | Claim twice
+            """, page);
         Assert.Equal(("02", "01", $"{gained}"), (page.LabelHour.Text, page.LabelMinute.Text, page.LabelExp.Text));
         Tap("buttonSingle", "buttonSingle");
         Assert.Equal((2 * gained, "huianniu"), (Served.Role.Experience, page.buttonSingle.SpriteName));
@@ -58,6 +79,18 @@ public sealed class AbsenceTests : Battle
         for (var i = 0; i < 2; i++) Tell(1, "7265#125;1000#5000;300,0,200,4000,1#600,20,400,4000,1;D");
         Hands.Wait(10.5f);
         var page = Ui.Root.GetBelow<OfflineData>()!;
+        Sight.Is("""
+            You were away for | 02 | hours | 01 | minutes
+            Claim it | Claim it twice
+            (money-exp) | (money-exp)
+            300 | 600
+            experience | experience
+            100% | 20% | 5% | 100% | 20% | 10%
+            Levels gained | 1 | Levels gained | 1
+            (money-jade) | for 20 jade
+            Claim | Claim twice
+            Can be claimed for another | 01 | : | 55
+            """, page);
         Assert.Equal(("01", "55"), (page.Label_Minute.Text, page.Label_Second.Text));
         Assert.Equal((0.2f, 1, 0.05f), (page.SliderExp.FillAmount, page.SliderExp2.FillAmount, page.SliderExp3.FillAmount));
         Assert.Equal((1, 0.1f), (page.SliderExpDouble2.FillAmount, page.SliderExpDouble3.FillAmount));

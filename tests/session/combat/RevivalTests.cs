@@ -30,6 +30,17 @@ public sealed class RevivalTests : Battle
         Assert.Equal([.. Enumerable.Repeat(("free", 0L), 5), ("20", 20), ("40", 40), ("40", 40), ("40", 0)], asked);
 
         // The last time he could not pay, and may still go home.
+        Sight.Is("""
+            Your lantern has gone out
+            Free each day: 10 revivals on the spot, 5 with a blessing
+            (lantern-off)
+            Return to town | Rise where you fell | Rise stronger
+            Wake in Lanternford, rested and safe. | Stand up at once with full life and mana. | Stand up at once, and hit harder for a while.
+            Free | Free | (money-jade) | 40 | Paid today: 3
+            (button-grey) | Go home | Rise | Rise stronger
+            Seconds until you wake in town | …
+            Rise for free, as a newcomer
+            """, Panel!);
         Assert.True(Served.Dead);
         Tap("fuHuo1_go");
         Assert.True(Hands.WaitFor(() => Global.GetMapID() == "lanternford" && !Panel));

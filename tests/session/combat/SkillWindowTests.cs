@@ -21,9 +21,39 @@ public sealed class SkillWindowTests : Battle
     public void AResetGivesBackWhatItPromised()
     {
         var (points, silver) = (Own.mSkillPotential, Own.mYinzi);
+        Sight.Is("""
+            Whirl
+            (31406) | (tag-active)
+            6 s cooldown · 4 mana
+            Effect: Turns once and hits all around for 160% damage.
+            Now | 160%
+            Next level | 173%
+            (money-exp) | Level needed | 6
+            (money-potential) | Cost in potential | 30
+            (money-silver) | Cost in silver | 120
+            """, Panel.OpenSkillObj);
         Tap("Raise all");
         Assert.Equal([2, 2, 1], new[] { Whirl, FallingStar, FlyingSword }.Select(SkillUtil.GetSkillLevelByID));
+        Sight.Is("""
+            (31406) | (row-on) | Whirl | (31409) | Falling Star
+            Level 2 | (tag-active) | Level 2 | (tag-active)
+            (31404) | Flying Sword | Skill book
+            Level 1 | (tag-active) | Ready to learn
+            (31407)(grey) | Shield of Blades | (31405)(grey) | Sword Ring
+            (lock) | Opens at level 10 | (lock) | Opens at level 15
+            (30871)(grey) | Skill book | (31408)(grey) | Moonlight
+            (lock) | Opens at level 18 | (lock) | Opens at level 20
+            (31410)(grey) | Thunder Sword | (31411)(grey) | Myriad Swords
+            (lock) | Opens at level 26 | (lock) | Opens at level 33
+            """, Panel.itemGrid);
         Tap("Reset skills");
+        Sight.Is("""
+            Reset all skills to level 1?
+            Potential returned | 70
+            Silver returned | 280
+            Fee in silver | 700
+            (button-grey) | Cancel | Reset
+            """, Ui.Root.GetBelow<XiDianTanChuang>()!);
         var fee = int.Parse(Ui.Root.GetBelow<XiDianTanChuang>()!.XiDianHuaFei_lbl.Text);
         Assert.Equal(points - Own.mSkillPotential, Panel.XiDianDataDispos().refundJinengdian);
         Command($"/give 19017 {fee}");
@@ -39,6 +69,17 @@ public sealed class SkillWindowTests : Battle
         Served.Pay(new Pile(Money.Potential, Own.mSkillPotential));
         Hands.Wait(0.3f);
         Assert.Equal(ColorFormatHelper.GetEnoughColor(false, true), Panel.label_DeleNum.Colour);
+        Sight.Is("""
+            Whirl
+            (31406) | (tag-active)
+            6 s cooldown · 5 mana
+            Effect: Turns once and hits all around for 173% damage.
+            Now | 173%
+            Next level | 186%
+            (money-exp) | Level needed | 11!
+            (money-potential) | Cost in potential | 55!
+            (money-silver) | Cost in silver | 220
+            """, Panel.OpenSkillObj);
     }
 
     [Fact]
@@ -60,11 +101,36 @@ public sealed class SkillWindowTests : Battle
     {
         Command("/give 19011 300");
         Tap("Skill book", "Choose a book");
+        Sight.Is("""
+            Skill Books
+            Book: Second Wind | In your bag: 0 | (money-gold) | 300
+            [Book: Second Wind] | Buy
+            Draws a deep breath and gives back 18% of your life.
+            Book: Iron Bones | In your bag: 0 | (money-gold) | 300
+            [Book: Iron Bones] | You take 4% less damage. | Buy
+            Book: Tiger's Heart | In your bag: 0 | (money-gold) | 300
+            [Book: Tiger's Heart] | All your blows hit 4% harder. | Buy
+            """, Ui.Root.GetBelow<SelectMiJiData>()!);
         Ui.Root.GetBelow<MiJiItem>()!.SelectMijiItem();
         Assert.False(Panel.XuexiButton.ActiveSelf);
         Tap("Buy");
         Assert.Equal(JsonDB.Get_itemdefDB(1701)!._icon_id.ToString(), Panel.sprite_SkillIcon.SpriteName);
         Tap("Learn");
+        Sight.Is("""
+            Second Wind
+            (31483) | (tag-active) | (tag-book)
+            30 s cooldown · 7 mana
+            Effect: Draws a deep breath and gives back 18% of your life.
+            Now | 18% life
+            Next level | 24% life
+            (money-exp) | Level needed | 13!
+            (money-potential) | Cost in potential | 65
+            (money-silver) | Cost in silver | 260
+            """, Panel.OpenSkillObj);
+        Sight.Is("""
+            (31406) | (31409) | (31404) | (31483)
+            1 | 2 | 3 | 4
+            """, Panel.LANS1);
         Assert.Equal((SecondWind, 4), (RotaryContrillerView.skillLists[3], Served.Role.Skills[SecondWind].Slot));
         Assert.Equal(0, ItemUtil.CountItemNumber(1701));
 

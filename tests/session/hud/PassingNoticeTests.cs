@@ -194,6 +194,20 @@ public sealed class PassingNoticeTests : MainScreen
         Hurt();
         Hands.Tap("potion");
         Assert.True(DownControllerView.Instance!.potions.objMoreContent.ActiveSelf);
+        Sight.Is("""
+            (30811)
+            0
+            (30809)
+            0
+            (30836)
+            0
+            (30801)
+            0
+            (30800)
+            5
+            (30801)
+            0
+            """, DownControllerView.Instance!.potions);
 
         void Hurt()
         {
@@ -216,6 +230,20 @@ public sealed class PassingNoticeTests : MainScreen
         Assert.Contains("Join a guild first.", Words);
         Choose(100);
         Assert.Equal(Global.GetTip("O_P_7"), LeftTopControllerView.Instance!.attackModel_lbl.Text);
+        Hands.Tap("mode");
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            All | (row-on)
+            Strike anybody
+            Peace
+            Strike only monsters
+            Team
+            Spare your team
+            Guild
+            Spare your guild
+            Camp
+            Spare your own side
+            """, Ui.Root.GetBelow<LeftTopOtherData>()!);
 
         // Whoever leaves his team is at peace.
         Session.mMainCharacter.mAttackMode = 102;

@@ -64,6 +64,19 @@ public sealed class PortraitTests : MainScreen
         MsgDispatch.SendMsg(LocalMsgType.FRESH_RED_POINT);
         Hands.Wait(0.1f);
         Assert.True(Corner.vipRP_go.ActiveSelf);
+        World.Server.World.Get<Wounds>().Strike(Player, Player, Player.Life * 2 / 5);
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            (nation-2) | Lin Qingshan | Lv | 1
+            (head_201_100) | 60% | 60.0%
+            • | 100% | Catch up
+            VIP | 0 | Power …
+            Peace
+            (button-grey) | Voice off
+            Quests | Team
+            [Main] Lanterns for Strangers (Talk)
+            Speak with Elder Wen
+            """, Corner);
     }
 
     [Fact]

@@ -27,6 +27,16 @@ public sealed class TrackerTests : MainScreen
         guide.isGuiding = false;
         Command("/level 5");
         Assert.True(Tracker.bg_spr.Height > low);
+        Sight.Is("""
+            Quests | Team
+            [Main] Lanterns for Strangers (Talk)
+            Speak with Elder Wen
+            [Side] Herbs for the Clinic (Offered)
+            Speak with Healer Su
+            [Side] Hats for the Winter (Offered)
+            Speak with Auntie Luo
+            [Side] The Bell Under the Water (Offered)
+            """, Tracker);
 
         Hands.Tap("Healer Su");
         Hands.Wait(0.5f);
@@ -123,6 +133,14 @@ public sealed class TrackerTests : MainScreen
         Hands.Wait(1);
         var panel = MiniTaskPanelData.Intance!;
         var rows = panel.GetLogic<MiniTaskPanelLogic>()!.itemLogicList;
+        Sight.Is("""
+            [Main] Lanterns for Strangers (Talk)
+            Speak with Elder Wen
+            [Escort] Name
+            Reach level 27 to take this quest.
+            [Bounty] Name
+            What to do
+            """, panel);
         Assert.Equal([InterTask.MainTask, 8901, 2901], rows.Select(row => row.taskData!.mTaskID));
 
         rows[0].data.OnHelpCLick();

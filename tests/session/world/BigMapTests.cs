@@ -24,6 +24,22 @@ public sealed class BigMapTests : InTheWorld
         Assert.DoesNotContain(names, one => names.Exists(other => other != one
             && MathF.Abs(one.At.X - other.At.X) < (one.NameSize.X + other.NameSize.X) / 2 && MathF.Abs(one.At.Y - other.At.Y) < one.NameSize.Y));
         Assert.Equal("Held by: Nobody", Map.guildName_lbl.Text);
+        Sight.Is("""
+            Lanternford
+            Held by: Nobody | You are at | 60,54
+            (tab-sub-on) | People | Ways out
+            (31662) | Elder Wen | (31663) | Smith Tao
+            60,80 | 51,55
+            (31664) | Auntie Luo | (31665) | Healer Su
+            52,67 | 53,71
+            (31666) | Trader Qiao | (31674) | Captain Han
+            63,66 | 58,46
+            (31667) | Ferryman Gu | (31675) | Little Ping
+            77,55 | 57,60
+            (31668) | Scholar Bai | (31676) | Keeper Yu
+            78,61 | 62,69
+            Tap the map to walk, twice to fly.
+            """, Map.mCurMapPanel);
     }
 
     [Fact]
@@ -34,6 +50,16 @@ public sealed class BigMapTests : InTheWorld
         Assert.All(rows, row => Assert.False(row.mPoint.Node.Active));
         Assert.Equal(rows.Count, rows.Select(row => row.face_spr.SpriteName).Distinct().Count());
         Tap("Ways out");
+        Sight.Is("""
+            Lanternford
+            Held by: Nobody | You are at | 60,54
+            People | (tab-sub-on) | Ways out
+            Reed Marsh | Mistfall Valley
+            Level 4 · 62,14 | Level 1 · 44,100
+            The High Pass | Amber Terraces
+            Level 50 · 100,62 | Level 10 · 18,48
+            Tap the map to walk, twice to fly.
+            """, Map.mCurMapPanel);
         Assert.All(rows.Where(row => row.Node.Active), row => Assert.Equal((true, null), (row.mPoint.Node.Active, row.face_spr.SpriteName)));
     }
 
@@ -77,9 +103,36 @@ public sealed class BigMapTests : InTheWorld
     {
         NationSystemPanelViewData.GetShowIdList().Remove(3);
         Open("World", "Ember");
+        Sight.Is("""
+            (nation-1)
+            Dawn
+            (tag-ours)
+            (nation-2) | (flag-red)
+            Frost | (nation-3)(grey)
+            You are here
+            (grey) | Ember
+            """, Map.worldMapPanel_go);
         Assert.Equal(0, Map.curSelectCountry);
         Tap("Frost");
         Assert.Equal(2, Map.curSelectCountry);
+        Sight.Is("""
+            Map
+            This land | (tab-top-on) | Nation | World | (nation-2) | Frost
+            Open at level 26 | Open at level 26 | Open at level 10
+            Frost Marches | Mistfall Valley | Mistfall by Night
+            Snowmere
+            (flag-red)
+            Open at level 10
+            Open at level 50
+            Open at level 10
+            Frost Fields | Lanternford
+            The High Pass
+            Amber Terraces
+            Open at level 10
+            Open at level 4
+            Pinecrown
+            Reed Marsh
+            """, Map);
     }
 
     [Theory]
