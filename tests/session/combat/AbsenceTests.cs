@@ -42,6 +42,17 @@ public sealed class AbsenceTests : Battle
             """, page);
         Assert.Equal(("02", "01", $"{gained}"), (page.LabelHour.Text, page.LabelMinute.Text, page.LabelExp.Text));
         Tap("buttonSingle", "buttonSingle");
+        Sight.Is("""
+            You were away for | 00 | hours | 00 | minutes
+            Claim it | Claim it twice
+            (money-exp) | (money-exp)
+            0 | 0
+            experience | experience
+            30% | 30% | 0% | 30% | 30% | 0%
+            Levels gained | 0 | Levels gained | 0
+            (money-jade) | for 10 jade
+            (button-grey) | Claim | (button-grey) | Claim twice
+            """, page);
         Assert.Equal((2 * gained, "huianniu"), (Served.Role.Experience, page.buttonSingle.SpriteName));
 
         // Twice as much has its price.

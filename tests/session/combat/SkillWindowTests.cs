@@ -86,6 +86,19 @@ public sealed class SkillWindowTests : Battle
     public void NothingCallsForSkillsOnceAllAreRaised()
     {
         Assert.True(RedPointTipsData.HasRedPoint(1036));
+        Sight.Is("""
+            • | •
+            (31406) | (row-on) | Whirl | (31409) | Falling Star
+            Level 1 | (tag-active) | Level 1 | (tag-active)
+            (31404) | Flying Sword | Skill book
+            Level 1 | (tag-active) | Ready to learn
+            (31407)(grey) | Shield of Blades | (31405)(grey) | Sword Ring
+            (lock) | Opens at level 10 | (lock) | Opens at level 15
+            (30871)(grey) | Skill book | (31408)(grey) | Moonlight
+            (lock) | Opens at level 18 | (lock) | Opens at level 20
+            (31410)(grey) | Thunder Sword | (31411)(grey) | Myriad Swords
+            (lock) | Opens at level 26 | (lock) | Opens at level 33
+            """, Panel.itemGrid);
         Tap("Raise all");
         Hands.Wait(2);
         Assert.False(RedPointTipsData.HasRedPoint(1036));

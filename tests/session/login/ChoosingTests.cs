@@ -11,6 +11,14 @@ public sealed class ChoosingTests : AtTheLogin
     public void HeEntersAsHeChoseAndFindsServerAndCharactersAgain()
     {
         ChooseServer("5 · Stone Bridge");
+        Sight.Is("""
+            Film | News
+            LANTERN
+            a road of blades and mist
+            (light-grey) | 5 · Stone Bridge | change server ›
+            Enter the world
+            Good roads begin with a good rest. | v …
+            """, View<NewLoginData>());
         Tap("start_go");
         Name("");
         foreach (var button in new[] { "job_102_go", "girl_go", "weiNation_go", "l_go", "mangNation_go" }) Tap(button);

@@ -160,6 +160,13 @@ public sealed class BigMapTests : InTheWorld
         var shoes = InterItemDef.GetItemNumInBag(Shoes);
         UIManager.OpenPanel("quickflytipspanel", new Dictionary<string, object> { ["MapId"] = "lanternford", ["posX"] = 50f, ["posY"] = 54f });
         Hands.Wait(0.5f);
+        Sight.Is("""
+            How will you go?
+            Fly to Lanternford (50, 54)?
+            [Cloud Shoes 5]
+            A flight takes one pair of Cloud Shoes or else 5 Bound jade.
+            (button-grey) | Cancel | Walk | Fly
+            """, Ui.Root.GetBelow<QuickFlyTipsPanelView>());
         Tap(button);
 
         AssertComesTo("lanternford", x, z);
@@ -173,6 +180,14 @@ public sealed class BigMapTests : InTheWorld
         Command("/go lanternford 20 20");
         Open("Ferryman Gu", "close_go", "shoesFly_go");
         Hands.Wait(3);
+        Sight.Is("""
+            Where to?
+            You are in Lanternford
+            Reed Marsh
+            Mistfall Valley
+            Hot Spring
+            Court of Far Lanterns
+            """, Ui.Root.GetBelow<NPCSelectMapPanelView>());
         Tap("Mistfall Valley");
         AssertComesTo("mistfall", 56, 20);
     }
