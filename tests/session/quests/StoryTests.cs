@@ -142,7 +142,7 @@ public sealed class StoryTests : MainScreen
             The tale so far | Walk Where You Are Told (Return)
             One bar of silver was left in the press. It is heavier than it should be, and it hums.
             Whoever paid for the stone strikes his own money, and it is cold to the touch. …
-            The story goes on at 22.
+            The story goes on at level 22.
             Whoever ends this chapter gains | [Fine Gear Chest] | [Jade 50] | [Bastion Armour] | [Silver 1800] | …
             Life:  180…Armour:  2…Attack, lowest:  3…Attack, highest:  3  | Go
             """, Seen<MainTaskPanelView>());
