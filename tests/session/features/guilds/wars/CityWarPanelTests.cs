@@ -232,7 +232,7 @@ public sealed class CityWarPanelTests : InAGuild
             Assert.Contains($"Fought for {day}, two minutes after a bid", Sight.Of(royal));
             Assert.Contains("Raided today: 1", Sight.Of(royal));
         }
-        var moment = (int)new DateTimeOffset(new DateTime(2026, 3, 4, 5, 6, 0)).ToUnixTimeSeconds();
+        var moment = (int)new DateTimeOffset(2026, 3, 4, 5, 6, 0, TimeSpan.Zero).ToUnixTimeSeconds();
         var page = Show<CityInfoPanelView>("cityinfopanel", royal);
         var news = new GuildDomainWar.S_C_DomainInfo { sDomainId = royal.GetId(), sCaptureDomainGuildName = "Iron Kettle", nCaptureDays = 3 };
         news.capRcd.Add(new() { nTime = moment, nCountry = 2, sGuildName = "Iron Kettle" });
@@ -346,13 +346,13 @@ public sealed class CityWarPanelTests : InAGuild
         Hands.Wait(0.5f);
         var scores = new GuildWar.Msg_S2C_GuildWar_Answer_Score();
         scores.scoreList.Add(new() { nRank = 1, strGuildName = "Iron Kettle", nScore = 40 });
-        scores.scoreList.Add(new() { nRank = 2, strGuildName = "Lamplighters", nScore = 25 });
+        scores.scoreList.Add(new() { nRank = 2, strGuildName = Guild.FullName, nScore = 25 });
         scores.scoreList.Add(new() { nRank = 3, strGuildName = "Last Ferry" });
         panel.SetScoreData(scores);
         Sight.Is("""
             Points
             (medal-1) | Iron Kettle（40）!
-            (medal-2) | Lamplighters（25）!
+            (medal-2) | Lamplighters（25）
             (medal-3) | No points yet
             """, panel.integralPanel_go);
     }
