@@ -13,13 +13,13 @@ public sealed class SettingPageTests : Battle
         Tap("Low", "Hide auras", "Block whispers");
         Sight.Is("""
             Graphics | Sound
-            Quality | (radio-off) | (radio-on) | Low | (radio-off) | Medium | … | High | (tick-off) | (tick-on) | Music
-            Camera | (radio-off) | Near | (radio-off) | (radio-on) | Normal | … | Far | … | (tick-on) | Effects
+            Quality | (radio-on) | Low | (radio-off) | Medium | (radio-off) | High | (tick-on) | Music
+            Camera | (radio-off) | Near | (radio-on) | Normal | (radio-off) | Far | (tick-on) | Effects
             Other players | Players shown: 15 | Privacy
             (tick-off) | Decline team invitations
-            (tick-off) | (tick-on) | Hide skill effects | (tick-off) | Hide auras | (tick-off) | Decline friend requests
-            (tick-off) | (tick-on) | Hide companions | (tick-off) | (tick-on) | Hide dragons | (tick-off) | Decline guild invitations
-            (tick-off) | Hide flower showers | (tick-off) | (tick-on) | Block whispers
+            (tick-on) | Hide skill effects | (tick-off) | Hide auras | (tick-off) | Decline friend requests
+            (tick-on) | Hide companions | (tick-on) | Hide dragons | (tick-off) | Decline guild invitations
+            (tick-off) | Hide flower showers | (tick-on) | Block whispers
             (button-grey) | Switch character | (button-grey) | Switch account | Restore defaults
             """, Ui.Root.GetBelow<Setting3DEffectView>()!);
         Tap("Auto-fight", "Whole map", "Whirl");
@@ -84,11 +84,11 @@ public sealed class SettingPageTests : Battle
         Tap("By itself (VIP)", "Whole map", "Whirl");
         Sight.Is("""
             Range | Potions
-            On the spot | Nearby | (tab-sub-on) | Whole map | … | (tick-on) | Drink when hurt | … | (tick-on) | Buy when out
+            On the spot | Nearby | (tab-sub-on) | Whole map | (tick-on) | Drink when hurt | (tick-on) | Buy when out
             Skills to use | (tick-off) | Select all
             …
-            Gear to decompose | (tick-off) | (tick-on) | By itself (VIP)
-            … | (tick-on) | Green and blue | … | (tick-on) | Purple | … | (tick-on) | Purple talismans | (tick-off) | Orange talismans
+            Gear to decompose | (tick-on) | By itself (VIP)
+            (tick-on) | Green and blue | (tick-on) | Purple | (tick-on) | Purple talismans | (tick-off) | Orange talismans
             (button-grey) | Switch character | (button-grey) | Switch account | Restore defaults
             """, Ui.Root.GetBelow<Setting3DHookView>()!);
         Tap("close_go");

@@ -94,7 +94,7 @@ public sealed class UsingTests : AtTheBag
             Pedlar's Basket
             Choose one of these things
             [Strengthening Stone] | Strengthening Stone | (tick-off) | [Hoof Pill] | Hoof Pill | (tick-off)
-            [Heron Feather] | (row-on) | Heron Feather | (tick-off) | (tick-on) | [Silver Needle] | Silver Needle | (tick-off)
+            [Heron Feather] | (row-on) | Heron Feather | (tick-on) | [Silver Needle] | Silver Needle | (tick-off)
             [Field Ration] | Field Ration | (tick-off) | [Washing Crystal] | Washing Crystal | (tick-off)
             (button-grey) | Cancel | Take it
             """, Seen<SelectItemPanelData>());

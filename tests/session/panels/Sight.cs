@@ -37,7 +37,8 @@ internal static partial class Sight
     {
         var lines = new List<List<Piece>>();
         var pieces = PiecesOf(page).ToList();
-        foreach (var piece in pieces.Where(piece => !IsCovered(piece, pieces)).OrderByDescending(piece => piece.Place.Y))
+        var seen = pieces.Where((piece, i) => piece.Text.Length > 0 && !IsCovered(piece, pieces.Skip(i + 1)));
+        foreach (var piece in seen.OrderByDescending(piece => piece.Place.Y))
         {
             if (lines.Count == 0 || lines[^1][0].Place.Y - piece.Place.Y > LineHeight) lines.Add([]);
             lines[^1].Add(piece);
@@ -46,19 +47,20 @@ internal static partial class Sight
         return BetweenStars().Replace(text, "");
     }
 
-    /// <summary>Some layouts lay the star that is reached over one that is not.</summary>
-    private static bool IsCovered(Piece piece, List<Piece> pieces) =>
-        piece.Text == "☆" && pieces.Exists(other => other.Text != "☆" && Vector2.Distance(other.Place, piece.Place) < 2);
+    /// <summary>Layouts lay two states of a drawing over one another: a star that is reached, or a tab that is not chosen.</summary>
+    private static bool IsCovered(Piece piece, IEnumerable<Piece> drawnLater) => State().IsMatch(piece.Drawing) && drawnLater.Any(other =>
+        State().Replace(other.Drawing, "") == State().Replace(piece.Drawing, "") && Vector2.Distance(other.Place, piece.Place) < 2);
 
     private static IEnumerable<Piece> PiecesOf(Node node)
     {
         if (!node.ActiveSelf || node.LocalScale.X == 0 || node.Get<Widget>() is { Alpha: 0 } || node.Get<MoneyInfoView>()) return [];
         var cell = node.Get<PubItemView>();
         var text = cell ? Describe(cell) : node.Get<UI3DModel>() is { } figure ? Describe(figure) : Describe(node.Get<Widget>());
+        var drawing = cell ? "" : DrawingOf(node.Get<Widget>());
         var pieces = cell ? [] : node.Children.SelectMany(PiecesOf);
-        if (text.Length == 0) return pieces;
+        if (text.Length == 0 && drawing.Length == 0) return pieces;
         var middle = node.ToWorld(node.Get<Widget>() is { } widget ? new Vector3(widget.Area.Centre, 0) : Vector3.Zero);
-        return IsCutAway(node, middle) ? pieces : pieces.Prepend(new Piece(Ui.Camera.WorldToScreen(middle), text));
+        return IsCutAway(node, middle) ? pieces : pieces.Prepend(new Piece(Ui.Camera.WorldToScreen(middle), text, drawing));
     }
 
     /// <summary>Scrolled out of its list.</summary>
@@ -96,7 +98,7 @@ internal static partial class Sight
     private static string Describe(Widget? widget) => widget switch
     {
         Label { Enabled: true } label => Read(label),
-        Sprite { Enabled: true, SpriteName: { } name } sprite => Describe(sprite, name) + (sprite.Effect == WidgetEffect.Grey ? "(grey)" : ""),
+        Sprite { Enabled: true, SpriteName: not null } sprite => Describe(sprite) + (sprite.Effect == WidgetEffect.Grey ? "(grey)" : ""),
         TexturePicture { Enabled: true } picture when TellingPicture().IsMatch(NameOf(picture)) =>
             $"({NameOf(picture)})" + (picture.Effect == WidgetEffect.Grey ? "(grey)" : ""),
         _ => "",
@@ -110,7 +112,15 @@ internal static partial class Sight
         return string.IsNullOrEmpty(path) ? picture.Node.Name : Path.GetFileName(path);
     }
 
-    private static string Describe(Sprite sprite, string name) => Drawings.GetValueOrDefault(name, name) switch
+    /// <summary>None where nothing of it is filled, but a bar stands there also when it is empty.</summary>
+    private static string DrawingOf(Widget? widget)
+    {
+        if (widget is not Sprite { Enabled: true, SpriteName: { } name } sprite) return "";
+        var drawing = Drawings.GetValueOrDefault(name, name);
+        return sprite.FillAmount > 0 || drawing.StartsWith("bar-", StringComparison.Ordinal) ? drawing : "";
+    }
+
+    private static string Describe(Sprite sprite) => DrawingOf(sprite) switch
     {
         "red-dot" => "•",
         "star" => "★",
@@ -135,6 +145,9 @@ internal static partial class Sight
         + "|^(element|job|mood|number|rebirth|times|vip|word)-|^tick$|^team-leader$|^img_youjian_|lock|-(on|off|grey)$")]
     private static partial Regex TellingPicture();
 
+    [GeneratedRegex("(?<=^star)-.+|-(on|off)$")]
+    private static partial Regex State();
+
     [GeneratedRegex("[0-9]")]
     private static partial Regex Digit();
 
@@ -144,5 +157,6 @@ internal static partial class Sight
     [GeneratedRegex(@"(?<=[★☆]) \| (?=[★☆])")]
     private static partial Regex BetweenStars();
 
-    private sealed record Piece(Vector2 Place, string Text);
+    /// <param name="Drawing">Of a sprite, also where it has no text.</param>
+    private sealed record Piece(Vector2 Place, string Text, string Drawing);
 }

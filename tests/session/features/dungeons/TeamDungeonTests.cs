@@ -251,7 +251,7 @@ public sealed class TeamDungeonTests : InADungeon
         }
         Sight.Is("""
             Garden of Two Lamps
-            Rewards | (tick-off) | (tick-on) | Double rewards | Left: 2
+            Rewards | (tick-on) | Double rewards | Left: 2
             [Soul of Courage] | [Soul of Patience] | [Soul of Warmth] | [Red Thread 10] | Find a partner | Enter
             """, Page<GlodPanelView>());
         ToServer.copy.BuyMultipliedGainOfCoupleDungeon();

@@ -295,7 +295,7 @@ public sealed class GreatBossTests : MainScreen
             • | • | •
             (nation-2) | (nation-1) | (tab-sub-on) | (nation-3)
             Old Furrow
-            (tick-off) | (tick-on) | Only those that are there
+            (tick-on) | Only those that are there
             (nation-1) | Dawn Fields
             Old Furrow | • | Felled last by
             Lv 15 | (row-on) | Life 100% | None

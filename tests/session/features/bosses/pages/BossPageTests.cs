@@ -316,7 +316,7 @@ public sealed class BossPageTests : MainScreen
             Captain Verdigris
             Lv 28 | Present | “The war is not over. Is it?”
             Captain Cinder | • | <31101>
-            Lv 28 | Present | (tick-off) | (tick-on) | Tell me of its return
+            Lv 28 | Present | (tick-on) | Tell me of its return
             Howl of Two Roads | •
             Lv 36 | Present
             The Last Levy | •

@@ -22,7 +22,7 @@ public sealed class BossHuntPageTests : MainScreen
         OpenWheel();
         Assert.Equal(14, Wheel.awardItemList.Count);
         Sight.Is("""
-            (tab-sub-on) | Hunter's wheel | • | (tab-sub-on) | Tiger's wheel | • | Boss points
+            (tab-sub-on) | Hunter's wheel | • | Tiger's wheel | • | Boss points
             (money-boss) | 20000
             [Grand Gear Chest] | [Keen Stone 5] | [Strong Tea] | [Gold 5000] | [Gear Chest] | Each draw brings 10 more.
             Spend them

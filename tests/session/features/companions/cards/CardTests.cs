@@ -94,7 +94,7 @@ public sealed class CardTests : AtTheForge
         Press("Only those I have");
         Assert.Equal([Smith, Luo], CardBagPanelView.ShowCardList.Select(card => card._id).Order());
         Sight.Is("""
-            All | (tab-sub-on) | Dawn | Frost | Ember | (tick-off) | (tick-on) | Only those I have | Decompose spares
+            All | (tab-sub-on) | Dawn | Frost | Ember | (tick-on) | Only those I have | Decompose spares
             (B) | (nation-1) | (B) | (nation-1)
             [Smith Tao] | [Auntie Luo]
             Smith Tao x3 | Auntie Luo x1

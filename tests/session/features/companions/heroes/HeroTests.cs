@@ -178,7 +178,7 @@ public sealed class HeroTests : AtTheForge
             (31001) | 1 | (31001) | 5
             Write | Write five
             Free in __:__:__
-            (tick-off) | (tick-on) | Skip the show | Left today: 9
+            (tick-on) | Skip the show | Left today: 9
             """, Sight.Of(Page<XiaKeZhaoMuPanelView>()));
         Press("Write five", 1);
         Press("closeBtn_go/close_go", 1);

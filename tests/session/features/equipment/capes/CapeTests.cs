@@ -61,7 +61,7 @@ public sealed class CapeTests : WithAHelmet
             [Cape Silk 4/1] | Cape Silk
             Level 1 | (tick-off) | Buy if missing
             0% | 0/30 | Automatic | Train
-            (tick-off) | (tick-on) | Show pieces in the bag
+            (tick-on) | Show pieces in the bag
             """, page);
         Press(page.autoTrain_go);
         Hands.Wait(3);

@@ -41,7 +41,7 @@ public sealed class FusingTests : AtTheForge
             Lv 45
             It takes
             [Fine Bone Flute] | [Fine Bone Flute] | [Fine Bone Flute] | (money-gold) | 3300
-            (tick-off) | (tick-on) | Show pieces in the bag | Blue pieces of level 50 | Fill the slots | Fuse
+            (tick-on) | Show pieces in the bag | Blue pieces of level 50 | Fill the slots | Fuse
             """, Page<EquipComposePanelView>());
         var left = 10_000 - Price(Page<EquipComposePanelView>().consumeMoney_go);
         Press("compose_go", 2);

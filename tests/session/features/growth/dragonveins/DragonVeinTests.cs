@@ -196,9 +196,9 @@ public sealed class DragonVeinTests : AtTheBag
             All beads of these qualities in the bag become dragon soul. Raised ones stay.
             White beads | (tick-off)
             Green beads | (tick-off)
-            Blue beads | (tick-off) | (tick-on)
+            Blue beads | (tick-on)
             Purple beads | (tick-off)
-            Orange beads | (tick-off) | (tick-on)
+            Orange beads | (tick-on)
             Decompose
             """, Seen<dragonResolvePanelView>());
         Press("sure_go");

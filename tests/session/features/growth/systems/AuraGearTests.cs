@@ -76,7 +76,7 @@ public sealed class AuraGearTests : AtTheBag
         Sight.Is("""
             Array gear
             Gear | (tab-sub-on) | Strengthen | • | Suits | •
-            [Ink Core] | (row-on) | Ink Core | Power | 3 | (tick-off) | (tick-on) | Tick all | Any quality
+            [Ink Core] | (row-on) | Ink Core | Power | 3 | (tick-on) | Tick all | Any quality
             +0
             Ink Rune | [Starlit Core] | (tick) | [Ink Rune] | (tick) | [Ink Rune] | (tick)
             [Ink Rune] | +0 | [Ink Core]

@@ -24,7 +24,7 @@ public sealed class AuraTests : AtTheBag
             1 | ☆☆☆☆☆☆☆☆☆
             Accuracy | 2 | +0
             Base attack | 2 | +0
-            (skill-off) | (30553) | (skill-off) | (31461)(grey) | (skill-off) | (31485)(grey) | (skill-off) | (30663)(grey) | (grey) | (grey)
+            (30553) | (31461)(grey) | (31485)(grey) | (30663)(grey) | (grey) | (grey)
             <34601> | Lv 1 | (grey) | Pills
             Blessing | It stays.
             0% | 0/10
@@ -157,7 +157,7 @@ public sealed class AuraTests : AtTheBag
             Accuracy | 14
             Base attack | 15
             •
-            (skill-off) | (30553) | (skill-off) | (31461)(grey) | (skill-off) | (31485)(grey) | (skill-off) | (30663)(grey)
+            (30553) | (31461)(grey) | (31485)(grey) | (30663)(grey)
             <34603> | Lv 3 | Pills
             (stamp-max)
             It has reached its last star.

@@ -97,9 +97,9 @@ public sealed class TitleTests : AtTheBag
             A Title of Your Own
             Moth
             Choose 2 attributes
-            (tick-off) | (tick-on) | Life | 40
+            (tick-on) | Life | 40
             (tick-off) | Base attack | 2
-            (tick-off) | (tick-on) | Armour | 4
+            (tick-on) | Armour | 4
             (tick-off) | Ward | 4
             Activate
             """, popup);

@@ -257,7 +257,7 @@ public sealed class WingTrigramTests : AtTheBag
             Everything in the bag of these qualities. What is worn stays.
             Green | (tick-off)
             Blue | (tick-off)
-            Purple | (tick-off) | (tick-on)
+            Purple | (tick-on)
             Orange | (tick-off)
             Decompose
             """, Seen<WingLianLingOneKeyFjPanelView>());

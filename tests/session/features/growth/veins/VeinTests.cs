@@ -25,14 +25,14 @@ public sealed class VeinTests : AtTheBag
             Surging Vein Lv 0 | What it gives
             Points lit | 0/5 | Life： | 0
             Bright Hall | Next point | Deep Well
-            (dot-on) | (dot-off) | Life： | 30
+            (dot-off) | Life： | 30
             From level | 1
-            Sea of Breath | (dot-on) | (dot-off)
+            Sea of Breath | (dot-off)
             Dark Gate | [Silver Needle 10/1] | [Golden Needle 2/1]
-            (dot-on) | (dot-off)
-            (dot-on) | (dot-off) | Success 100% | Success 100%
+            (dot-off)
+            (dot-off) | Success 100% | Success 100%
             • | •
-            (dot-on) | (dot-off) | Middle Court | Light | Light surely
+            (dot-off) | Middle Court | Light | Light surely
             Deep Well | (tick-off) | Buy if missing
             """, Page);
         var life = Player.Traits[Trait.Life];

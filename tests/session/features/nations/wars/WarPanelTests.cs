@@ -247,7 +247,7 @@ public sealed class WarPanelTests : MainScreen
             ★ | 100% | 100%
             (flag-red)(grey) | (grey) | (grey) | Camp | (flag-blue)
             (grey) | (grey) | The Mound | The Gate
-            ☆(grey) | ★(grey) | (grey) | 0%(grey) | 0% | ★ | 63% | 62.5%
+            ☆(grey) | (grey) | (grey) | 0%(grey) | 0% | ★ | 63% | 62.5%
             Free flights left | 2 | Restorations left | 1/3 | Restore
             """, Ui.Root.GetBelow<WarIngPanelView>(inactive: false)!);
     }

@@ -21,7 +21,7 @@ public sealed class VipTests : Shopper
         Assert.Equal(("0", "0/60", "VIP 1"), (Window.VIPLevel_lbl.Text, Window.progressTxt_lbl.Text, Window.nextVipLv_lbl.Text));
         Sight.Is("""
             VIP
-            (tab-side-on) | (tab-side-on) | Privileges | 60 more jade to the next rank
+            (tab-side-on) | Privileges | 60 more jade to the next rank
             VIP
             0 | Recharge
             0% | 0/60 | VIP 1
@@ -45,7 +45,7 @@ public sealed class VipTests : Shopper
             VIP
             Privileges | Jade for play money
             Privileges
-            (tab-side-on) | (tab-side-on) | Jade | Nothing is ever charged. All that you buy lifts your VIP rank.
+            (tab-side-on) | Jade | Nothing is ever charged. All that you buy lifts your VIP rank.
             Cards | Week card | Month card | 60 jade | 300 jade
             Jade every day | Jade every day
             Lifetime
@@ -71,7 +71,7 @@ public sealed class VipTests : Shopper
         Press("Buy", "OK");
         Sight.Is("""
             VIP
-            (tab-side-on) | (tab-side-on) | Privileges | •
+            (tab-side-on) | Privileges | •
             VIP | 380 more jade to the next rank
             2 | Recharge
             44% | 300/680 | VIP 3
@@ -189,7 +189,7 @@ public sealed class VipTests : Shopper
             Cards | •
             80 jade every day, as long as you play
             980 jade at once
-            (tab-side-on) | (tab-side-on) | Lifetime
+            (tab-side-on) | Lifetime
             It counts towards your VIP rank
             Soul jade | Nobody needs two of them
             Every day | At once

@@ -34,7 +34,7 @@ public sealed class CustomerServiceTests : MainScreen
         Hands.Tap("Answers");
         Sight.Is("""
             Ask | (tab-sub-on) | Answers
-            No ferry | (row-on) | (row-on) | (stamp-answered)
+            No ferry | (row-on) | (stamp-answered)
             2026/9/25 | 19:00:… | Question
             I waved.
             Our answer

@@ -47,7 +47,7 @@ public sealed class WeddingTests : AtTheBag
         var jade = Jade;
         Press("touch_go");
         Assert.Contains(
-            "\n19:30 | Free | (row-on) | (tick-off) | (tick-on)\n20:00 | Free | (tick-off)\n",
+            "\n19:30 | Free | (row-on) | (tick-on)\n20:00 | Free | (tick-off)\n",
             Sight.Of(Seen<MarryWeddingBookPanelDataView>()));
         Press("confirm_go");
         Assert.Equal((jade - Price, 1), (Jade, Bookings.Count));
