@@ -166,7 +166,7 @@ public sealed class BigMapTests : InTheWorld
             [Cloud Shoes 5]
             A flight takes one pair of Cloud Shoes or else 5 Bound jade.
             (button-grey) | Cancel | Walk | Fly
-            """, Ui.Root.GetBelow<QuickFlyTipsPanelView>());
+            """, Shown<QuickFlyTipsPanelView>());
         Tap(button);
 
         AssertComesTo("lanternford", x, z);
@@ -187,7 +187,7 @@ public sealed class BigMapTests : InTheWorld
             Mistfall Valley
             Hot Spring
             Court of Far Lanterns
-            """, Ui.Root.GetBelow<NPCSelectMapPanelView>());
+            """, Shown<NPCSelectMapPanelView>());
         Tap("Mistfall Valley");
         AssertComesTo("mistfall", 56, 20);
     }
