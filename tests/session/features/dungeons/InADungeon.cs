@@ -17,8 +17,6 @@ public abstract class InADungeon : MainScreen
 
     protected Instance Run => Player.World.Get<Instances>().Of(Player)!;
 
-    protected static T Page<T>() where T : Component => Ui.Root.GetBelow<T>(inactive: false)!;
-
     protected void Open(string kind)
     {
         Hands.Tap("Dungeons");

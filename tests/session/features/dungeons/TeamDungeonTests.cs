@@ -26,7 +26,7 @@ public sealed class TeamDungeonTests : InADungeon
             Helps | 3 left
             [Treasure Shard 5] | [Star Bead] | [Caught Sunbeam] | [Bead Pouch 2] | Enter
             Form a team
-            """, Page<ImmortalPanelData>());
+            """, Seen<ImmortalPanelData>());
         Hands.Tap("Enter");
         Hands.Wait(0.5f);
         Assert.Contains("Nobody goes there alone", Words);
@@ -43,7 +43,7 @@ public sealed class TeamDungeonTests : InADungeon
             Rewards | Left: 2
             •
             [Master's Stone 3] | [Fine Gear Chest] | [Soul Card Sleeve] | [Saddler's Chest] | Form a team | Enter
-            """, Page<TeamExperiencePanelView>());
+            """, Seen<TeamExperiencePanelView>());
         Hands.Tap("Enter");
         Hands.Wait(0.5f);
         Assert.Contains("Nobody goes there alone", Words);
@@ -253,7 +253,7 @@ public sealed class TeamDungeonTests : InADungeon
             Garden of Two Lamps
             Rewards | (tick-on) | Double rewards | Left: 2
             [Soul of Courage] | [Soul of Patience] | [Soul of Warmth] | [Red Thread 10] | Find a partner | Enter
-            """, Page<GlodPanelView>());
+            """, Seen<GlodPanelView>());
         ToServer.copy.BuyMultipliedGainOfCoupleDungeon();
         Hands.Wait(0.5f);
         Assert.Equal(jade - 50, Player.Count(Money.BoundJade));

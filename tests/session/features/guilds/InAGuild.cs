@@ -22,15 +22,13 @@ public abstract class InAGuild : MainScreen
     {
         SystemOpenUtil.OpenPanel(function);
         Hands.Wait(1);
-        return Page<T>();
+        return Seen<T>();
     }
 
     protected T Show<T>(string panel, object? param = null) where T : Component
     {
         UIManager.OpenPanel(panel, param);
         Hands.Wait(1);
-        return Page<T>();
+        return Seen<T>();
     }
-
-    protected static T Page<T>() where T : Component => Ui.Root.GetBelow<T>(inactive: false)!;
 }

@@ -37,7 +37,7 @@ public sealed class BeautyTests : AtTheForge
             Princess Anhe | She pours without looking and has never spilled a drop. | •
             Activate
             (lock) | Power | 0
-            """, Page<MeiRenPanelDataView>());
+            """, Seen<MeiRenPanelDataView>());
         var life = Player.Traits[Trait.Life];
         Press("Activate", 1);
         Assert.Equal(life + 36, Player.Traits[Trait.Life]);
@@ -53,14 +53,14 @@ public sealed class BeautyTests : AtTheForge
             Regard +10 | Regard +30 | Regard +100
             •
             Give all
-            """, Page<MeiRenPeiYangView>());
+            """, Seen<MeiRenPeiYangView>());
         Press("Give all", 1);
         Assert.Equal((0, 2, 120), (Player.Count(Sprig), Known[Ruo].Level, Known[Ruo].Experience));
-        Assert.StartsWith("120/", Page<MeiRenPanelDataView>().label_intimacyTxtpeiy.Text);
-        Assert.Equal("2", Page<MeiRenPanelDataView>().AllMeiRenItemLists[0].label_intimacyLv.Text);
+        Assert.StartsWith("120/", Seen<MeiRenPanelDataView>().label_intimacyTxtpeiy.Text);
+        Assert.Equal("2", Seen<MeiRenPanelDataView>().AllMeiRenItemLists[0].label_intimacyLv.Text);
         Give(Fan, 10);
         Give(Hairpin, 20);
-        Assert.Equal([0, 10, 20], Page<MeiRenPeiYangView>().liwuLists.Select(gift => gift.LiWuNum));
+        Assert.Equal([0, 10, 20], Seen<MeiRenPeiYangView>().liwuLists.Select(gift => gift.LiWuNum));
         Press("Give all", 1);
         // No more than she can take in, of all kinds together.
         Assert.Equal((0, 18), (Player.Count(Fan), Player.Count(Hairpin)));
@@ -89,8 +89,8 @@ public sealed class BeautyTests : AtTheForge
             Tea for Three | Life+50% | Base attack+100%
             [Auntie Luo 1/1] | [Ferryman Gu 1/1] | (stamp-done)
             Auntie Luo | Ferryman Gu
-            """, Page<JiangHuCYView>());
-        Page<JiangHuCYView>().ClickClose();
+            """, Seen<JiangHuCYView>());
+        Seen<JiangHuCYView>().ClickClose();
         Sight.Is("""
             Beauties
             •
@@ -112,11 +112,11 @@ public sealed class BeautyTests : AtTheForge
             Princess Anhe | She pours without looking and has never spilled a drop.
             Highest level
             (lock) | Power | 29
-            """, Page<MeiRenPanelDataView>());
+            """, Seen<MeiRenPanelDataView>());
         LogInAgain();
         Assert.Equal((5, 1), (Known[Ruo].Level, Known[Ruo].Fates.Count));
 
-        static IEnumerable<int> Fates() => Page<JiangHuCYView>().fates.Select(fate => fate._id);
+        static IEnumerable<int> Fates() => Seen<JiangHuCYView>().fates.Select(fate => fate._id);
     }
 
     [Fact]
@@ -138,7 +138,7 @@ public sealed class BeautyTests : AtTheForge
         // Whom he knows comes first also the next time.
         UIManager.GetInstance().CloseAll();
         Open(Beauties.Page);
-        Assert.Equal(Reader, Page<MeiRenPanelDataView>().AllMeiRenItemLists[0].mData.t_id);
+        Assert.Equal(Reader, Seen<MeiRenPanelDataView>().AllMeiRenItemLists[0].mData.t_id);
     }
 
     [Fact]
@@ -147,7 +147,7 @@ public sealed class BeautyTests : AtTheForge
         Known[Ruo] = new();
         Open(Beauties.Page);
         Press("All together", 1);
-        var page = Page<MeiRenPanelDataView>();
+        var page = Seen<MeiRenPanelDataView>();
         var together = page.ZongLangPanel;
         Assert.True(together.Node.ActiveSelf);
         Sight.Is("""
@@ -168,14 +168,14 @@ public sealed class BeautyTests : AtTheForge
         Known[Ruo] = new() { Level = 1 };
         Give(Hairpin, 1);
         Open(Beauties.Page);
-        var dancer = Page<MeiRenPanelDataView>().AllMeiRenItemLists.Single(cell => cell.mData.t_id == Dancer);
+        var dancer = Seen<MeiRenPanelDataView>().AllMeiRenItemLists.Single(cell => cell.mData.t_id == Dancer);
         Assert.True(dancer.redPoint.ActiveSelf && RedPointTipsData.HasRedPoint(Beauties.Page));
         Press("Tea Mistress Ruo");
         Press("Presents");
         Press("Give all", 1);
         Assert.False(dancer.redPoint.ActiveSelf || RedPointTipsData.HasRedPoint(Beauties.Page));
         Press("popup/close");
-        var page = Page<MeiRenPanelDataView>();
+        var page = Seen<MeiRenPanelDataView>();
         var ruo = Portrait();
         Press("The Plum Dancer");
         Assert.Contains("Get it", Words);
@@ -204,7 +204,7 @@ public sealed class BeautyTests : AtTheForge
         for (var i = 0; i < 2; i++) ToServer.BeautySystem.ActivateBeauty(new() { nBeautyId = Dancer });
         Hands.Wait(1);
         Assert.Equal(1, Player.Count(Hairpin));
-        var cells = Page<MeiRenPanelDataView>().AllMeiRenItemLists;
+        var cells = Seen<MeiRenPanelDataView>().AllMeiRenItemLists;
         Assert.Equal([(Dancer, true), (Ruo, false)], cells.Take(2).Select(cell => (cell.mData.t_id, cell.mData.IsActive)));
     }
 

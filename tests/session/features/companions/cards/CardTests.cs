@@ -25,7 +25,7 @@ public sealed class CardTests : AtTheForge
     {
         Give(Pass, 10);
         Open(2219);
-        Assert.Equal(9, Price(Page<cardPlayItemView>().several.price_go));
+        Assert.Equal(9, Price(Seen<cardPlayItemView>().several.price_go));
         Sight.Is("""
             On Foot | By Carriage
             Down the road and back. You meet all sorts. | A better class of company: nobody below purple.
@@ -33,7 +33,7 @@ public sealed class CardTests : AtTheForge
             • | •
             Free | Ten travels | Free | Ten travels
             (tick-off) | Show the cards at once
-            """, Page<CardTravelPanelView>());
+            """, Seen<CardTravelPanelView>());
         Press("Free", 3);
         Assert.Equal((1, 10), (Cards, Player.Count(Pass)));
         Assert.Contains("Free in 00:09", Words);
@@ -43,7 +43,7 @@ public sealed class CardTests : AtTheForge
             (31217) | 1 | (31217) | 9
             Travel | Ten travels
             Free in __:__:__
-            """, Page<cardPlayItemView>());
+            """, Seen<cardPlayItemView>());
         // A rest between the free ones: this one has its price.
         Press("Again", 3);
         Assert.Equal((2, 9), (Cards, Player.Count(Pass)));
@@ -51,8 +51,8 @@ public sealed class CardTests : AtTheForge
         Press("Show the cards at once");
         Press("Ten travels");
         Assert.Equal((12, 0), (Cards, Player.Count(Pass)));
-        Assert.Equal(10, Page<GetTheCardPanelView>().itemParentArr.Count(place => place.Active));
-        Assert.Equal(10, Sight.Of(Page<GetTheCardPanelView>()).Count(letter => letter == '['));
+        Assert.Equal(10, Seen<GetTheCardPanelView>().itemParentArr.Count(place => place.Active));
+        Assert.Equal(10, Sight.Of(Seen<GetTheCardPanelView>()).Count(letter => letter == '['));
         Press("Again");
         Assert.Equal(12, Cards);
 
@@ -82,7 +82,7 @@ public sealed class CardTests : AtTheForge
             Player.Tell(new s_c_card_jhTrain_lottery { subTp = 1, cardItemList = { new CardItemInfo { itemId = card } } });
         }
         Hands.Wait(1);
-        Assert.Equal([Luo], Page<GetTheCardPanelView>().listId);
+        Assert.Equal([Luo], Seen<GetTheCardPanelView>().listId);
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public sealed class CardTests : AtTheForge
             [Smith Tao] | [Auntie Luo]
             Smith Tao x3 | Auntie Luo x1
             It will hold. It had better. | You look thin. Sit.
-            """, Page<CardBagPanelView>());
+            """, Seen<CardBagPanelView>());
         Press("Frost");
         Assert.Contains("No cards here yet", Words);
         Press("All");
@@ -114,7 +114,7 @@ public sealed class CardTests : AtTheForge
             Smith Tao x3 | Fates 0/2 | Beauties' fates 0/0 | It takes | 60 | Make
             It will hold. It had better. | Father and Son | None
             The Whole Ferry | Where to get it
-            """, Sight.Of(Page<CardInfoView>()));
+            """, Sight.Of(Seen<CardInfoView>()));
         Press("Decompose");
         Press("more");
         Sight.Is("""
@@ -123,7 +123,7 @@ public sealed class CardTests : AtTheForge
             (31663) | 2 | Max
             You get | 24
             (button-grey) | Cancel | Decompose
-            """, Page<SolvePanelView>());
+            """, Seen<SolvePanelView>());
         Press("solvepanel/r_go");
         Assert.Equal((1, 24), (Player.Count(Smith), Player.Count(Spirit)));
 
@@ -135,7 +135,7 @@ public sealed class CardTests : AtTheForge
         Press("Make");
         Press("solvepanel/r_go", 3);
         Assert.Equal((2, 24), (Player.Count(Smith), Player.Count(Spirit)));
-        var made = Page<GetTheCardPanelView>();
+        var made = Seen<GetTheCardPanelView>();
         Assert.Contains("[Smith Tao]", Sight.Of(made));
         Tap(made.close_go);
         Hands.Wait(0.5f);
@@ -147,7 +147,7 @@ public sealed class CardTests : AtTheForge
     {
         foreach (var card in new[] { Smith, Tao, Elder, Ferryman, Scholar }) Give(card, 1);
         Open(CardAlbum.Collection);
-        Press(Page<CardCollectPanelView>().itemList[0].DB!._pic);
+        Press(Seen<CardCollectPanelView>().itemList[0].DB!._pic);
         Assert.Contains("First activate Father and Son", Words);
         Assert.Matches(@"Life \+?25\b", Words);
         Sight.Is("""
@@ -164,7 +164,7 @@ public sealed class CardTests : AtTheForge
             Names in the Hall | Life +40    Base attack +1
             (button-grey) | All chapters
             (grey)
-            """, Page<CardDetailsPageView>());
+            """, Seen<CardDetailsPageView>());
         var life = Player.Traits[Trait.Life];
         Activate(FatherAndSon);
         Assert.Equal([FatherAndSon], Fates);
@@ -175,12 +175,12 @@ public sealed class CardTests : AtTheForge
         Assert.Contains("""
             By the River | Soup and Salve | Life +30    Base attack +1
             40% | 2/5
-            """, Sight.Of(Page<CardDetailsPageView>()));
+            """, Sight.Of(Seen<CardDetailsPageView>()));
         Assert.Contains("""
             Life | +65
             Base attack | +2
-            """, Sight.Of(Page<CardDetailsPageView>()));
-        Page<CardDetailsPageView>().CloseClick();
+            """, Sight.Of(Seen<CardDetailsPageView>()));
+        Seen<CardDetailsPageView>().CloseClick();
         Hands.Wait(0.5f);
         Sight.Is("""
             What the collection gives | Chapter | 1 | Chapter | 2 | Chapter | 3
@@ -189,7 +189,7 @@ public sealed class CardTests : AtTheForge
             Some fates also raise your own values in percent. | (companion-32003) | (companion-33002) | (companion-33014)
             By the River | On the Road | High Halls
             40% | 2/5 | 0% | 0/5 | 0% | 0/5
-            """, Page<CardCollectPanelView>());
+            """, Seen<CardCollectPanelView>());
         // The last fate of a chapter brings what the whole chapter gives: 60, beside its own hundredth of his level's life.
         Fates.UnionWith([1002, 1003]);
         Player.Renew();
@@ -197,13 +197,13 @@ public sealed class CardTests : AtTheForge
         Fates.Add(1005);
         Player.Renew();
         Assert.Equal(life + 60 + World.Server.World.Starter.Levels[50].Life / 100, Player.Traits[Trait.Life]);
-        Press(Page<CardCollectPanelView>().itemList[0].DB!._pic);
+        Press(Seen<CardCollectPanelView>().itemList[0].DB!._pic);
         ToServer.CardSystem.FatesOfChapter(new() { chapterId = 1 });
         Hands.Wait(0.5f);
         Assert.Contains("""
             Own Life | +1%
             Life | +130
-            """, Sight.Of(Page<CardDetailsPageView>()));
+            """, Sight.Of(Seen<CardDetailsPageView>()));
         Fates.ExceptWith([1002, 1003, 1005]);
         LogInAgain();
         Assert.Equal([FatherAndSon, NamesInTheHall], Fates);
@@ -214,20 +214,20 @@ public sealed class CardTests : AtTheForge
     {
         Give(Spirit, 500);
         Open(221606);
-        var first = Page<CardShopPanelView>().itemList[0];
+        var first = Seen<CardShopPanelView>().itemList[0];
         var (card, price) = (first.DB!._item_id, first.DB._buy_cost_item_num);
         Assert.Contains("New", Words);
         Tap(first.card.buy_go);
         Hands.Wait(0.5f);
         Assert.Equal((1, 500 - price), (Player.Count(card), Player.Count(Spirit)));
         Assert.False(first.card.buy_go.ActiveSelf);
-        Assert.Equal($"{500 - price}", Page<CardShopPanelView>().price_lbl.Text);
+        Assert.Equal($"{500 - price}", Seen<CardShopPanelView>().price_lbl.Text);
         Give(BoundJade, 5);
         var jade = Player.Count(BoundJade);
-        var before = Page<CardShopPanelView>().itemList.Select(cell => cell.Goods!.itemIndex).ToArray();
-        Tap(Page<CardShopPanelView>().refresh_go);
+        var before = Seen<CardShopPanelView>().itemList.Select(cell => cell.Goods!.itemIndex).ToArray();
+        Tap(Seen<CardShopPanelView>().refresh_go);
         Hands.Wait(0.5f);
-        Assert.NotEqual(before, Page<CardShopPanelView>().itemList.Select(cell => cell.Goods!.itemIndex));
+        Assert.NotEqual(before, Seen<CardShopPanelView>().itemList.Select(cell => cell.Goods!.itemIndex));
         Assert.Equal(jade - 5, Player.Count(BoundJade));
         Tell(101, 21, new shopsystem.s_c_pShop_base_data
         {
@@ -246,10 +246,10 @@ public sealed class CardTests : AtTheForge
             420
             New cards in __:__:__
             New cards | 5
-            """, Page<CardShopPanelView>());
+            """, Seen<CardShopPanelView>());
         // Another shop answers: these goods and their fee stay.
         Tell(101, 21, new shopsystem.s_c_pShop_base_data { shopType = 1, refreshCostNum = 77 });
-        Assert.Equal("5", Page<CardShopPanelView>().refreshPrice_lbl.Text);
+        Assert.Equal("5", Seen<CardShopPanelView>().refreshPrice_lbl.Text);
     }
 
     [Fact]
@@ -303,7 +303,7 @@ public sealed class CardTests : AtTheForge
         Open(CardAlbum.Collection);
         Tell(124, 1, new s_c_card_base_data { chapterList = { new ChapterInfo { chapterId = 99, activeNum = 1 } } });
         Tell(124, 1, new s_c_card_base_data { chapterList = { new() { chapterId = 2 }, new() { chapterId = 1, redpoint = 1 } } });
-        Press(Page<CardCollectPanelView>().itemList[0].DB!._pic);
+        Press(Seen<CardCollectPanelView>().itemList[0].DB!._pic);
         Tell(124, 2, new s_c_card_fate_data { fateList = { new FateNode { fateId = 77 }, new FateNode() } });
         Open(2219);
         Tell(124, 8, new s_c_card_jhTrain_lottery { cardItemList = { new CardItemInfo { itemId = 1 } } });

@@ -41,7 +41,7 @@ public sealed class GeneralTests : AtTheForge
         Hands.Wait(1);
         Press("Two-Knife Xi", 1.5f);
         // He is too low to awaken.
-        Assert.False(Page<ShenJiangPeiYangPanelView>().JueXingRed_go.ActiveSelf);
+        Assert.False(Seen<ShenJiangPeiYangPanelView>().JueXingRed_go.ActiveSelf);
         Sight.Is("""
             General
             • | •
@@ -58,7 +58,7 @@ public sealed class GeneralTests : AtTheForge
             Power | 13 | •
             [Field Ration 6] | (cell-on) | [Victory Roast 0] | Raise level
             Fight
-            """, Page<ShenJiangPeiYangPanelView>());
+            """, Seen<ShenJiangPeiYangPanelView>());
         life = Player.Traits[Trait.Life];
         Press("Raise level");
         Assert.Equal(life + 6, Player.Traits[Trait.Life]);
@@ -68,14 +68,14 @@ public sealed class GeneralTests : AtTheForge
         Assert.Contains("""
             Power | 18 | •
             [Tiger Tally 2/1] | Break through
-            """, Sight.Of(Page<ShenJiangPeiYangPanelView>()));
+            """, Sight.Of(Seen<ShenJiangPeiYangPanelView>()));
         // Exactly enough is enough here, too.
         Player.Pay(new Pile(Tally, 1));
         Hands.Wait(0.3f);
         Assert.Contains("""
             Power | 18 | •
             [Tiger Tally 1/1] | Break through
-            """, Sight.Of(Page<ShenJiangPeiYangPanelView>()));
+            """, Sight.Of(Seen<ShenJiangPeiYangPanelView>()));
         Give(Tally, 1);
         Press("Break through");
         Assert.Equal((6, 1), (Own.Generals[Xi].Level, Player.Count(Tally)));
@@ -91,13 +91,13 @@ public sealed class GeneralTests : AtTheForge
             0% | 0/10
             Power | 20 | •
             [General's Seal 3] | Feed
-            """, Sight.Of(Page<ShenJiangPeiYangPanelView>()));
+            """, Sight.Of(Seen<ShenJiangPeiYangPanelView>()));
         Press("Feed");
         Press("Feed");
         Assert.Equal((2, 0), (Own.Generals[Xi].Stars, Player.Count(Seal)));
         // Exactly enough is enough.
         Press("Awakening");
-        Assert.True(Page<ShenJiangPeiYangPanelView>().JueXingRed_go.ActiveSelf);
+        Assert.True(Seen<ShenJiangPeiYangPanelView>().JueXingRed_go.ActiveSelf);
         Sight.Is("""
             General
             •
@@ -114,23 +114,23 @@ public sealed class GeneralTests : AtTheForge
             Power | 24 | •
             [Tiger Tally 1/1] | Awaken
             Fight
-            """, Page<ShenJiangPeiYangPanelView>());
+            """, Seen<ShenJiangPeiYangPanelView>());
         Press("Awaken");
         Assert.Equal((1, 0), (Known[Xi].State.nAwakeLevel, Player.Count(Tally)));
-        Assert.Equal(Known[Xi].State.nCE.ToString(), Page<PubShenJIangPanelView>().pownerValue_lbl.Text);
+        Assert.Equal(Known[Xi].State.nCE.ToString(), Seen<PubShenJIangPanelView>().pownerValue_lbl.Text);
 
-        Assert.Equal(2, Page<ShenJiangSkillItemView>().GetSkillLevel());
+        Assert.Equal(2, Seen<ShenJiangSkillItemView>().GetSkillLevel());
 
         Press("Fight");
         Assert.Equal(Xi, Companion!.General);
-        Assert.Contains("General level 12!", Sight.Of(Page<ShenJiangPeiYangPanelView>()));
+        Assert.Contains("General level 12!", Sight.Of(Seen<ShenJiangPeiYangPanelView>()));
         Assert.Contains("""
             [Tiger Tally 0/3!] | Awaken
             Rest
-            """, Sight.Of(Page<ShenJiangPeiYangPanelView>()));
+            """, Sight.Of(Seen<ShenJiangPeiYangPanelView>()));
         Press("clip/round");
-        Assert.Equal(Meng, Page<ShenJiangPeiYangPanelView>().currentPetID);
-        Assert.Equal(33001, Figure(Page<PubShenJIangPanelView>().model_spr));
+        Assert.Equal(Meng, Seen<ShenJiangPeiYangPanelView>().currentPetID);
+        Assert.Equal(33001, Figure(Seen<PubShenJIangPanelView>().model_spr));
         LogInAgain();
         Assert.Equal((Xi, Player.Place), (Companion!.General, Companion.Place));
         Open(Generals.Roster);
@@ -194,7 +194,7 @@ public sealed class GeneralTests : AtTheForge
         Tell(38, 1, Told());
         Give(Manual, 4);
         Open(Generals.FormationPage);
-        Assert.Equal("Crane Formation", Page<DouZhenItemView>().itemName_lbl.Text);
+        Assert.Equal("Crane Formation", Seen<DouZhenItemView>().itemName_lbl.Text);
         Sight.Is("""
             Crane Formation | • | Crane Formation
             (grey) | (30551)(grey) | (row-on) | Not active
@@ -208,8 +208,8 @@ public sealed class GeneralTests : AtTheForge
             (31487)(grey)
             •
             Skill | Activate
-            """, Page<ShenJiangDouZhenPanelView>());
-        var page = Page<PubDouZhenPanelView>();
+            """, Seen<ShenJiangDouZhenPanelView>());
+        var page = Seen<PubDouZhenPanelView>();
         Tap(page.DouZhenZhong_list[0].itemBg_spr.Node);
         Hands.Wait(0.5f);
         Assert.Null(Ui.Root.GetBelow<ShenJiangEmbattleSelectPanelView>(inactive: false));
@@ -241,7 +241,7 @@ public sealed class GeneralTests : AtTheForge
             (31487)
             •
             Skill | Raise
-            """, Page<ShenJiangDouZhenPanelView>());
+            """, Seen<ShenJiangDouZhenPanelView>());
         page.skillIcon_spr.Node.GetAbove<ShenJiangDouZhenPanelView>()!.ClickNextBtn();
         Hands.Wait(0.5f);
         Sight.Is("""
@@ -252,11 +252,11 @@ public sealed class GeneralTests : AtTheForge
             Next level
             Life | +90
             Base attack | +2
-            """, Page<PetEmbattlePreviewPanelView>());
-        Page<PetEmbattlePreviewPanelView>().ClosePanel();
+            """, Seen<PetEmbattlePreviewPanelView>());
+        Seen<PetEmbattlePreviewPanelView>().ClosePanel();
         Hands.Wait(0.5f);
 
-        Page<PubDouZhenPanelView>().ClickSkillIcon();
+        Seen<PubDouZhenPanelView>().ClickSkillIcon();
         Hands.Wait(0.3f);
         Sight.Is("""
             (31487) | Spread Wings
@@ -265,8 +265,8 @@ public sealed class GeneralTests : AtTheForge
             Next level
             Attack +3 while four generals hold their seats.
             Next level: Crane Formation at level 3
-            """, Page<ShenJiangSkillTipsView>());
-        Page<ShenJiangSkillTipsView>().ClickClose();
+            """, Seen<ShenJiangSkillTipsView>());
+        Seen<ShenJiangSkillTipsView>().ClickClose();
         Assert.Equal([false, false, false, false, true], page.DouZhenZhong_list.Select(seat => seat.jia_spr.Node.Active));
         // Whoever takes a second seat leaves his first, and whoever had that gets up.
         Sit(1, "Old Spear Meng");
@@ -276,7 +276,7 @@ public sealed class GeneralTests : AtTheForge
         (Known[Meng].State.nCE, Known[Kong].State.nCE) = (1000, 1001);
         Tap(page.DouZhenZhong_list[1].itemBg_spr.Node);
         Hands.Wait(0.8f);
-        var better = Page<ShenJiangEmbattleSelectPanelView>().cacheItem_list.Where(cell => cell.state_spr.Node.ActiveSelf);
+        var better = Seen<ShenJiangEmbattleSelectPanelView>().cacheItem_list.Where(cell => cell.state_spr.Node.ActiveSelf);
         Assert.Equal([Kong], better.Select(cell => cell.slaveId));
         Sight.Is("""
             Who takes this seat?
@@ -290,9 +290,9 @@ public sealed class GeneralTests : AtTheForge
             (31653) | Lv 1 | Power 1001
             Crane Formation
             (button-grey) | Close | Leave the seat
-            """, Page<ShenJiangEmbattleSelectPanelView>());
+            """, Seen<ShenJiangEmbattleSelectPanelView>());
         Press("Leave the seat");
-        Assert.Equal(0, Page<ShenJiangEmbattleSelectPanelView>().joinSlave);
+        Assert.Equal(0, Seen<ShenJiangEmbattleSelectPanelView>().joinSlave);
         Assert.Equal([0, 0, Bell, Kong, 0], Own.Formations[1].Seats);
         Assert.True(Player.Traits[Trait.Life] < life);
 
@@ -314,7 +314,7 @@ public sealed class GeneralTests : AtTheForge
             Hands.Wait(0.8f);
             Press(general);
             Press("Take the seat");
-            Assert.Null(Page<ShenJiangEmbattleSelectPanelView>().CurSelectData);
+            Assert.Null(Seen<ShenJiangEmbattleSelectPanelView>().CurSelectData);
             Press("cancel_go");
         }
     }
@@ -348,7 +348,7 @@ public sealed class GeneralTests : AtTheForge
             (grey) | (31484)(grey) | (grey) | Whoever of them fights beside you strikes 10% harder.
             (grey) | Activate
             (grey) | Bond skill
-            """, Page<ShenJIangSystemPanelView>());
+            """, Seen<ShenJIangSystemPanelView>());
         Press("Activate");
         Assert.Equal((0, 6), (Own.Bonds.Count, Player.Count(Manual)));
         Own.Generals[Xi] = new();
@@ -361,12 +361,12 @@ public sealed class GeneralTests : AtTheForge
         Press("Activate");
         Assert.Equal((1, 4), (Own.Bonds[1], Player.Count(Manual)));
         Assert.True(Player.Traits[Trait.Life] > life && Companion.Strength > strength);
-        Assert.Contains("The Gate Watch 1", Sight.Of(Page<ShenJIangSystemPanelView>()));
+        Assert.Contains("The Gate Watch 1", Sight.Of(Seen<ShenJIangSystemPanelView>()));
         Assert.Contains("""
             Life | +35 | Stars that each member needs: 1
             Base attack | +1
             Drill Manual  4/4
-            """, Sight.Of(Page<ShenJIangSystemPanelView>()));
+            """, Sight.Of(Seen<ShenJIangSystemPanelView>()));
         Press("Bond skill");
         Sight.Is("""
             (31484) | The Gate Watch
@@ -375,15 +375,15 @@ public sealed class GeneralTests : AtTheForge
             Next level
             Whoever of them fights beside you strikes 20% harder.
             Next level: 1★
-            """, Page<ShenJiangSkillTipsView>());
-        Page<ShenJiangSkillTipsView>().ClickClose();
+            """, Seen<ShenJiangSkillTipsView>());
+        Seen<ShenJiangSkillTipsView>().ClickClose();
         Press("Raise");
         Assert.Equal((1, 4), (Own.Bonds[1], Player.Count(Manual)));
         (Own.Generals[Meng].Stars, Own.Generals[Xi].Stars) = (1, 1);
         Press("Raise");
         Assert.Equal((2, 0), (Own.Bonds[1], Player.Count(Manual)));
         Press("Two-Knife Xi", 1);
-        Assert.Equal(Xi, Page<ShenJiangPeiYangPanelView>().currentPetID);
+        Assert.Equal(Xi, Seen<ShenJiangPeiYangPanelView>().currentPetID);
     }
 
     [Fact]
@@ -440,9 +440,9 @@ public sealed class GeneralTests : AtTheForge
         // One of her things is too little.
         Give(EggOf(Heron), 1);
         Open(Generals.Roster);
-        var order = Page<ShenJiangMainPanelView>().petItemList.Select(general => general.pet_baseDB._id);
+        var order = Seen<ShenJiangMainPanelView>().petItemList.Select(general => general.pet_baseDB._id);
         Assert.Equal([Kong, Xi, Meng, Bell, Heron, Pei, Thunder, Marshal], order);
-        Assert.Equal(33004, Figure(Page<ShenJiangMainPanelView>().best_spr));
+        Assert.Equal(33004, Figure(Seen<ShenJiangMainPanelView>().best_spr));
         // Defence, support and attack have the names of the nations' seals.
         Sight.Is("""
             (tab-sub-on) | All | Attack | Defence | Support | Won 3 / 8
@@ -461,7 +461,7 @@ public sealed class GeneralTests : AtTheForge
             Brother Bell | Lady Heron | Inkstone Pei | Aunt Thunder
             Train | 100% | 1/1 | 33% | 1/3! | 0% | 0/2! | 0% | 0/3!
             (UR)
-            """, Page<ShenJiangMainPanelView>());
+            """, Seen<ShenJiangMainPanelView>());
 
         Press("Support");
         Sight.Is("""
@@ -471,12 +471,12 @@ public sealed class GeneralTests : AtTheForge
             Lv 0 | Lv 0
             Brother Bell | Inkstone Pei
             100% | 1/1 | 0% | 0/2!
-            """, Page<ShenJiangMainPanelView>().itemInfo_sv);
+            """, Seen<ShenJiangMainPanelView>().itemInfo_sv);
         Press("All");
         // The food that he has is chosen, until he wants another.
         Give(Roast, 1);
         Press("Two-Knife Xi", 1.5f);
-        var page = Page<ShenJiangPeiYangPanelView>();
+        var page = Seen<ShenJiangPeiYangPanelView>();
         Assert.Equal(Roast, page.CurUpLevelItem!.itemId);
         page.upItem_list[0].ClickUpLevelItem();
         Hands.Wait(0.3f);

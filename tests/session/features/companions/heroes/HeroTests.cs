@@ -37,7 +37,7 @@ public sealed class HeroTests : AtTheForge
             Lady Heron | The Star Reader | The Plum Dancer | Anvil Kong
             Influence | (nation-1) | 0/4 | Souls 0/25 | Souls 0/20 | Souls 0/20 | Souls 0/20
             Rise | (S) | (A) | (A) | (B)
-            """, Page<XiaKePanelView>());
+            """, Seen<XiaKePanelView>());
         var life = Player.Traits[Trait.Life];
         Press("Two-Knife Xi", 1);
         Press("Call hero", 6);
@@ -49,7 +49,7 @@ public sealed class HeroTests : AtTheForge
             (nation-3) | 6 | (nation-1) | 3
             Two knives, no patience.
             (button-grey) | Close
-            """, Page<XiaKeResultPanelView>());
+            """, Seen<XiaKeResultPanelView>());
         // Her card is enough: the soul stones stay.
         Assert.Equal((11, 0, 20), (Own.Heroes[Xi].Stars, Player.Count(CardOf(Xi)), Player.Count(SoulOf(Xi))));
         Assert.True(Player.Traits[Trait.Life] > life);
@@ -70,10 +70,10 @@ public sealed class HeroTests : AtTheForge
             •
             [Field Ration] | You have 3 | Raise level
             Power | 7
-            """, Page<XiaKeDetailPanelView>());
+            """, Seen<XiaKeDetailPanelView>());
         for (var i = 0; i < 3; i++) Press("Raise level", 1.2f);
         Assert.Equal((4, 0), (Own.Heroes[Xi].Level, Player.Count(Ration)));
-        var page = Page<XiaKeDetailPanelView>();
+        var page = Seen<XiaKeDetailPanelView>();
         // All of it went into the last level.
         Assert.Equal((0, "0/2"), (page.upLevel_JinDu_spr.FillAmount, page.upLevel_JinDu_lbl.Text));
         Press("detail_go");
@@ -95,7 +95,7 @@ public sealed class HeroTests : AtTheForge
             •
             [Soul of Two-Knife Xi] | 100% | 15/10 | Next star
             Power | 10
-            """, Page<XiaKeDetailPanelView>());
+            """, Seen<XiaKeDetailPanelView>());
         Assert.Equal(Player.Traits[Trait.Life] - life, Known.attrNodesInfo.Single(value => value.nAttrKey == (int)Trait.Life).nAttrVal);
         Press("upLevel_go");
         Assert.Contains("Life | 40 | +3", Sight.Of(page));
@@ -117,7 +117,7 @@ public sealed class HeroTests : AtTheForge
             Influence | (nation-1) | 4/4 | Souls 0/25 | Souls 0/20 | Souls 0/20 | Souls 0/20
             •
             Rise | (S) | (A) | (A) | (B)
-            """, Page<XiaKePanelView>());
+            """, Seen<XiaKePanelView>());
         var card = Ui.Root.GetAllBelow<CompanionCardView>(inactive: false).Single(card => card.name_lbl.Text == "Two-Knife Xi");
         Assert.Equal("hero-3", card.ground_spr.SpriteName);
 
@@ -136,7 +136,7 @@ public sealed class HeroTests : AtTheForge
     {
         Give(Letter, 10);
         Open(Heroes.Recruiting);
-        Assert.Equal(5, Price(Page<XiaKeZhaoMuPanelView>().zhaoMu5.price_go));
+        Assert.Equal(5, Price(Seen<XiaKeZhaoMuPanelView>().zhaoMu5.price_go));
         Sight.Is("""
             Letters
             Write a letter and see who answers. Somebody always does.
@@ -149,9 +149,9 @@ public sealed class HeroTests : AtTheForge
             •
             Free | Write five
             (tick-off) | Skip the show | Left today: 20
-            """, Page<XiaKeZhaoMuPanelView>());
+            """, Seen<XiaKeZhaoMuPanelView>());
         Press("Free", 4);
-        Assert.Equal("1", Page<XiaKeResultPanelView>().costGold_lbl.Text);
+        Assert.Equal("1", Seen<XiaKeResultPanelView>().costGold_lbl.Text);
         // What names the gains waits until their cards were seen.
         var lines = Ui.Root.GetBelow<ChatMessage>()!;
         Assert.True(lines.isTreeDoAnim);
@@ -179,7 +179,7 @@ public sealed class HeroTests : AtTheForge
             Write | Write five
             Free in __:__:__
             (tick-on) | Skip the show | Left today: 9
-            """, Sight.Of(Page<XiaKeZhaoMuPanelView>()));
+            """, Sight.Of(Seen<XiaKeZhaoMuPanelView>()));
         Press("Write five", 1);
         Press("closeBtn_go/close_go", 1);
         Press("Write five", 1);
@@ -225,7 +225,7 @@ public sealed class HeroTests : AtTheForge
             •
             Free | Visit five
             (tick-off) | Skip the show | Left today: 10
-            """, Page<XiaKeZhaoMuPanelView>());
+            """, Seen<XiaKeZhaoMuPanelView>());
         Press("Free", 4);
         Press("closeBtn_go/close_go", 1);
         Assert.Contains("Free in 01:59:", Words);
@@ -253,11 +253,11 @@ public sealed class HeroTests : AtTheForge
             (star-purple)
             (nation-2) | 6 | (nation-1) | 3
             Nobody fights before the second cup.
-            """, Page<GetNewXiaKePanelView>());
+            """, Seen<GetNewXiaKePanelView>());
         Assert.Contains("Nobody fights before the second cup.", Words);
         Assert.Null(Ui.Root.GetBelow<XiaKeResultPanelView>());
         Hands.Wait(5);
-        Assert.False(Page<XiaKeResultPanelView>().zhaoMu_go.ActiveSelf);
+        Assert.False(Seen<XiaKeResultPanelView>().zhaoMu_go.ActiveSelf);
         Assert.True(Own.Heroes.ContainsKey(Ruo));
         Press("closeBtn_go/close_go", 1);
         // Her second card is of no other use.
@@ -290,11 +290,11 @@ public sealed class HeroTests : AtTheForge
             Lady Heron | The Star Reader | The Plum Dancer | Anvil Kong
             Influence | (nation-2) | 8/14 | Souls 0/25 | Souls 0/20 | Souls 0/20 | Souls 0/20
             Rise | (S) | (A) | (A) | (B)
-            """, Page<XiaKePanelView>());
+            """, Seen<XiaKePanelView>());
         Press("Rise", 1);
         Assert.Equal(2, Own.Position);
         Tell(1012, 5, new S_C_UpOfficialPositionResult { nOfficialPositionId = 5 });
-        Assert.False(Page<XiaKePanelView>().cost_go.ActiveSelf);
+        Assert.False(Seen<XiaKePanelView>().cost_go.ActiveSelf);
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public sealed class MountTests : AtTheForge
             A tap feeds all of them
             It eats no more than it needs to grow
             Feed everything
-            """, Page<mountUseTipView>());
+            """, Seen<mountUseTipView>());
         Press("Hay");
         Assert.Equal((3, 10, 0), (Own.Level, Own.Experience, Player.Count(Hay)));
         Press("Feed everything");
@@ -43,18 +43,18 @@ public sealed class MountTests : AtTheForge
         Assert.True(Player.Traits[Trait.Life] > life && Known.nCE > power);
         Assert.Contains($"\n{Known.nCE}\n", Words);
         // Nothing adds to its shares yet.
-        Assert.Equal("[E58B11]60.00%[-]", Page<MountValueView>().rate_lbl.Text);
-        Page<mountUseTipView>().MashClick();
+        Assert.Equal("[E58B11]60.00%[-]", Seen<MountValueView>().rate_lbl.Text);
+        Seen<mountUseTipView>().MashClick();
 
         Press("rename_go");
         Press("change_go");
         Assert.Equal(500, Player.Count(Silver));
-        Page<PubMountShowView>().inputName.Value = "Thunder";
+        Seen<PubMountShowView>().inputName.Value = "Thunder";
         Press("change_go");
         Press("OK");
-        Assert.Equal(("Thunder", "Thunder", 0), (Own.Name, Page<PubMountShowView>().name_lbl.Text, Player.Count(Silver)));
+        Assert.Equal(("Thunder", "Thunder", 0), (Own.Name, Seen<PubMountShowView>().name_lbl.Text, Player.Count(Silver)));
 
-        Tap(Page<PubMountShowView>().addList[0]);
+        Tap(Seen<PubMountShowView>().addList[0]);
         Hands.Wait(0.5f);
         Assert.Equal(220201, Player.Role.Items[UtilEquipPos.HorseReins].Type);
         Sight.Is("""
@@ -72,7 +72,7 @@ public sealed class MountTests : AtTheForge
             (260010) | Growth | ★☆☆☆☆ | Share | ★☆☆☆☆
             13% | 10 / 80
             Power | 55 | Feed
-            """, Page<MountBasePanelView>());
+            """, Seen<MountBasePanelView>());
         Press("Stars");
         Assert.True(UIManager.GetInstance().IsPanelDisplay("hardensuitpanel"));
     }
@@ -116,15 +116,15 @@ public sealed class MountTests : AtTheForge
             (tick-off) | Buy if missing
             Power | 20 | • | • | •
             To next tier | Automatic | Advance
-            """, Page<MountAdvancePanelView>());
-        Assert.Equal("+40", Page<MountAdvancePanelView>().gain_lbl.Text);
+            """, Seen<MountAdvancePanelView>());
+        Assert.Equal("+40", Seen<MountAdvancePanelView>().gain_lbl.Text);
         Press("up_go/upBtn_go");
         Assert.Equal((1, 1, 0), (Own.Grade, Own.Star, Player.Count(Pill)));
         Assert.Contains("""
             Next star | ★☆☆☆☆
             (250010) | 0% | 0 / 100
             [Hoof Pill 0/1!] | Hoof Pill
-            """, Sight.Of(Page<MountAdvancePanelView>()));
+            """, Sight.Of(Seen<MountAdvancePanelView>()));
 
         // Nothing is bought for whoever has not ticked that.
         Give(Money.BoundJade, 1000);
@@ -147,10 +147,10 @@ public sealed class MountTests : AtTheForge
         Press("OK");
         Assert.Equal((2, 0), (Own.Grade, Own.Star));
         Assert.InRange(Player.Count(Pill), 1, 201 - 3 * 2);
-        Assert.Equal((2, 0, 36002), (Known.nGrade, Known.nStar, Page<PubMountShowView>().showModelId));
+        Assert.Equal((2, 0, 36002), (Known.nGrade, Known.nStar, Seen<PubMountShowView>().showModelId));
         Assert.True(Known.growthValList.Sum(value => value.nValue) > growth);
         Press("left_go");
-        Assert.Equal(("White Horse", 36001), (Page<PubMountShowView>().name_lbl.Text, Page<PubMountShowView>().showModelId));
+        Assert.Equal(("White Horse", 36001), (Seen<PubMountShowView>().name_lbl.Text, Seen<PubMountShowView>().showModelId));
         Assert.Equal(36002, My.Character.mPlayerSystem[Mounts.Look]);
         // A look that he wears is what all see.
         const int fox = 4002;
@@ -171,7 +171,7 @@ public sealed class MountTests : AtTheForge
             [Riding Primer] | Riding Primer
             Held: 1
             Choose a skill book to learn from.
-            """, Page<SkillBookPanelView>());
+            """, Seen<SkillBookPanelView>());
         Press($"{Book}/bg_go");
         Assert.Contains("\n500\n", Words);
         Press("Teach", 3);
@@ -192,7 +192,7 @@ public sealed class MountTests : AtTheForge
             From a book it learns for certain
             (money-silver) | 1000
             Power | 22 | Skill books | Teach
-            """, Page<MountSkillPanelView>());
+            """, Seen<MountSkillPanelView>());
         Assert.Contains("\n1000\n", Words);
         Press("Teach");
         Press("OK");
@@ -225,12 +225,12 @@ public sealed class MountTests : AtTheForge
         Give(OldBlood, 2);
         Own.Lines[4].Quality = 5;
         Open(Blood);
-        Assert.Equal(Global.GetTip("TIP_GODSKILL_MAXLEVEL"), Page<MountBloodlinesView>().bloodItemList[4].level_lbl.Text);
-        Page<MaterialChoice>().Choose(0);
+        Assert.Equal(Global.GetTip("TIP_GODSKILL_MAXLEVEL"), Seen<MountBloodlinesView>().bloodItemList[4].level_lbl.Text);
+        Seen<MaterialChoice>().Choose(0);
         Press("up_go/auto_go", 0.1f);
         // Nothing else is spent because he looks at it.
         Press("materials/right_go", 1);
-        Assert.Equal(Page<MaterialChoice>().item_grid.GetChildList()[1].Position, Page<MaterialChoice>().chosen_go.Position);
+        Assert.Equal(Seen<MaterialChoice>().item_grid.GetChildList()[1].Position, Seen<MaterialChoice>().chosen_go.Position);
         Assert.Equal(2, Player.Count(OldBlood));
         Press("materials/left_go");
         Press("up_go/auto_go", 2);
@@ -255,17 +255,17 @@ public sealed class MountTests : AtTheForge
             (tick-off) | Buy if missing
             Power | 20 | •
             Break through
-            """, Page<MountBloodlinesView>());
+            """, Seen<MountBloodlinesView>());
         var life = Player.Traits[Trait.Life];
         Press("Break through");
         Assert.Equal((1, 0, 1), (Own.Lines[0].Quality, Own.Lines[0].Experience, Player.Count(OldBlood)));
         Assert.True(Player.Traits[Trait.Life] > life);
         life = Player.Traits[Trait.Life];
-        Assert.True(Page<MountBloodlinesView>().changeRp_go.ActiveSelf);
+        Assert.True(Seen<MountBloodlinesView>().changeRp_go.ActiveSelf);
         Assert.Contains("""
             Old Tortoise | (row-on) | Stirring
             0% | 0/50
-            """, Sight.Of(Page<MountBloodlinesView>()));
+            """, Sight.Of(Seen<MountBloodlinesView>()));
         Press("Change");
         Sight.Is("""
             Main bloodline
@@ -275,16 +275,16 @@ public sealed class MountTests : AtTheForge
             [Old Blood 1/1] | Mountain Boar · Asleep | Choose
             [Old Blood 1/1] | White Crane · Royal | Choose
             One that has broken through can lead. Its attribute gives you more.
-            """, Page<SkillBookPanelView>());
-        Page<BookItemView>().BuyClick();
+            """, Seen<SkillBookPanelView>());
+        Seen<BookItemView>().BuyClick();
         Hands.Wait(0.5f);
         Assert.Equal((1, 1, 0), (Own.Main, Known.mainBlooblineInfo!.nAttrType, Player.Count(OldBlood)));
         Assert.True(Player.Traits[Trait.Life] > life);
-        Assert.Contains("Old Tortoise", Page<MountBloodlinesView>().main_lbl.Text);
+        Assert.Contains("Old Tortoise", Seen<MountBloodlinesView>().main_lbl.Text);
         // Whoever has one is not called to choose another.
         Give(OldBlood, 1);
         Hands.Wait(1);
-        Assert.False(Page<MountBloodlinesView>().changeRp_go.ActiveSelf);
+        Assert.False(Seen<MountBloodlinesView>().changeRp_go.ActiveSelf);
 
         // What is missing can be bought on the way.
         Give(Money.BoundJade, 100);
@@ -302,14 +302,14 @@ public sealed class MountTests : AtTheForge
         Player.Pay(new Pile(Money.BoundJade, Player.Count(Money.BoundJade)));
         Give(Money.BoundJade, 40);
         Open(Washing);
-        foreach (var row in Page<MountWashPanelView>().itemList) row.LockClick();
+        foreach (var row in Seen<MountWashPanelView>().itemList) row.LockClick();
         Hands.Wait(0.3f);
-        Assert.Equal([1, 2, 3, 4], Page<MountWashPanelView>().lockList);
-        Assert.Equal(40, Price(Page<MountWashPanelView>().lockPrice_go));
+        Assert.Equal([1, 2, 3, 4], Seen<MountWashPanelView>().lockList);
+        Assert.Equal(40, Price(Seen<MountWashPanelView>().lockPrice_go));
         Assert.Contains(Global.GetTip("MAX_LOCK"), Words);
-        Assert.Contains("Attack, lowest | (lock)", Sight.Of(Page<MountWashPanelView>()));
-        Assert.Contains("Ward | (lock-open)", Sight.Of(Page<MountWashPanelView>()));
-        Assert.Contains("(money-jade-bound) | 40", Sight.Of(Page<MountWashPanelView>()));
+        Assert.Contains("Attack, lowest | (lock)", Sight.Of(Seen<MountWashPanelView>()));
+        Assert.Contains("Ward | (lock-open)", Sight.Of(Seen<MountWashPanelView>()));
+        Assert.Contains("(money-jade-bound) | 40", Sight.Of(Seen<MountWashPanelView>()));
         Press("Wash");
         Assert.Equal((0, 0), (Player.Count(Crystal), Player.Count(Money.BoundJade)));
         Assert.Equal(Own.Rates.Take(4), Own.Roll.Take(4));
@@ -341,12 +341,12 @@ public sealed class MountTests : AtTheForge
             (260010) | (money-jade-bound) | 0
             (tick-off) | Buy if missing
             Power | 55 | 56 | Keep | (button-grey) | Discard
-            """, Page<MountWashPanelView>());
+            """, Seen<MountWashPanelView>());
         Press("Keep");
         Assert.Equal(roll, Own.Rates);
         Assert.Empty(Own.Roll);
         Assert.Equal(roll, Known.conversionRateList.Select(rate => (int)rate.nValue));
-        Assert.Equal(roll, Page<MountWashPanelView>().itemList.Select(row => (int)row.Rate!.nExp));
+        Assert.Equal(roll, Seen<MountWashPanelView>().itemList.Select(row => (int)row.Rate!.nExp));
 
         Give(Crystal, 1);
         Press("Wash");
@@ -354,7 +354,7 @@ public sealed class MountTests : AtTheForge
         Press("Discard");
         Assert.Empty(Own.Roll);
         Assert.Equal(roll, Own.Rates);
-        Assert.Equal(roll, Page<MountWashPanelView>().itemList.Select(row => (int)row.Rate!.nExp));
+        Assert.Equal(roll, Seen<MountWashPanelView>().itemList.Select(row => (int)row.Rate!.nExp));
 
         // What is missing is bought for whoever has ticked that.
         Give(Money.BoundJade, 500);
@@ -393,7 +393,7 @@ public sealed class MountTests : AtTheForge
         var people = World.Server.World.Get<Company>().With("showcase");
         var hub = ModelManager.Instance.Get<MountBasePanelViewData>();
         Assert.NotEmpty(View(people[0], null)!.name_lbl.Text);
-        Assert.Equal(5, Page<ViewingMountBasePanelView>().attr_grid.Node.GetAllBelow<MountValueView>(inactive: false).Count);
+        Assert.Equal(5, Seen<ViewingMountBasePanelView>().attr_grid.Node.GetAllBelow<MountValueView>(inactive: false).Count);
         Sight.Is("""
             Sun Lion | Lv 20
             Tier | Value | Growth | Share
@@ -409,7 +409,7 @@ public sealed class MountTests : AtTheForge
             [Plain Whip] | Growth | ★★★★★ | Share | ★★★☆☆
             [Fox Saddlecloth] | [Festival Halter]
             Power | 503 | ★ | 1 | ★ | 3
-            """, Page<ViewingMountBasePanelView>());
+            """, Seen<ViewingMountBasePanelView>());
         Assert.Null(View(people[1], hub.otherPlayerMountInfo));
         Assert.Contains("No mount yet", Words);
         // He can find himself in a chart.
@@ -424,7 +424,7 @@ public sealed class MountTests : AtTheForge
             Hands.Wait(2);
             hub.UpdateMountData(lastTold);
             Press("Mount", 1);
-            return Page<PubViweingMountShowView>();
+            return Seen<PubViweingMountShowView>();
         }
     }
 

@@ -16,7 +16,7 @@ public sealed class SummonTests : AtTheForge
         Command("/go mistfall 50 40");
         Hands.Wait(1);
         Use(Drum);
-        var page = Page<SummonUsePanelView>();
+        var page = Seen<SummonUsePanelView>();
         page.input.Value = new string('a', 61);
         Sight.Is("""
             Call for Company
@@ -97,14 +97,14 @@ public sealed class SummonTests : AtTheForge
         notices.OnClickGuildCallTip(Drum.ToString());
         Hands.Wait(0.5f);
         var call = ModelManager.Instance.Get<SummonPanelViewData>().GetPanelDatas[Drum];
-        Assert.Equal(call.str2, Page<SummonGetPanelView>().content_lbl.Text);
+        Assert.Equal(call.str2, Seen<SummonGetPanelView>().content_lbl.Text);
         Sight.Is("""
             You Are Called
             Lin Yue
             calls you
             [Friendly Drum] | I could use company. Have you got a minute?
             (button-grey) | Not now | Go there
-            """, Page<SummonGetPanelView>());
+            """, Seen<SummonGetPanelView>());
         Press("Go there", 2);
         Assert.True(IsBesideCaller());
         Assert.False(notices.mGuildCallTipBtn4.Active);

@@ -34,7 +34,7 @@ public sealed class ArenaTests : InADungeon
             Rewards
             [Honour 30]
             Leave (…)
-            """, Page<DuelResultView>());
+            """, Seen<DuelResultView>());
         Hands.Tap("leaveButton_go");
         Assert.True(Hands.WaitFor(() => Words.Contains("New Best Place"), 20));
         Sight.Is($"""
@@ -44,7 +44,7 @@ public sealed class ArenaTests : InADungeon
             Rewards
             [Honour {10 * (rank - better)}] | [Bound jade {rank - better}]
             Tap to go on
-            """, Page<ArenaHistoryHighestRankPanelView>());
+            """, Seen<ArenaHistoryHighestRankPanelView>());
         Assert.Equal(honour + 30 + 10 * (rank - better), Player.Count(Money.Honour));
         Hands.Wait(2);
         Hands.Tap("arenahistoryhighestrankpanel/node");
@@ -166,7 +166,7 @@ public sealed class ArenaTests : InADungeon
             • | •
             Challenge | Challenge
             (head_201_100) | Place | 14 | Power | 5000 | Challenges 7/10 | Other rivals
-            """, Page<ArenaPanelData>());
+            """, Seen<ArenaPanelData>());
         Assert.Contains("[FF8A70]5001\n", Words);
         Assert.Contains("[8FDC9A]4999\n", Words);
         Tell(39, 1, new Msg_S_C_Arena_Answer_Main
@@ -184,7 +184,7 @@ public sealed class ArenaTests : InADungeon
             Power | 5001 | Honour
             Challenge
             (head_201_100) | Place | 12 | Power | 5000 | Challenges 0/10 | Other rivals
-            """, Page<ArenaPanelData>());
+            """, Seen<ArenaPanelData>());
         Tell(39, 4, new Msg_S_C_Arena_Answer_History
         {
             hisList =
@@ -202,7 +202,7 @@ public sealed class ArenaTests : InADungeon
             Lv 30 | 2 h ago
             (tag-defend) | (head_201_101) | (nation-2) | Mei | by 2 | (stamp-lost)
             Lv 32 | 2 d ago
-            """, Page<ArenaWarReport>());
+            """, Seen<ArenaWarReport>());
 
         static sArenaPlayerInfo Rival(string name, int rank, int power) => new()
         {

@@ -73,7 +73,7 @@ public sealed class IdleCaveTests : InADungeon
             Hunter's Incense | Sage's Incense
             10 min | 10 min
             (button-grey) | Cancel | Light
-            """, Page<HUP_ExpAddPanelView>());
+            """, Seen<HUP_ExpAddPanelView>());
         Hands.Tap("Cancel");
         Hands.Wait(0.5f);
         Light(Hunters);

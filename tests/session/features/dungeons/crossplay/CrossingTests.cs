@@ -83,15 +83,15 @@ public sealed class CrossingTests : InADungeon
             Rewards
             [Prestige 150] | [God-power points 60] | [Fine Gear Chest] | [Cape Parcel] | [Soul Card Sleeve]
             Cross over
-            """, Sight.Of(Page<ImmortalWarPanelData>()));
-        Assert.DoesNotContain("#", Sight.Of(Page<ImmortalWarPanelData>()));
+            """, Sight.Of(Seen<ImmortalWarPanelData>()));
+        Assert.DoesNotContain("#", Sight.Of(Seen<ImmortalWarPanelData>()));
         Hands.Tap("The Contending");
         Hands.Wait(1);
         Assert.EndsWith("""
             Rewards
             [Prestige 100] | [Fine Gear Chest] | [Master's Stone 2] | [Hunter's Lot] | [Guild Bell]
             Cross over
-            """, Sight.Of(Page<ImmortalWorldContendingPanelData>()));
+            """, Sight.Of(Seen<ImmortalWorldContendingPanelData>()));
         Hands.Tap("Cross over");
         Assert.True(Hands.WaitFor(() => IsAcross, 30));
         Hands.Wait(5);
@@ -125,11 +125,11 @@ public sealed class CrossingTests : InADungeon
             Raise | Raise | Raise | Activate | Activate | Activate
             (money-prestige) | Prestige of the fortress | Each step costs | [Prestige {prestige - 50}/50] | Ranking
             1300
-            """, Page<InterServerFortPanelData>());
+            """, Seen<InterServerFortPanelData>());
 
         SystemOpenUtil.OpenPanel(1190);
         Hands.Wait(1);
-        Assert.Contains("My prestige 1200 | My office: Earl", Sight.Of(Page<InterServiceOfficialPanelData>()));
+        Assert.Contains("My prestige 1200 | My office: Earl", Sight.Of(Seen<InterServiceOfficialPanelData>()));
         Assert.Contains(Player.Name, Words);
         var court = Ui.Root.GetBelow<InterServiceOfficialPanelData>(inactive: false)!;
         var told = court.mOfficerMsg!;

@@ -41,7 +41,7 @@ public sealed class LadderTests : InADungeon
             From Lv 25 | Power advised 1760! | Best floor 2
             Rewards | Left: 1
             [Leaf of Talent 6] | [Insight 120] | [Bound jade 20] | Reset | (grey) | Sweep | Challenge
-            """, Page<TowerPanelView>());
+            """, Seen<TowerPanelView>());
         Hands.Tap("Sweep");
         Hands.Wait(0.5f);
         Assert.Contains("nothing to sweep", Words);
@@ -55,7 +55,7 @@ public sealed class LadderTests : InADungeon
             Rewards | Left: 0
             • | •
             [Leaf of Talent 3] | [Insight 60] | [Bound jade 10] | (grey) | Reset | Sweep | Challenge
-            """, Page<TowerPanelView>());
+            """, Seen<TowerPanelView>());
         Hands.Tap("Sweep");
         Hands.Wait(0.5f);
         Assert.Equal(leaves + 18, Player.Count(Leaf));
@@ -66,7 +66,7 @@ public sealed class LadderTests : InADungeon
             From Lv 25 | Power advised 1760! | Best floor 2
             Rewards | Left: 0
             [Leaf of Talent 6] | [Insight 120] | [Bound jade 20] | (grey) | Reset | (grey) | Sweep | Challenge
-            """, Page<TowerPanelView>());
+            """, Seen<TowerPanelView>());
         Hands.Tap("Reset");
         Hands.Wait(0.5f);
         Assert.Contains("begun anew today already", Words);
@@ -165,7 +165,7 @@ public sealed class LadderTests : InADungeon
             • | •
             [Leaf of Talent 3] | [Insight 60] | [Bound jade 10] | Sweep | Challenge
             Attack helps here.
-            """, Page<SelfExperiencePanelData>());
+            """, Seen<SelfExperiencePanelData>());
         var tower = Ui.Root.GetBelow<TowerPanelData>(inactive: false)!;
         var awards = tower.awardGrid_grid.Node.GetAllBelow<PubItemView>(inactive: false).Select(award => award.itemParam!.mTypeID);
         Assert.Contains(Leaf, awards);
@@ -181,7 +181,7 @@ public sealed class LadderTests : InADungeon
             [Leaf of Talent 9] | [Insight 180] | [Bound jade 30]
             (money-jade) | 15 | (money-jade) | 30
             Free | Rewards x1.5 | Rewards x2
-            """, Page<PubSweepPanelData>());
+            """, Seen<PubSweepPanelData>());
         Hands.Tap("Rewards x2");
         Hands.Wait(0.5f);
         Assert.Contains("Pay 30 jade for 2 times", Words);
@@ -205,7 +205,7 @@ public sealed class LadderTests : InADungeon
             •
             [Leaf of Talent 6] | [Insight 120] | [Bound jade 20] | (grey) | Done for today | Challenge
             Attack helps here.
-            """, Page<TowerPanelData>());
+            """, Seen<TowerPanelData>());
     }
 
     [Fact]
@@ -226,7 +226,7 @@ public sealed class LadderTests : InADungeon
             •
             Sweep | Challenge
             Floor 10 | Floor 20
-            """, Page<JingYanPanelData>());
+            """, Seen<JingYanPanelData>());
         var (crystals, jade) = (Player.Count(DuskCrystal), Player.Count(Money.BoundJade));
         Hands.Tap("Floor 10");
         Hands.Wait(0.5f);
@@ -234,7 +234,7 @@ public sealed class LadderTests : InADungeon
             Chest for 10 Floors
             [Dusk Crystal 5] | [Spring Water 5] | [Dragon crystal 60]
             Claim
-            """, Page<JingYanPanelData>().RewaerdPanel);
+            """, Seen<JingYanPanelData>().RewaerdPanel);
         Hands.Tap("Claim");
         Hands.Wait(0.5f);
         Assert.Equal(crystals + 5, Player.Count(DuskCrystal));
@@ -250,7 +250,7 @@ public sealed class LadderTests : InADungeon
             Chest for 20 Floors
             …
             (grey) | Claim
-            """, Page<JingYanPanelData>().RewaerdPanel);
+            """, Seen<JingYanPanelData>().RewaerdPanel);
         Hands.Tap("closeSpr");
         Hands.Wait(0.5f);
         Hands.Tap("Sweep");
@@ -279,10 +279,10 @@ public sealed class LadderTests : InADungeon
             (grey) | (stamp-claimed)
             (grey) | Sweep | Challenge
             Floor 10 | Floor 20
-            """, Page<JingYanPanelData>());
+            """, Seen<JingYanPanelData>());
         Hands.Tap("right_go");
         Hands.Wait(0.5f);
-        Assert.Equal((true, false), (CanTap(Page<JingYanPanelData>().left_go), CanTap(Page<JingYanPanelData>().right_go)));
+        Assert.Equal((true, false), (CanTap(Seen<JingYanPanelData>().left_go), CanTap(Seen<JingYanPanelData>().right_go)));
         // The next day it is free again, and as a VIP he gets half as much more.
         Command("/day");
         Player.Role.VipLevel = 1;
@@ -314,7 +314,7 @@ public sealed class LadderTests : InADungeon
             Rewards | (money-jade) | 20 | Half price
             [Sweet Oats 3] | [Old Blood 2] | [Peach 3] | [Collar Bell 3] | [Rider's Satchel] | Reset
             Resets left: 1
-            """, Page<JinJiePanelData>());
+            """, Seen<JinJiePanelData>());
         Assert.Contains("Pay 20 jade", Words);
         Assert.Null(Player.World.Get<Instances>().Of(Player));
         Hands.Tap("Do not ask again until the next login");
@@ -395,16 +395,16 @@ public sealed class LadderTests : InADungeon
             •
             [Golden Needle 2] | [Root Pill] | [Dragon soul 60] | Sweep | Challenge
             Attack helps here.
-            """, Page<PalacePanelData>());
+            """, Seen<PalacePanelData>());
         // The stamp is for halls that were ever won, up to the very last.
         Climb(102, 3);
         Player.Today<Ladder.FloorsToday>()[102] = 2;
         LogicLibrary.ExperiencePanelLogic.Instance.GetBriefInfo(102);
         Hands.Wait(0.5f);
-        Assert.DoesNotContain("(stamp-passed)", Sight.Of(Page<PalacePanelData>()));
+        Assert.DoesNotContain("(stamp-passed)", Sight.Of(Seen<PalacePanelData>()));
         Hands.Tap("left_go");
         Hands.Wait(0.5f);
-        Assert.Contains("Hall 3 | Ranking\nToday | Floor 2\n(stamp-passed)", Sight.Of(Page<PalacePanelData>()));
+        Assert.Contains("Hall 3 | Ranking\nToday | Floor 2\n(stamp-passed)", Sight.Of(Seen<PalacePanelData>()));
         Climb(102, 9);
         LogicLibrary.ExperiencePanelLogic.Instance.GetBriefInfo(102);
         Hands.Wait(0.5f);
@@ -416,7 +416,7 @@ public sealed class LadderTests : InADungeon
             First victory
             [Golden Needle 4] | [Root Pill 2] | [Dragon soul 120] | (grey) | Done for today | Challenge
             Attack helps here.
-            """, Page<PalacePanelData>());
+            """, Seen<PalacePanelData>());
         Climb(101, 10);
         Hands.Tap("Tower");
         Hands.Wait(1);
@@ -429,7 +429,7 @@ public sealed class LadderTests : InADungeon
             Floor 10 rewards
             [Leaf of Talent 3] | [Insight 60] | [Bound jade 10] | (grey) | Done for today | Challenge
             Attack helps here.
-            """, Page<TowerPanelData>());
+            """, Seen<TowerPanelData>());
         Hands.Tap("Challenge");
         Hands.Wait(0.5f);
         Assert.Contains("You stand at the top", Words);
@@ -449,7 +449,7 @@ public sealed class LadderTests : InADungeon
             Power advised 2000 | Win floor after floor. The first victory on each pays double.
             <31110> | (row-on)
             [Star Iron 2] | [Clear Mind Pill 2] | [Silver 2000] | Challenge
-            """, Page<TrialPanelData>());
+            """, Seen<TrialPanelData>());
         // The last examiner of the trial waits once a day.
         Climb(100, 10);
         Player.Today<Ladder.FloorsToday>()[100] = 0;

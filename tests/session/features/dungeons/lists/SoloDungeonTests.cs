@@ -32,7 +32,7 @@ public sealed class SoloDungeonTests : InADungeon
             (grey) | (dungeon-1170)(grey) | (grey) | Tower | •
             (lock) | [Gold 8000] | [Silver 6000] | Enter
             Once you have won here, a sweep gives the same at once.
-            """, Page<SelfExperiencePanelView>());
+            """, Seen<SelfExperiencePanelView>());
         ToServer.jqfb.SweepGoldDungeon(new() { copyId = 3570001 });
         Hands.Wait(0.5f);
         Assert.Equal(gold, Player.Count(Money.Gold));
@@ -61,7 +61,7 @@ public sealed class SoloDungeonTests : InADungeon
             • | •
             [Gold 8000] | [Silver 6000] | Sweep | Enter
             Once you have won here, a sweep gives the same at once.
-            """, Page<GlodPanelView>());
+            """, Seen<GlodPanelView>());
         Command("/day");
         UIManager.GetInstance().CloseAll();
         Open("Gold dungeon");
@@ -93,7 +93,7 @@ public sealed class SoloDungeonTests : InADungeon
             • | Rewards
             (dungeon-1170) | Tower
             [Gear Chest 2] | [Strengthening Stone 5] | [Whetstone 5] | [Potential 40] | (grey) | Enter
-            """, Page<SelfExperiencePanelView>());
+            """, Seen<SelfExperiencePanelView>());
         Hands.Tap("Enter");
         LogicLibrary.ExperiencePanelLogic.Instance.EnterCopy(104, 1);
         Hands.Wait(0.5f);
@@ -159,7 +159,7 @@ public sealed class SoloDungeonTests : InADungeon
             (dungeon-1170) | Tower
             [Gold 8000] | [Silver 6000] | Sweep | Enter
             Once you have won here, a sweep gives the same at once.
-            """, Page<SelfExperiencePanelView>());
+            """, Seen<SelfExperiencePanelView>());
         Assert.Equal((gold + 16000, 1), (Player.Count(Money.Gold), Player.Count(Charm)));
     }
 

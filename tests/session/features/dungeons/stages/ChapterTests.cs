@@ -32,7 +32,7 @@ public sealed class ChapterTests : InADungeon
             For your first victory
             [Field Ration 6] | [General's Seal 4] | Challenge
             Win stage 3 of chapter 1, and you may sweep what you have won.
-            """, Page<StorylinSectionDetailPanel>());
+            """, Seen<StorylinSectionDetailPanel>());
         Hands.Tap("challenge_btn");
         AwaitFight();
         Assert.Matches("Down to 2 of 3 stars in (60|5[0-9]) s", Left);
@@ -226,7 +226,7 @@ public sealed class ChapterTests : InADungeon
             A Warm Meal
             The next meal is served from 18:00 to 21:00.
             (grey) | Claimed
-            """, Page<StorylineStrengthPanel>());
+            """, Seen<StorylineStrengthPanel>());
         Hands.Tap("close");
         Hands.Wait(0.5f);
         Assert.False(DownControllerView.Instance!.mealButton.Active);
@@ -240,7 +240,7 @@ public sealed class ChapterTests : InADungeon
             [Stage Ticket 2] | [Hunter's Incense]
             Served from 18:00 to 21:00
             Claim
-            """, Page<StorylineStrengthPanel>());
+            """, Seen<StorylineStrengthPanel>());
         Hands.Tap("btnGet");
         Hands.Wait(0.5f);
         Assert.Equal(tickets + 2, Player.Count(Ticket));
@@ -286,7 +286,7 @@ public sealed class ChapterTests : InADungeon
             Rewards
             [Field Ration 3] | [General's Seal 2] | Sweep | Sweep 5 times | Challenge
             Once won, a stage can be swept for one challenge.
-            """, Page<StorylinSectionDetailPanel>());
+            """, Seen<StorylinSectionDetailPanel>());
         Sweep("Do not ask again today", "Cancel");
         Assert.Equal(tickets, Player.Count(Ticket));
         Sweep("OK");
@@ -340,7 +340,7 @@ public sealed class ChapterTests : InADungeon
             Buy one more challenge for 20 jade?
             Left to buy today: 11
             (button-grey) | Cancel | Buy
-            """, Page<ChapterBuyView>());
+            """, Seen<ChapterBuyView>());
         for (var bought = 0; bought < most; bought++)
         {
             var (asked, jade) = (Words, Player.Count(Money.BoundJade));

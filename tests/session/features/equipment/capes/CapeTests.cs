@@ -43,8 +43,8 @@ public sealed class CapeTests : WithAHelmet
         Lay(Worn, RedCloak);
         Give((Silk, 4));
         Open(EquipFunction.CapeTrain, Worn);
-        var page = Page<EquipCapeTrainPanelView>();
-        Assert.True(Hands.WaitFor(() => Page<EquipListView>().Cells[0].redPoint_go.Active));
+        var page = Seen<EquipCapeTrainPanelView>();
+        Assert.True(Hands.WaitFor(() => Seen<EquipListView>().Cells[0].redPoint_go.Active));
         Press(AllShown<EquipCapeTrainAttrItemView>()[1].itemClick_go);
         Sight.Is("""
             Red Cloak | • | Life: 5 | 1/5 | •
@@ -66,10 +66,10 @@ public sealed class CapeTests : WithAHelmet
         Press(page.autoTrain_go);
         Hands.Wait(3);
         Assert.Equal([1, 4, 1, 1], Cape.capeAttrPosLevel);
-        Assert.Equal((2, false, "Lv 2"), (Cape.level, page.isAutoClickTrain, Page<CommonLevelUpPanelView>().rightLevel_lbl.Text));
+        Assert.Equal((2, false, "Lv 2"), (Cape.level, page.isAutoClickTrain, Seen<CommonLevelUpPanelView>().rightLevel_lbl.Text));
         Assert.Equal("0/40", page.progress_lbl.Text);
 
-        Page<CommonLevelUpPanelView>().CloseClick(null);
+        Seen<CommonLevelUpPanelView>().CloseClick(null);
         Give((Money.Jade, 100));
         Press(page.autoBuy_go);
         Press(page.autoTrain_go);
@@ -93,8 +93,8 @@ public sealed class CapeTests : WithAHelmet
         Hands.Wait(0.5f);
         Assert.Equal(["img_suo3", "img_suo3", "img_suo4"], Values.Select(row => row.lock_spr.SpriteName));
         // A pin for each lock.
-        Assert.Contains(Hands.Words(Page<EquipCapeWashPanelView>().lockMaterial.Node), text => text.EndsWith("/2", StringComparison.Ordinal));
-        var left = Player.Count(Money.Gold) - int.Parse(Page<EquipCapeWashPanelView>().washNeedMoney_lbl.Text);
+        Assert.Contains(Hands.Words(Seen<EquipCapeWashPanelView>().lockMaterial.Node), text => text.EndsWith("/2", StringComparison.Ordinal));
+        var left = Player.Count(Money.Gold) - int.Parse(Seen<EquipCapeWashPanelView>().washNeedMoney_lbl.Text);
         Press("wash_go");
         Assert.Equal((0, 1, left), (Player.Count(Crystal), Player.Count(Pin), Player.Count(Money.Gold)));
 
@@ -103,7 +103,7 @@ public sealed class CapeTests : WithAHelmet
         var rolled = Numbers(Cape.washDataTempList);
         Assert.Equal(before, Numbers(Cape.washDataList));
         Assert.Equal(before[..2], rolled[..2]);
-        Assert.Equal([1, 2], Page<WashBoard>().Locked);
+        Assert.Equal([1, 2], Seen<WashBoard>().Locked);
         Assert.Equal(6, Values.Count);
         Press("save_go");
         Assert.Equal(rolled, Numbers(Cape.washDataList));
@@ -129,7 +129,7 @@ public sealed class CapeTests : WithAHelmet
         Press("Bag");
         TapCell(Bag, 0);
         Press("Decompose");
-        Assert.Equal("x5", Page<CapeComposePanelView>().materialNum_lbl.Text);
+        Assert.Equal("x5", Seen<CapeComposePanelView>().materialNum_lbl.Text);
         Press("sure_go");
         Assert.Equal((5, 0), (Player.Count(Silk), Player.Count(RedCloak)));
         Assert.All(Player.Role.Items.Values.Where(item => item.Type == Silk), silk => Assert.True(silk.Bound));

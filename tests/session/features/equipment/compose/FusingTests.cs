@@ -20,7 +20,7 @@ public sealed class FusingTests : AtTheForge
         Give(200210, 1);
         Open(EquipFunction.Compose);
         Press("materialItem_tf/2");
-        Assert.Equal(2, Page<EquipSelectPanelView>().equipItem_grid.GetChildList().Count);
+        Assert.Equal(2, Seen<EquipSelectPanelView>().equipItem_grid.GetChildList().Count);
         Press("Fine Bone Flute");
         Press("Fill the slots");
         Press("compose_go");
@@ -42,14 +42,14 @@ public sealed class FusingTests : AtTheForge
             It takes
             [Fine Bone Flute] | [Fine Bone Flute] | [Fine Bone Flute] | (money-gold) | 3300
             (tick-on) | Show pieces in the bag | Blue pieces of level 50 | Fill the slots | Fuse
-            """, Page<EquipComposePanelView>());
-        var left = 10_000 - Price(Page<EquipComposePanelView>().consumeMoney_go);
+            """, Seen<EquipComposePanelView>());
+        var left = 10_000 - Price(Seen<EquipComposePanelView>().consumeMoney_go);
         Press("compose_go", 2);
         Assert.Equal((PurpleSword, 0, left), (WornWeapon, Player.Count(BlueFlute), Player.Count(Gold)));
         Assert.True(Player.Role.Items[Weapon].Bound);
         AssertCounted();
-        Assert.Equal(PurpleSword, Page<EquipComposePanelView>().selectEquipItem!.ItemIt!.mTypeID);
-        Assert.All(Page<EquipComposePanelView>().materialItem_tf.Children, slot => Assert.False(slot.Part("item").ActiveSelf));
+        Assert.Equal(PurpleSword, Seen<EquipComposePanelView>().selectEquipItem!.ItemIt!.mTypeID);
+        Assert.All(Seen<EquipComposePanelView>().materialItem_tf.Children, slot => Assert.False(slot.Part("item").ActiveSelf));
     }
 
     [Fact]
@@ -57,10 +57,10 @@ public sealed class FusingTests : AtTheForge
     {
         Open(EquipFunction.Compose);
         Press("showBag_go");
-        Assert.False(Page<EquipComposePanelView>().list.showBagFlag_go.ActiveSelf);
+        Assert.False(Seen<EquipComposePanelView>().list.showBagFlag_go.ActiveSelf);
         LogInAgain();
         Open(EquipFunction.Compose);
-        Assert.False(Page<EquipComposePanelView>().list.showBagFlag_go.ActiveSelf);
+        Assert.False(Seen<EquipComposePanelView>().list.showBagFlag_go.ActiveSelf);
     }
 
     [Theory]

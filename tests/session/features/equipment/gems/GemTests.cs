@@ -36,7 +36,7 @@ public sealed class GemTests : WithAHelmet
             Empty socket | Inlay
             (cell-locked) | Opens on Orange gear | Tap a gem to inlay it or take it out
             Merge all
-            """, Page<EquipGemPanelView>());
+            """, Seen<EquipGemPanelView>());
         Give((Clear, 2));
         Assert.Contains("Clear Emerald", Cells[^1].gemName_lbl.Text);
         Press(Cells[1].better_go);
@@ -96,11 +96,11 @@ public sealed class GemTests : WithAHelmet
         Assert.Contains(Global.GetTip("P&G_O_K_C_P&6"), Words);
         Give((Chipped, 13), (Ruby, 3));
         Press("Merge all");
-        Assert.Equal(2, Page<GemOneKeyComposePanelView>().Node.GetAllBelow<PubItemView>(inactive: false).Count);
+        Assert.Equal(2, Seen<GemOneKeyComposePanelView>().Node.GetAllBelow<PubItemView>(inactive: false).Count);
         Press("Not now");
         Assert.Equal(13, Player.Count(Chipped));
         Press("Merge all");
-        var left = Player.Count(Money.Gold) - Price(Page<GemOneKeyComposePanelView>().price_go);
+        var left = Player.Count(Money.Gold) - Price(Seen<GemOneKeyComposePanelView>().price_go);
         Press("sure_go");
         Assert.Equal(left, Player.Count(Money.Gold));
         Assert.Equal([1, 1, 1, 3], new[] { Chipped, Clear, Flawless, Ruby }.Select(Player.Count));
@@ -144,6 +144,6 @@ public sealed class GemTests : WithAHelmet
     private void OpenHelmet()
     {
         Open(EquipFunction.Gem, Helmet);
-        Press(Page<EquipListView>().At(Helmet)!.itemClick_go);
+        Press(Seen<EquipListView>().At(Helmet)!.itemClick_go);
     }
 }

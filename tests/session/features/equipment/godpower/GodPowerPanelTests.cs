@@ -30,13 +30,13 @@ public sealed class GodPowerPanelTests : AtTheForge
         Assert.Equal(1, told);
         Assert.Contains("Squall (7/8)", Words);
         Assert.Contains("Kindled", Words);
-        Assert.Equal("70", Page<GodPowerEquipPanelData>().score_lbl.Text);
+        Assert.Equal("70", Seen<GodPowerEquipPanelData>().score_lbl.Text);
 
         Press("upgrade_go", 1);
         for (var tries = 0; tries < 3; tries++) Press("strengthen_go");
         Assert.Equal(4, told);
         Assert.Contains(Global.GetTip("GODPOWER_NEEDS_PHASE", 2), Words);
-        Assert.False(Page<GodPowerEquipUpPhasePanelData>().strengthen_go.Active);
+        Assert.False(Seen<GodPowerEquipUpPhasePanelData>().strengthen_go.Active);
         Press("Next stage");
         Press("upPhase_go");
         Assert.Equal((BetterHelm, 1), (Player.Role.Items[HelmPlace].Type, Player.Count(Ember)));
@@ -49,7 +49,7 @@ public sealed class GodPowerPanelTests : AtTheForge
         var plate = Ui.Root.GetAllBelow<SceneHeadNameItemData>(inactive: false).Single(plate => plate.name_lbl.Text.Contains(Player.Name));
         Assert.Equal("Kindled", plate.godPowerType_lbl.Text);
         Open(Panel);
-        Assert.Equal("85", Page<GodPowerEquipPanelData>().score_lbl.Text);
+        Assert.Equal("85", Seen<GodPowerEquipPanelData>().score_lbl.Text);
     }
 
     [Fact]
@@ -80,7 +80,7 @@ public sealed class GodPowerPanelTests : AtTheForge
         Put(HelmPlace + 3, BetterHelm + 3);
         Open(Panel);
         Press("upPhase_go", 1);
-        var places = Page<GodPowerEquipUpPhasePanelData>();
+        var places = Seen<GodPowerEquipUpPhasePanelData>();
         Assert.True(places.noEquipTips_tf.Active); // of the first place
         Player.Pay(new Pile(Core, Player.Count(Core)));
         Hands.Wait(0.3f);
@@ -91,7 +91,7 @@ public sealed class GodPowerPanelTests : AtTheForge
         Tap(places.item_grid.Node.Children.Where(cell => cell.ActiveSelf).ElementAt(3).Find("itemClick_go")!);
         Hands.Wait(0.5f);
         Press("Fuse it", 1);
-        var page = Page<GodPowerEquipCompositePanelView>();
+        var page = Seen<GodPowerEquipCompositePanelView>();
         Assert.Equal((BetterHelm + 3, true), (page.mainItemView.typeId, page.rightUI_go.Active));
     }
 
@@ -101,16 +101,16 @@ public sealed class GodPowerPanelTests : AtTheForge
         Put(HelmPlace, Helm);
         Open(Panel);
         Assert.Contains("Squall (1/8)", Words);
-        Tap(Page<GodPowerEquipPanelData>().typeItem_grid.Node.Children.Last().Part("bg_spr"));
+        Tap(Seen<GodPowerEquipPanelData>().typeItem_grid.Node.Children.Last().Part("bg_spr"));
         Hands.Wait(0.5f);
         Assert.Contains("Dawn (0/8)", Words);
         Assert.Contains(Global.GetTip("GODPOWER_NO_GEAR"), Words);
         Press("upgrade_go", 1);
-        Assert.Equal(["Storm", "Sun"], Hands.Words(Page<GodPowerEquipUpPhasePanelData>().type_tf.Node));
-        Page<GodPowerEquipUpPhasePanelData>().CloseClick();
+        Assert.Equal(["Storm", "Sun"], Hands.Words(Seen<GodPowerEquipUpPhasePanelData>().type_tf.Node));
+        Seen<GodPowerEquipUpPhasePanelData>().CloseClick();
         Hands.Wait(0.5f);
         Press("Collar", 1);
-        Assert.True(Page<GodPowerShopPanelData>());
+        Assert.True(Seen<GodPowerShopPanelData>());
     }
 
     [Fact]
@@ -120,7 +120,7 @@ public sealed class GodPowerPanelTests : AtTheForge
         for (var part = 1; part < 9; part++) Put(HelmPlace + part, Helm + part);
         foreach (var (thing, count) in ((int, int)[])[(Helm + 9, 1), (Core, 4), (Ember, 1), (Silver, 700)]) Have(thing, count);
         Open(Panel);
-        var gear = Page<GodPowerEquipPanelData>();
+        var gear = Seen<GodPowerEquipPanelData>();
         Sight.Is("""
             [Thunder Helm Stage 2] | [Squall Collar Stage 1]
             [Squall Mail Stage 1] | [Squall Bracers Stage 1]
@@ -150,7 +150,7 @@ public sealed class GodPowerPanelTests : AtTheForge
             """, gear.suitAttrPanel_go);
         gear.CloseSuitPanelClick();
         Press("upgrade_go", 1);
-        var work = Page<GodPowerEquipUpPhasePanelData>();
+        var work = Seen<GodPowerEquipUpPhasePanelData>();
         Press("strengthen_go");
         Sight.Is("""
             God Power
@@ -200,7 +200,7 @@ public sealed class GodPowerPanelTests : AtTheForge
             Heaven's Ember!
             Chance | 0%
             (tick-off) | Show pieces in the bag | Fill in | Fuse
-            """, Page<GodPowerEquipCompositePanelView>());
+            """, Seen<GodPowerEquipCompositePanelView>());
         foreach (var (money, amount) in new[] { (Points, 100), (Lantern.Money.Jade, 7) }) Have(money, amount);
         Open(Shop);
         Sight.Is("""
@@ -216,7 +216,7 @@ public sealed class GodPowerPanelTests : AtTheForge
             [Squall Collar Stage 1] | [Squall Mail Stage 1] | [Squall Bracers Stage 1] | [Squall Belt Stage 1]
             No limit | No limit | No limit | No limit
             To the gear | (money-power) | 80 | (money-power) | 80 | (money-power) | 80 | (money-power) | 80
-            """, Page<GodPowerShopPanelData>());
+            """, Seen<GodPowerShopPanelData>());
     }
 
     [Fact]
@@ -238,7 +238,7 @@ public sealed class GodPowerPanelTests : AtTheForge
         Put(HelmPlace, BetterHelm);
         Put(HelmPlace + 3, BetterHelm + 3);
         Open(Compose, HelmPlace + 3);
-        Assert.Equal(BetterHelm, Page<GodPowerEquipCompositePanelView>().mainItemView.typeId);
+        Assert.Equal(BetterHelm, Seen<GodPowerEquipCompositePanelView>().mainItemView.typeId);
         Assert.Empty(Thrown);
     }
 
@@ -247,17 +247,17 @@ public sealed class GodPowerPanelTests : AtTheForge
     {
         Give(Points, 500);
         Open(Shop);
-        Page<GodPowerShopPanelData>().shopItem_grid.CellOf<GodPowerShopItemData>(3)!.ClickItemClick();
+        Seen<GodPowerShopPanelData>().shopItem_grid.CellOf<GodPowerShopItemData>(3)!.ClickItemClick();
         Hands.Wait(0.5f);
-        Assert.Contains(Hands.Words(Page<BuySellData>().Node), text => text.Contains("Greaves")); // another of its suit
+        Assert.Contains(Hands.Words(Seen<BuySellData>().Node), text => text.Contains("Greaves")); // another of its suit
         Press("Cancel");
-        Page<GodPowerShopPanelData>().shopItem_grid.CellOf<GodPowerShopItemData>(1)!.ClickItemClick();
+        Seen<GodPowerShopPanelData>().shopItem_grid.CellOf<GodPowerShopItemData>(1)!.ClickItemClick();
         Hands.Wait(0.5f);
         Press("Max");
         Press("BuyButton", 1);
         // With the 320 of the opening gift.
         Assert.Equal((3, 700), (Player.Count(Ember), Player.Count(Points)));
-        Assert.True(Page<GodPowerShopPanelData>().shopItem_grid.CellOf<GodPowerShopItemData>(1)!.card.hasGet_go.Active);
+        Assert.True(Seen<GodPowerShopPanelData>().shopItem_grid.CellOf<GodPowerShopItemData>(1)!.card.hasGet_go.Active);
 
         My.Character.mLevel = 40;
         Open(Shop);

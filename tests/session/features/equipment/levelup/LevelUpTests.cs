@@ -25,7 +25,7 @@ public sealed class LevelUpTests : AtTheForge
             Raise the level | (money-gold) | 400!
             Lv 15 | Lv 20
             All levels | Level up
-            """, Page<EquipLevelUpPanelView>());
+            """, Seen<EquipLevelUpPanelView>());
         Press("lvUp_go");
         Assert.Equal((20041, 40), (WornWeapon, Player.Count(Whetstone)));
         // Beside the tip that tells where gold is found.
@@ -34,7 +34,7 @@ public sealed class LevelUpTests : AtTheForge
 
         Give(Gold, 20_000);
         Assert.True(RedPointTipsData.HasRedPoint(Functions.Forge));
-        var (power, left) = (Player.Power, Player.Count(Gold) - Price(Page<EquipLevelUpPanelView>().phaseUpNeedMoney_go));
+        var (power, left) = (Player.Power, Player.Count(Gold) - Price(Seen<EquipLevelUpPanelView>().phaseUpNeedMoney_go));
         Press("lvUp_go");
         Assert.Equal((20304, left), (WornWeapon, Player.Count(Gold)));
         Assert.True(Player.Power > power);
@@ -50,7 +50,7 @@ public sealed class LevelUpTests : AtTheForge
             Raise the level | (money-gold) | 500
             Lv 20 | Lv 25
             All levels | Level up
-            """, Page<EquipLevelUpPanelView>());
+            """, Seen<EquipLevelUpPanelView>());
         // A stage is never raised in passing.
         Give(StarIron, 5);
         Press("oneKeyLvUp_go");
@@ -81,7 +81,7 @@ public sealed class LevelUpTests : AtTheForge
         Assert.True(RedPointTipsData.HasRedPoint(EquipFunction.LevelUp));
         Assert.Equal(WidgetEffect.None, ButtonEffect());
 
-        WidgetEffect ButtonEffect() => Page<EquipLevelUpPanelView>().lvUp_go.Get<Sprite>()!.Effect;
+        WidgetEffect ButtonEffect() => Seen<EquipLevelUpPanelView>().lvUp_go.Get<Sprite>()!.Effect;
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public sealed class LevelUpTests : AtTheForge
         Press("oneKeyLvUp_go");
         Assert.Equal((20304, 0), (WornWeapon, Player.Count(Whetstone)));
         // Nothing lies over the page that would tell where more is found.
-        Assert.True(CanTap(Page<EquipLevelUpPanelView>().lvUp_go));
+        Assert.True(CanTap(Seen<EquipLevelUpPanelView>().lvUp_go));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public sealed class SignatureTests : WithAHelmet
 {
     private const int CraneWeapon = 3101, CraneHelm = 3102, TigerHelm = 3112;
 
-    private static EquipSignaturePanelView Signing => Page<EquipSignaturePanelView>();
+    private static EquipSignaturePanelView Signing => Seen<EquipSignaturePanelView>();
 
     [Fact]
     public void Two_cards_begin_a_suit_and_a_replacement_names_what_is_lost()

@@ -35,7 +35,7 @@ public sealed class StrengtheningTests : AtTheForge
             +0 | ☆☆☆ | (tab-sub-on) | 1 | 2 | 3 | 4 | 5
             Two good blows make a star | (money-silver) | 50 | Chance 40%
             Automatic | Strengthen
-            """, Page<EquipHardenPanelView>());
+            """, Seen<EquipHardenPanelView>());
         Press("numSelect_tf/3");
         Sight.Is("""
             Fine Rune Sword | • | With the next star
@@ -51,13 +51,13 @@ public sealed class StrengtheningTests : AtTheForge
             +0 | ☆☆☆ | 1 | 2 | (tab-sub-on) | 3 | 4 | 5
             Two good blows make a star | (money-silver) | 50 | Chance 100%
             Automatic | Strengthen
-            """, Page<EquipHardenPanelView>());
-        var (attack, price) = (Player.Traits[Trait.AttackHigh], Price(Page<EquipHardenPanelView>().needMoney_go));
+            """, Seen<EquipHardenPanelView>());
+        var (attack, price) = (Player.Traits[Trait.AttackHigh], Price(Seen<EquipHardenPanelView>().needMoney_go));
 
         Press("Automatic", 0.1f);
         Press("numSelect_tf/1", 0.1f);
         Assert.Contains(Global.GetTip("AUTO_TIP"), Words);
-        Tap(Page<EquipListView>().Cells[1].itemClick_go);
+        Tap(Seen<EquipListView>().Cells[1].itemClick_go);
         Hands.Wait(3);
 
         Assert.Equal(((1, 0), 94, 100_000 - 2 * price), (Reached, Player.Count(Stone), Player.Count(Silver)));
@@ -87,7 +87,7 @@ public sealed class StrengtheningTests : AtTheForge
         Assert.InRange(silver, 0, 100_000 - 350);
 
         Press("Automatic", 2);
-        Assert.Equal((silver, "Automatic"), (Player.Count(Silver), Page<EquipHardenPanelView>().autoHarden_lbl.Text));
+        Assert.Equal((silver, "Automatic"), (Player.Count(Silver), Seen<EquipHardenPanelView>().autoHarden_lbl.Text));
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class StrengtheningTests : AtTheForge
         Open(EquipFunction.Harden);
         Player.Tell(new EquipSystem.S_C_HardenResult { hardenData = new() { nPos = Weapon, nLevel = 6, nProgress = 1 } });
         Hands.Wait(0.2f);
-        Assert.Equal("+6", Page<EquipHardenPanelView>().level_lbl.Text);
+        Assert.Equal("+6", Seen<EquipHardenPanelView>().level_lbl.Text);
     }
 
     [Fact]
@@ -106,10 +106,10 @@ public sealed class StrengtheningTests : AtTheForge
         Begin(level: 14);
         Give(Perfect, 1);
         Open(EquipFunction.Harden);
-        Assert.DoesNotContain("Automatic", Hands.Words(Page<EquipHardenPanelView>().Node));
+        Assert.DoesNotContain("Automatic", Hands.Words(Seen<EquipHardenPanelView>().Node));
         Press("hardenNow_go");
         Assert.Equal(((14, 1), 0), (Reached, Player.Count(Perfect)));
-        Assert.Contains("Automatic", Hands.Words(Page<EquipHardenPanelView>().Node));
+        Assert.Contains("Automatic", Hands.Words(Seen<EquipHardenPanelView>().Node));
     }
 
     [Fact]
@@ -122,7 +122,7 @@ public sealed class StrengtheningTests : AtTheForge
         Press("hardenNow_go");
         Assert.Equal(((15, 0), 1), (Reached, Player.Count(Perfect)));
         Assert.Contains(Global.GetTip("P&E_H_P&8"), Words);
-        Assert.False(Page<EquipHardenPanelView>().hardenNow_go.Active);
+        Assert.False(Seen<EquipHardenPanelView>().hardenNow_go.Active);
     }
 
     [Fact]
@@ -134,7 +134,7 @@ public sealed class StrengtheningTests : AtTheForge
         Give(Perfect, 1);
         Give(Other, 1);
         Open(EquipFunction.Harden);
-        var cells = Page<EquipHardenPanelView>().Node.GetAllBelow<EquipHardenMatItemView>(inactive: false);
+        var cells = Seen<EquipHardenPanelView>().Node.GetAllBelow<EquipHardenMatItemView>(inactive: false);
         Assert.Equal((true, false), (CanTap(cells[0].touch_go), CanTap(cells[5].touch_go)));
         Press("rightMatSel_go", 1);
         Assert.Equal((false, true), (CanTap(cells[0].touch_go), CanTap(cells[5].touch_go)));
@@ -149,7 +149,7 @@ public sealed class StrengtheningTests : AtTheForge
         Wear(20411);
         LogInAgain();
         Open(EquipFunction.Harden);
-        var stars = Page<EquipHardenPanelView>().starList.Where(star => star.Node.Active).Select(star => star.SpriteName);
+        var stars = Seen<EquipHardenPanelView>().starList.Where(star => star.Node.Active).Select(star => star.SpriteName);
         Assert.Equal(["img_yc_xingji3", "img_yc_xingji1", "img_xingji1_di", "img_xingji1_di"], stars);
     }
 

@@ -20,8 +20,6 @@ public abstract class AtTheForge : AtTheBag
 
     protected int WornWeapon => Player.Role.Items[Weapon].Type;
 
-    protected static T Page<T>() where T : Component => Ui.Root.GetBelow<T>(inactive: false)!;
-
     /// <summary>The one number on a price tag.</summary>
     protected static int Price(Node tag) => int.Parse(Assert.Single(Hands.Words(tag)));
 

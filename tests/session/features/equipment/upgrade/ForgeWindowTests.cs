@@ -9,13 +9,13 @@ public sealed class ForgeWindowTests : AtTheForge
     {
         Wear(40304);
         Open(EquipFunction.Harden, UtilEquipPos.Helmet);
-        Assert.Equal(UtilEquipPos.Helmet, Page<EquipHardenPanelView>().selectEquipItem!.ItemIt!.mPosition);
+        Assert.Equal(UtilEquipPos.Helmet, Seen<EquipHardenPanelView>().selectEquipItem!.ItemIt!.mPosition);
 
         Press("Level up");
         Assert.False(UIManager.GetInstance().IsPanelDisplay("equiphardenpanel"));
         Press("1047/btn_spr");
         Press("104800/btn_spr");
-        Assert.Equal(Weapon, Page<EquipLevelUpPanelView>().selectEquipItem!.ItemIt!.mPosition);
+        Assert.Equal(Weapon, Seen<EquipLevelUpPanelView>().selectEquipItem!.ItemIt!.mPosition);
 
         Press("close_go", 1);
         Assert.False(UIManager.HasUIPanel);
@@ -37,6 +37,6 @@ public sealed class ForgeWindowTests : AtTheForge
         Hands.Wait(0.3f);
         Open(Functions.Forge);
         Assert.Contains(Global.GetTip("E_dress_equip"), Words);
-        Assert.False(Page<EquipLevelUpPanelView>().contentPanel_go.Active);
+        Assert.False(Seen<EquipLevelUpPanelView>().contentPanel_go.Active);
     }
 }

@@ -39,7 +39,7 @@ public sealed class GuildActivityPanelTests : InAGuild
         var own = new GuildSecretPlaceRankNode { nRank = 2, sName = Player.Name, nDmg = 4100 };
         var first = new GuildSecretPlaceRankNode { nRank = 1, sName = "Mei", nDmg = 9300 };
         Tell(Activities, 4, new S_C_GuildSecretEndDisplay { nWinFlag = 1, nPassTime = 3725 });
-        var end = Page<BangPaiMiJingOverPanelView>();
+        var end = Seen<BangPaiMiJingOverPanelView>();
         Assert.Equal("Time 01:02:05", end.timeW_lbl.Text);
         Sight.Is("""
 
@@ -55,7 +55,7 @@ public sealed class GuildActivityPanelTests : InAGuild
             (medal-2) | Lin Qingshan | 4100 | For its fall
             [Marsh Truffle 2]
             OK
-            """, Page<MiJingBossPanelView>());
+            """, Seen<MiJingBossPanelView>());
         UIManager.GetInstance().Close("mijingbosspanel");
         Tell(Activities, 2, new S_C_GuildSecretPlaceKillBossDisplayer { killerInfo = first, rankInfo = [first] });
         Sight.Is("""
@@ -68,7 +68,7 @@ public sealed class GuildActivityPanelTests : InAGuild
             For its fall
             None
             OK
-            """, Page<MiJingBossPanelView>());
+            """, Seen<MiJingBossPanelView>());
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public sealed class GuildActivityPanelTests : InAGuild
             new() { sName = "Bo", nKillNum = 5, nAddExp = 3100, nAddGuildDonate = 18 },
         ]);
         Tell(36, 27, raid);
-        var ranking = Page<FactionBanditRankView>();
+        var ranking = Seen<FactionBanditRankView>();
         Sight.Is("""
             Bandit Raid Ranking
             Fallen | 20 | Time | 00:01:35

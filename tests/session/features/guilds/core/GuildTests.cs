@@ -255,12 +255,12 @@ public sealed class GuildTests : InAGuild
             Funds  | +500 | Funds  | +1000 | Funds  | +2500
             (money-silver) | 2000 | (money-jade-bound) | 30 | (money-jade) | 50
             Contribution  | 200 | Funds  | 8000
-            """, Page<donatePupupView>());
+            """, Seen<donatePupupView>());
         Tap(Ui.Root.GetBelow<donateItemView>(inactive: false)!.pay_go);
         Hands.Wait(0.5f);
         Assert.Equal(funds + 500, guild.Funds);
-        Assert.Contains("Donations left: 4/5 | (money-silver) | 500 |", Sight.Of(Page<donatePupupView>().Node));
-        Assert.EndsWith("Contribution  | 250 | Funds  | 8500", Sight.Of(Page<donatePupupView>().Node));
+        Assert.Contains("Donations left: 4/5 | (money-silver) | 500 |", Sight.Of(Seen<donatePupupView>().Node));
+        Assert.EndsWith("Contribution  | 250 | Funds  | 8500", Sight.Of(Seen<donatePupupView>().Node));
         UIManager.GetInstance().Close("donatepupup");
 
         Sight.Is("""
@@ -373,7 +373,7 @@ public sealed class GuildTests : InAGuild
             Name | Level | Power
             (head_201_102) | Xia Nian | (job-102) | 27 | 2962 | (button-grey) | Refuse | Accept
             Join Settings | (button-grey) | Refuse all | Accept all
-            """, Page<ApplyJoinGuildPanelView>());
+            """, Seen<ApplyJoinGuildPanelView>());
         Tap(Ui.Root.GetBelow<applyPlayerItemView>(inactive: false)!.sure_go);
         Hands.Wait(1);
         Assert.Equal(2, guild.Members.Count);
@@ -386,7 +386,7 @@ public sealed class GuildTests : InAGuild
         Assert.Equal([suitor.Role.Id, Player.Role.Id], Ui.Root.GetAllBelow<guildMemberItemView>().Where(row => row.Node.Active).Select(row => row.info!.mRoldId));
 
         ChooseSuitor("Give a title");
-        var titles = Page<GuildAppointPanelView>();
+        var titles = Seen<GuildAppointPanelView>();
         Tap(titles.arrow_go);
         Sight.Is("""
             Appoint
@@ -412,7 +412,7 @@ public sealed class GuildTests : InAGuild
             Level 1
             25% | 2/8
             (button-grey) | Leave | (button-grey) | Dissolve guild | Requests to Join
-            """, Page<GuildMemberPanelView>());
+            """, Seen<GuildMemberPanelView>());
 
         ChooseSuitor("Expel");
         Hands.Wait(0.5f);
@@ -442,7 +442,7 @@ public sealed class GuildTests : InAGuild
         Sight.Is("""
             Guild Invitations
             Yan Sufei invites you to join Quiet Reeds. | (button-grey) | Refuse | Accept
-            """, Page<inviteJoinGuildPanelView>());
+            """, Seen<inviteJoinGuildPanelView>());
         Hands.Tap("Accept");
         Hands.Wait(1);
         Assert.Equal(guild, Guilds.Of(Player));

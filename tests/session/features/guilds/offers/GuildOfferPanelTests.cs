@@ -133,7 +133,7 @@ public sealed class GuildOfferPanelTests : InAGuild
             (medal-3) | Lamplighters | (money-jade-bound) | 633
             4 | Quiet Reeds | (money-jade-bound) | 545
             Your guild | Place 3
-            """, Page<guildRebateRankPanelData>());
+            """, Seen<guildRebateRankPanelData>());
         UIManager.GetInstance().Close("guildrebaterankpanel");
         Tap(page.item_tf.Node.Children[0].Find("show_btn")!);
         Hands.Wait(1);
@@ -146,7 +146,7 @@ public sealed class GuildOfferPanelTests : InAGuild
             Ma Hai | (money-jade-bound) | 8
             Shi Bowen | (money-jade-bound) | 6
             Your rebate | (money-jade-bound) | 50
-            """, Page<guildRebateRankPanelData>());
+            """, Seen<guildRebateRankPanelData>());
     }
 
     [Fact]

@@ -304,7 +304,7 @@ public sealed class CityWarPanelTests : InAGuild
                 sDomainId = Maps.RoyalCity, sEnemyGuildName = "Iron Kettle", nSuccFlag = won ? 1 : 0, nPoint = 70, nMyGuildRank = 3, nRank = 2,
             });
             Hands.Wait(1);
-            var seen = Sight.Of(Page<BattleFieldReportView>());
+            var seen = Sight.Of(Seen<BattleFieldReportView>());
             UIManager.GetInstance().Close("battlefieldreport");
             // Below the way out the seconds run.
             return seen.Split("\nLeave")[0];
@@ -322,12 +322,12 @@ public sealed class CityWarPanelTests : InAGuild
         Show<UnionWarPanelData>(Functions.GuildWar).GotoFightClick();
         Assert.True(Hands.WaitFor(() => Player.Place!.Id == "ghz", 30));
         Hands.Wait(8);
-        Assert.StartsWith("How to Play\nGuild War\nThree flags stand on the field.", Sight.Of(Page<GWDespData>()));
+        Assert.StartsWith("How to Play\nGuild War\nThree flags stand on the field.", Sight.Of(Seen<GWDespData>()));
         UIManager.GetInstance().Close("guildwardesp");
         Hands.Wait(0.5f);
 
         // The war goes on meanwhile, so no time passes between the news and the look.
-        var panel = Page<GuildWarLeftPanelData>();
+        var panel = Seen<GuildWarLeftPanelData>();
         var news = new GuildWar.Msg_S2C_GuildWar_Update_War_Info { nSelfCamp = Player.Side };
         news.columnlist.Add(new() { nID = 2, nMaxHp = 800, nCurHp = 200, strOwner = "Iron Kettle", nOwnerCamp = 3 - Player.Side });
         news.columnlist.Add(new() { nID = 1, nMaxHp = 600, nCurHp = 600 });

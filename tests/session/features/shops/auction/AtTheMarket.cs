@@ -16,8 +16,6 @@ public abstract class AtTheMarket : AtTheBag
 
     protected AuctionHouse House => World.Server.World.Get<AuctionHouse>();
 
-    protected static T Shown<T>() where T : Component => Ui.Root.GetBelow<T>(inactive: false)!;
-
     protected static AuctionBagItemData Thing(int type) =>
         Ui.Root.GetAllBelow<AuctionBagItemData>(inactive: false).Single(cell => cell.mLogic.mInterItem.mTypeID == type);
 

@@ -8,7 +8,7 @@ namespace Lantern.Tests;
 
 public sealed class AuctionBuyingTests : AtTheMarket
 {
-    private static AuctionBuyPanelData Panel => Shown<AuctionBuyPanelData>();
+    private static AuctionBuyPanelData Panel => Seen<AuctionBuyPanelData>();
 
     private static List<AuctionItemPrefabData> Cards => [.. Panel.mLogic.mItemDic.Values.SelectMany(page => page)];
 

@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class AuctionSellingTests : AtTheMarket
 {
-    private static AuctionShelvePanelData Shelf => Shown<AuctionShelvePanelData>();
+    private static AuctionShelvePanelData Shelf => Seen<AuctionShelvePanelData>();
 
     private static List<AuctionShelveItemData> Rows => Shelf.mLogic.mShelveItemList;
 
@@ -38,8 +38,8 @@ public sealed class AuctionSellingTests : AtTheMarket
             Bound and strengthened things stay with you.
             """, Shelf);
         Press(Shelf.price_go);
-        Shown<NumkeyboardData>().Digit("1");
-        Shown<NumkeyboardData>().Enter_Click();
+        Seen<NumkeyboardData>().Digit("1");
+        Seen<NumkeyboardData>().Enter_Click();
         Hands.Wait(0.5f);
         Assert.Equal("24", Shelf.mMaxPriceLab.Text);
         Press(Shelf.offer_go);
@@ -139,7 +139,7 @@ public sealed class AuctionSellingTests : AtTheMarket
     {
         Enter("Buy", Stone, Hay, Feather);
         Press("mShowRetrieveBtn");
-        var (panel, silver) = (Shown<AuctionRetrievePanelData>(), Player.Count(Money.Silver));
+        var (panel, silver) = (Seen<AuctionRetrievePanelData>(), Player.Count(Money.Silver));
         foreach (var type in new[] { Stone, Hay, Feather })
         {
             var cell = Thing(type).mIconBg.Node;

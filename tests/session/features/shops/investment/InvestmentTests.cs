@@ -14,14 +14,14 @@ public sealed class InvestmentTests : Shopper
     public void SavingsAreBoughtOnceAndClaimedDayByDay()
     {
         Open(Savings);
-        Assert.Contains("[Jade 100] | [Jade 50] | [Jade 50] | [Jade 50]", Sight.Of(Shown<InvestmentPanelData>()!));
+        Assert.Contains("[Jade 100] | [Jade 50] | [Jade 50] | [Jade 50]", Sight.Of(Seen<InvestmentPanelData>()!));
         Assert.Contains("Buy for $30", Words);
         Claim(SavingsPlan, 1);
         Assert.Equal(0, Player.Count(Purses));
         Press("Buy for $30", "Pay $30");
         Confirm.Close();
         Hands.Wait(0.3f);
-        var panel = Shown<InvestmentPanelData>()!;
+        var panel = Seen<InvestmentPanelData>()!;
         Assert.False(panel.investBtn_spr.Node.Active);
         var bright = Assert.Single(panel.mAwardItemList, row => row.btn_spr.Effect == WidgetEffect.None);
         Assert.Equal(1, bright.mInfo!.changeInfo!.nSubID);
@@ -63,7 +63,7 @@ public sealed class InvestmentTests : Shopper
     public void TheWeekPlanShowsItsDaysInTwoRowsAndGreysWhatWasClaimed()
     {
         Open(WeekPlan);
-        var panel = Shown<SevenDayInvestPanelData>()!;
+        var panel = Seen<SevenDayInvestPanelData>()!;
         Sight.Is("""
             Seven Good Mornings
             Paid for once. Each day has its parcel.
@@ -92,22 +92,22 @@ public sealed class InvestmentTests : Shopper
     {
         Command("/level 43");
         Open(GrandPlan);
-        Assert.Contains("The last day\n", Sight.Of(Shown<SuperInvestPanelData>()!));
-        Assert.Contains("[Jade 400] | [Perfect Stone 4]\n", Sight.Of(Shown<SuperInvestPanelData>()!));
+        Assert.Contains("The last day\n", Sight.Of(Seen<SuperInvestPanelData>()!));
+        Assert.Contains("[Jade 400] | [Perfect Stone 4]\n", Sight.Of(Seen<SuperInvestPanelData>()!));
         Press("Star Plan");
         Assert.Contains("Buy for $128", Words);
-        Assert.Contains("[Jade 200] | [Jade 250] | [Jade 300] | [Jade 350]", Sight.Of(Shown<SuperInvestPanelData>()!));
+        Assert.Contains("[Jade 200] | [Jade 250] | [Jade 300] | [Jade 350]", Sight.Of(Seen<SuperInvestPanelData>()!));
         Assert.Single(Ui.Root.GetAllBelow<InvestDaysPanelView>(inactive: false));
         Press("Cloud Plan", "Buy for $68", "OK", "Pay $68");
         Confirm.Close();
         Hands.Wait(0.3f);
         Press("Claim");
         Assert.Equal(2, Player.Count(6652));
-        Assert.Contains("(stamp-claimed) | (grey) | Claim", Sight.Of(Shown<SuperInvestPanelData>()!));
+        Assert.Contains("(stamp-claimed) | (grey) | Claim", Sight.Of(Seen<SuperInvestPanelData>()!));
         Assert.Single(Ui.Root.GetAllBelow<InvestmentAwardItemData>(inactive: false), day => day.hasGet_go.Active);
         var stones = Player.Count(PerfectStone);
         Claim(CloudPlan, 3);
-        Assert.Equal((stones, false), (Player.Count(PerfectStone), Shown<SuperInvestPanelData>()!.buy_btn.Active));
+        Assert.Equal((stones, false), (Player.Count(PerfectStone), Seen<SuperInvestPanelData>()!.buy_btn.Active));
     }
 
     [Fact]
@@ -130,7 +130,7 @@ public sealed class InvestmentTests : Shopper
         Command("/level 33");
         Own(Money.Jade, 150);
         Open(FundsWindow);
-        var panel = Shown<JiJin>()!;
+        var panel = Seen<JiJin>()!;
         Assert.Equal(["100", "200", "2 times"], panel.mLab.Take(3).Select(label => label.Text));
         Sight.Is("""
             Funds

@@ -30,10 +30,10 @@ public sealed class MembersTests : Shopper
             Day 5 | [Blue jade 20] | [Purse of Silver 2] | (button-grey) | Not reached
             Everybody who comes is a member, and every day counts. | 1/5
             Day 6
-            """, Shown<CustomBuiltWelfarePanelView>()!);
+            """, Seen<CustomBuiltWelfarePanelView>()!);
         Press("Claim");
         var left = "Members\n•\n(tab-top-on) | Days | Code | Shop | (money-sapphire) | 70\nDay 2 |";
-        Assert.StartsWith(left, Sight.Of(Shown<CustomBuiltWelfarePanelView>()!));
+        Assert.StartsWith(left, Sight.Of(Seen<CustomBuiltWelfarePanelView>()!));
         foreach (var days in new[] { 1, 2, 8 }) ToServer.BlueDiamond.ClaimLoginReward(new() { nDays = days });
         Hands.Wait(0.3f);
         Assert.Equal((jade + 20, 1), (Player.Count(BlueJade), Player.Count(Purses)));
@@ -50,7 +50,7 @@ public sealed class MembersTests : Shopper
         Command("/day 1");
         Command("/day 1");
         Open(MembersWindow);
-        Assert.Contains("\n3/3\n", Sight.Of(Shown<CustomBuiltWelfarePanelView>()!));
+        Assert.Contains("\n3/3\n", Sight.Of(Seen<CustomBuiltWelfarePanelView>()!));
     }
 
     [Fact]
@@ -67,8 +67,8 @@ public sealed class MembersTests : Shopper
             It is in your mail. Type the four digits, and the gift is yours.
             Redeem
             Ends in _ d __:__:__
-            """, Shown<CustomBuiltWelfarePanelView>()!);
-        var panel = Shown<CustomBuiltWelfarePanelView>()!;
+            """, Seen<CustomBuiltWelfarePanelView>()!);
+        var panel = Seen<CustomBuiltWelfarePanelView>()!;
         var letter = Letters.Of(Player.Role).Single(letter => letter.Title == "The members' code");
         var code = string.Concat(letter.Text.Where(char.IsDigit));
         var jade = Player.Count(BlueJade);
@@ -106,16 +106,16 @@ public sealed class MembersTests : Shopper
             [Whetstone] | [Paper Crane] | [Sweets] | [Tailor's Thread] | [Call to Arms]
             Left | 1/1
             (money-sapphire) | 3 | (money-sapphire) | 1 | (money-sapphire) | 4 | (money-sapphire) | 8 | (money-sapphire) | 100
-            """, Shown<CustomBuiltWelfarePanelView>()!);
+            """, Seen<CustomBuiltWelfarePanelView>()!);
         Choose(1);
         Assert.Contains("Purse of Silver You may buy 10 Any level | In all | (money-sapphire) | 20", Sight.Of(Dialog));
         Press("Max", "BuyButton");
         Assert.Equal((300, 10), (Player.Count(BlueJade), Player.Count(Purses)));
-        Assert.Contains(Shown<CustomBuiltWelfarePanelView>()!.shopItemList,
+        Assert.Contains(Seen<CustomBuiltWelfarePanelView>()!.shopItemList,
             card => card.GetGoodsId() == 1 && card.Goods!.nCanBuyTimes == 0 && card.num_lbl.Text == "20");
-        Assert.Equal("300", Shown<CustomBuiltWelfarePanelView>()!.rightCostGold_lbl.Text);
-        Assert.Contains("| [Purse of Silver] | (stamp-sold-out) |", Sight.Of(Shown<CustomBuiltWelfarePanelView>()!));
-        Assert.Contains("Left | 0/10 | Left | 5/5", Sight.Of(Shown<CustomBuiltWelfarePanelView>()!));
+        Assert.Equal("300", Seen<CustomBuiltWelfarePanelView>()!.rightCostGold_lbl.Text);
+        Assert.Contains("| [Purse of Silver] | (stamp-sold-out) |", Sight.Of(Seen<CustomBuiltWelfarePanelView>()!));
+        Assert.Contains("Left | 0/10 | Left | 5/5", Sight.Of(Seen<CustomBuiltWelfarePanelView>()!));
         foreach (var (goods, count) in new[] { (1, 1), (7, 1), (2, -1), (2, 6), (3, int.MaxValue), (99, 1) })
         {
             ToServer.BlueDiamond.BuyPrivilegeShopGoods(new() { nGoodsId = goods, nBuyTimes = count });
@@ -127,7 +127,7 @@ public sealed class MembersTests : Shopper
         UIManager.GetInstance().CloseAll();
         Open(ShopTab);
         Press("VIP 3");
-        Assert.Contains("Left | 3/3 | Left | 2/2 | Left | 2/2 | Left | 3/3", Sight.Of(Shown<CustomBuiltWelfarePanelView>()!));
+        Assert.Contains("Left | 3/3 | Left | 2/2 | Left | 2/2 | Left | 3/3", Sight.Of(Seen<CustomBuiltWelfarePanelView>()!));
         Choose(7);
         Press("BuyButton");
         Assert.Equal((250, stones + 1), (Player.Count(BlueJade), Player.Count(PerfectStone)));
@@ -144,7 +144,7 @@ public sealed class MembersTests : Shopper
     /// <summary>On its price: the thing in the middle shows its tip.</summary>
     private void Choose(int goods)
     {
-        var card = Shown<CustomBuiltWelfarePanelView>()!.shopItemList.Single(card => card.GetGoodsId() == goods);
+        var card = Seen<CustomBuiltWelfarePanelView>()!.shopItemList.Single(card => card.GetGoodsId() == goods);
         Hands.Tap(Hands.Buttons().First(button => button.Node.IsBelow(card.Node)).Place + new System.Numerics.Vector2(0, 100));
         Hands.Wait(0.4f);
     }

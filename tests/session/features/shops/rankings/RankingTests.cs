@@ -19,7 +19,7 @@ public sealed class RankingTests : Shopper
 
     public RankingTests() => World.Server.Heard += asked.Add;
 
-    private static RankingPanelView List => Shown<RankingPanelView>()!;
+    private static RankingPanelView List => Seen<RankingPanelView>()!;
 
     private static List<GeRenItemView> Cells =>
         [.. List.itemsGrids_grid.Node.GetAllBelow<GeRenItemView>(inactive: false).OrderBy(cell => cell.rank)];
@@ -158,7 +158,7 @@ public sealed class RankingTests : Shopper
 
         Press("chaKan_go");
         Hands.Wait(1);
-        var details = Shown<Ranking3DDetailData>()!;
+        var details = Seen<Ranking3DDetailData>()!;
         Assert.Equal(("Guild: " + guild, wings), (details.guildLabel!.Text, details.mIg!.mWing));
         Assert.NotEmpty(details.atkLabel!.Text);
     }
@@ -197,7 +197,7 @@ public sealed class RankingTests : Shopper
             _t_title = "Office " + n, _t_param1 = 2 * n - 1, _t_param2 = 2 * n,
         })).ToList();
         Open(Hall);
-        var cell = Shown<Ranking3DPanelData>()!.cacheDetailItems[0];
+        var cell = Seen<Ranking3DPanelData>()!.cacheDetailItems[0];
         var shown = new[] { 2, 3, 4 }.Select(place =>
         {
             cell.SetInfo(CHART_TYPE_OFFICIAL, place, cell.dic);
@@ -275,7 +275,7 @@ public sealed class RankingTests : Shopper
         couple.nWifeJob = 102;
         using var chart = Offer(CHART_TYPE_MATE, couple);
         Open(Hall);
-        var hall = Shown<Ranking3DPanelData>()!;
+        var hall = Seen<Ranking3DPanelData>()!;
         Assert.Equal(Enumerable.Range(1, 10), hall.cacheDetailItems.Where(cell => cell.Node.Active).Select(cell => cell.rank));
 
         Press("Ning Hanxue");

@@ -27,18 +27,18 @@ public sealed class OfferTests : Shopper
             A gift for the quick
             [Perfect Stone 1] | [Strengthening Stone 30] | [Purse of Silver 3] | __:__:__ left | (grey) | Claim
             For whoever buys before the time is up
-            """, Shown<schlpanelData>()!);
+            """, Seen<schlpanelData>()!);
         Press("Recharge");
-        Assert.True(Shown<VIPPanelBaseView>());
+        Assert.True(Seen<VIPPanelBaseView>());
         Assert.Contains("Jade for play money", Words);
         UIManager.GetInstance().CloseAll();
         Buy(1);
         Open(FirstBuy);
         var stones = Player.Count(PerfectStone);
-        Tap(Shown<schlpanelData>()!.get_go);
+        Tap(Seen<schlpanelData>()!.get_go);
         Hands.Wait(0.4f);
         Assert.Equal((1, stones + 1), (Player.Count(Robe), Player.Count(PerfectStone)));
-        var offer = Shown<schlpanelData>()!;
+        var offer = Seen<schlpanelData>()!;
         Sight.Is("""
             The First Gift
             Buy anything once. The gifts come for three days.
@@ -55,10 +55,10 @@ public sealed class OfferTests : Shopper
         Assert.Equal(WidgetEffect.Grey, offer.get_go.Get<Sprite>()!.Effect);
         // Each gift stands in one of the two rows.
         Assert.Equal(offer.awardDic[1].itemList.Count, offer.upRewardItemList.Count + offer.downRewardItemList.Count);
-        Tap(Shown<schlpanelData>()!.awardGet_go);
+        Tap(Seen<schlpanelData>()!.awardGet_go);
         Hands.Wait(0.4f);
         Assert.Equal(stones + 2, Player.Count(PerfectStone));
-        Assert.False(Shown<schlpanelData>()!.award_go.Active);
+        Assert.False(Seen<schlpanelData>()!.award_go.Active);
 
         ToServer.CareerFirstRecharge.ClaimDay(new() { id = 1 });
         ToServer.CareerFirstRecharge.ClaimDay(new() { id = 2 });
@@ -75,7 +75,7 @@ public sealed class OfferTests : Shopper
         Command("/day 1");
         Press("Claim");
         Assert.Equal((1, 1), (Player.Count(Pet), Player.Count(Moths)));
-        Assert.Null(Shown<schlpanelData>());
+        Assert.Null(Seen<schlpanelData>());
         Assert.False(SystemOpenUtil.CheckUIDOpen(FirstBuy.ToString()));
     }
 
@@ -123,7 +123,7 @@ public sealed class OfferTests : Shopper
     {
         Buy(1);
         Open(DailyBuy);
-        var logic = Shown<MRCZData>()!.Logic!;
+        var logic = Seen<MRCZData>()!.Logic!;
         Sight.Is("""
             •
             Spend $6
@@ -137,9 +137,9 @@ public sealed class OfferTests : Shopper
             Spend $198
             Recharge
             Tiger Saddlecloth for $68
-            """, Shown<MRCZData>()!);
+            """, Seen<MRCZData>()!);
         Assert.Equal((30, 6), (logic.mKey, logic.CurrMoney));
-        Assert.Single(Shown<MRCZData>()!.Node.GetAllBelow<UI3DModel>(inactive: false)); // the prize
+        Assert.Single(Seen<MRCZData>()!.Node.GetAllBelow<UI3DModel>(inactive: false)); // the prize
         var stones = Player.Count(Stone);
         Assert.True(RedPointTipsData.HasRedPoint(DailyBuy));
         Press("Spend $6", "Claim");
@@ -155,7 +155,7 @@ public sealed class OfferTests : Shopper
             Spend $198
             (grey) | Claimed
             Tiger Saddlecloth for $68
-            """, Shown<MRCZData>()!);
+            """, Seen<MRCZData>()!);
         Assert.Equal(stones + 10, Player.Count(Stone));
         Assert.True(Hands.WaitFor(() => !RedPointTipsData.HasRedPoint(DailyBuy)));
         Assert.Equal((6, 4), (logic.mKey, logic.TBBG.Count));
@@ -185,29 +185,29 @@ public sealed class OfferTests : Shopper
     {
         Open(Special);
         Press("close");
-        Assert.Null(Shown<FanLiData>());
+        Assert.Null(Seen<FanLiData>());
         Open(Special);
         Sight.Is("""
             A Pair Like No Other
             Both of them and all that comes along for a single price
             <61103> | + | <37003>
             [Sovereign Armour] | [Night Feathers] | [Perfect Stone 2] | [Moon in a Cup 2] | [Pedlar's Basket 3] | All for | $30 | Buy
-            """, Shown<FanLiData>()!);
+            """, Seen<FanLiData>()!);
         Press("Buy", "Pay $30");
         Confirm.Close();
         Buy(401);
         Assert.Equal(30, Spent);
-        Assert.Contains("| All for | $30 | Claim", Sight.Of(Shown<FanLiData>()!));
+        Assert.Contains("| All for | $30 | Claim", Sight.Of(Seen<FanLiData>()!));
         Press("Claim");
         Assert.Equal((1, 1), (Player.Count(4763), Player.Count(4764)));
-        Assert.Null(Shown<FanLiData>());
+        Assert.Null(Seen<FanLiData>());
         ToServer.tehui.ClaimSpecialOffer();
         Hands.Wait(0.3f);
         Assert.Equal(1, Player.Count(4763));
         Command("/day 1");
         Open(Special);
-        Assert.Equal(2, Shown<FanLiData>()!.Logic!.nID);
-        Assert.Contains("<36005> | + | <37005>", Sight.Of(Shown<FanLiData>()!));
+        Assert.Equal(2, Seen<FanLiData>()!.Logic!.nID);
+        Assert.Contains("<36005> | + | <37005>", Sight.Of(Seen<FanLiData>()!));
         Buy(401);
         Press("Claim");
         Assert.Equal((1, 1), (Player.Count(4763), Player.Count(4767)));
@@ -232,11 +232,11 @@ public sealed class OfferTests : Shopper
             [Strengthening Stone 15] | [Purse of Silver 2] | [Hay 10] | [Strengthening Stone 20] | [Hoof Pill 5] | [Purse of Silver 3]
             [Pedlar's Basket 2] | [Wicker Basket]
             $6 | $12 | $30 | All for $40
-            """, Shown<CztgPanelView>()!);
+            """, Seen<CztgPanelView>()!);
         Press("$6", "Pay $6");
         Confirm.Close();
         Press("Claim");
-        var (stones, panel) = (Player.Count(Stone), Shown<CztgPanelView>()!);
+        var (stones, panel) = (Player.Count(Stone), Seen<CztgPanelView>()!);
         Assert.Contains("(stamp-claimed) | $12 | $30 | (grey) | All for $40", Sight.Of(panel));
         panel.OnekeyBuyClick();
         Hands.Wait(0.4f);
@@ -296,12 +296,12 @@ public sealed class OfferTests : Shopper
         Command("/day 1");
         Player.Pay(new Pile(Money.Jade, 45));
         Open(RedDays);
-        Assert.Equal([50, 30, -1, -1, -1, -1, -1], Shown<HongBaoData>()!.Logic!.panelInfo!.tabDiamond);
-        Assert.Contains("\n50 | 30 | 0\n", Sight.Of(Shown<HongBaoData>()!));
-        Assert.Contains("Put aside | (money-jade) | 80 | Claim", Sight.Of(Shown<HongBaoData>()!));
+        Assert.Equal([50, 30, -1, -1, -1, -1, -1], Seen<HongBaoData>()!.Logic!.panelInfo!.tabDiamond);
+        Assert.Contains("\n50 | 30 | 0\n", Sight.Of(Seen<HongBaoData>()!));
+        Assert.Contains("Put aside | (money-jade) | 80 | Claim", Sight.Of(Seen<HongBaoData>()!));
         Press("Claim");
         Assert.Equal(130, Player.Count(Money.Jade));
-        Assert.Null(Shown<HongBaoData>());
+        Assert.Null(Seen<HongBaoData>());
         ToServer.SevenDayRedPacket.OpenSevenDayRedPacket();
         Hands.Wait(0.3f);
         Assert.Equal(130, Player.Count(Money.Jade));
@@ -331,7 +331,7 @@ public sealed class OfferTests : Shopper
             250 | 5
             Buy the road, do the four tasks, claim. What it adds stays with you.
             Buy for $68 | To the bosses
-            """, Shown<FlyUpRoadPanelData>()!);
+            """, Seen<FlyUpRoadPanelData>()!);
         Press("Buy for $68", "Pay $68");
         Confirm.Close();
         Press("Claim");
@@ -346,7 +346,7 @@ public sealed class OfferTests : Shopper
         var life = Player.MostLife;
         Press("Claim");
         Assert.Equal((1, life + 250), (Player.Count(4771), Player.MostLife));
-        Assert.Null(Shown<FlyUpRoadPanelData>());
+        Assert.Null(Seen<FlyUpRoadPanelData>());
         Assert.False(icon.Node.ActiveSelf);
     }
 
@@ -369,7 +369,7 @@ public sealed class OfferTests : Shopper
             1 | 2 | 2 | 1
             (money-jade) | Spend 328 dollars at once | (31265) | (30745) | (30972) | (31143)
             4 | 5 | 3 | 5
-            """, Shown<RechargeActivityData>()!);
+            """, Seen<RechargeActivityData>()!);
         Buy(2);
         Buy(2);
         Buy(1);
@@ -388,13 +388,13 @@ public sealed class OfferTests : Shopper
             2 | 3 | 5 | 2
             (money-jade) | Spend 600 dollars. So far: 66 | (31316) | (31265) | (30745) | (31143)
             1 | 4 | 6 | 6
-            """, Shown<RechargeActivityData>()!);
+            """, Seen<RechargeActivityData>()!);
         Assert.Contains("50 dollars: the letter is on its way", Ui.Root.GetAllBelow<RechargeRow>(inactive: false).Select(row => row.labelText.Text));
         Command("/day 7");
         Buy(2);
         Assert.Equal(3, Rebates());
         Press("Recharge");
-        Assert.True(Shown<VIPPanelBaseView>());
+        Assert.True(Seen<VIPPanelBaseView>());
 
         int Rebates() => Letters.Of(Player.Role).Count(letter => letter.Title == "A rebate for you");
     }
@@ -407,7 +407,7 @@ public sealed class OfferTests : Shopper
         {
             UIManager.OpenPanel(panel);
             Hands.Wait(0.6f);
-            var prizes = panel == "weiduanpanel" ? Shown<WeiduanPanelView>()!.award_grid : Shown<DawanjiaPanelView>()!.award_grid;
+            var prizes = panel == "weiduanpanel" ? Seen<WeiduanPanelView>()!.award_grid : Seen<DawanjiaPanelView>()!.award_grid;
             Assert.Contains(
                 panel == "weiduanpanel" ? "[Perfect Stone 1] | [Strengthening Stone 20]" : "[Moon in a Cup 3] | [Perfect Stone 3]",
                 Sight.Of(prizes));
@@ -415,7 +415,7 @@ public sealed class OfferTests : Shopper
             var baskets = Player.Count(6652);
             Press("Claim");
             Assert.True(Player.Count(6652) > baskets);
-            Assert.False(Shown<WeiduanPanelView>() || Shown<DawanjiaPanelView>());
+            Assert.False(Seen<WeiduanPanelView>() || Seen<DawanjiaPanelView>());
         }
         var (all, level) = (Player.Count(6652), Player.Level);
         ToServer.misc.ClaimDesktopClientReward();

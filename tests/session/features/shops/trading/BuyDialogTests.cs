@@ -90,7 +90,7 @@ public sealed class BuyDialogTests : Shopper
         Press("Max", "BuyButton");
         var order = Assert.Single(Sent<C2S_BuyItem>("GameActivity", request));
         Assert.Equal((7, most), (order.nID, order.nBuyNum));
-        Assert.Equal(below.StartsWith("Donation"), Shown<BuySellData>() != null);
+        Assert.Equal(below.StartsWith("Donation"), Seen<BuySellData>() != null);
     }
 
     [Fact]
@@ -140,7 +140,7 @@ public sealed class BuyDialogTests : Shopper
     private void Buy(object goods)
     {
         BuyDialog.Open(goods);
-        Assert.True(Hands.WaitFor(() => Shown<BuySellData>()));
+        Assert.True(Hands.WaitFor(() => Seen<BuySellData>()));
         Hands.Wait(0.3f);
     }
 

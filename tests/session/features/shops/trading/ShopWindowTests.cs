@@ -41,7 +41,7 @@ public sealed class ShopWindowTests : Shopper
             [Healing Draught] | [Mana Draught] | [Guarding Wine] | [Noodles]
             (money-gold) | 1000
             (money-gold) | 220 | (money-gold) | 180 | (money-gold) | 300 | (money-gold) | 45
-            """, Shown<ShopNewPanelView>()!);
+            """, Seen<ShopNewPanelView>()!);
 
         Press("more");
         Assert.Equal(("2", "100"), (Dialog.mNumInput.Text, Dialog.mPrice.Text));
@@ -52,7 +52,7 @@ public sealed class ShopWindowTests : Shopper
         Assert.Contains("That is all you can buy.", Words);
         Press("20", "1", "2", "OK", "BuyButton");
         Assert.Equal((400, had + 12), (Player.Count(Money.Gold), Player.Count(Draught)));
-        Assert.Null(Shown<BuySellData>());
+        Assert.Null(Seen<BuySellData>());
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public sealed class ShopWindowTests : Shopper
         Hands.Wait(1.5f);
         Assert.True(RedPointTipsData.HasRedPoint(1227));
         Press("Shop", "Bound jade");
-        Assert.Contains("(tab-sub-on) | Bound jade | • | Gems", Sight.Of(Shown<ShopNewPanelView>()!));
+        Assert.Contains("(tab-sub-on) | Bound jade | • | Gems", Sight.Of(Seen<ShopNewPanelView>()!));
         Sight.Is("""
             Purse of Silver | • | Master's Stone | Perfect Stone | Cloud Shoes
             -25% | V3 | -20% | -50%
@@ -74,17 +74,17 @@ public sealed class ShopWindowTests : Shopper
             [Gem Pouch 5/5] | [Fine Gear Chest 1/1] | [Revival Charm] | [Loudspeaker Horn]
             Daily limit | Once only
             5 | (money-jade-bound) | 4 | 40 | (money-jade-bound) | 20 | 40 | (money-jade-bound) | 20 | 20 | (money-jade-bound) | 10
-            """, Shown<ShopNewPanelView>()!.middleItem_grid);
+            """, Seen<ShopNewPanelView>()!.middleItem_grid);
         Assert.Contains(Hands.Words(Card("Gem Pouch").Node), text => text.Contains("Daily limit"));
         Press(Card("Gem Pouch"));
         Press("Max", "BuyButton");
         Assert.Equal((80, 5), (Player.Count(Money.BoundJade), Player.Count(GemPouch)));
         Assert.True(Card("Gem Pouch").hasGet_go.Active);
         Press(Card("Gem Pouch"));
-        Assert.Null(Shown<BuySellData>());
+        Assert.Null(Seen<BuySellData>());
         Assert.Contains("Sold out.", Words);
-        Assert.Contains("(stamp-sold-out) | [Gem Pouch 0/5!]", Sight.Of(Shown<ShopNewPanelView>()!));
-        Assert.Contains("\n(money-jade-bound) | 80\n", Sight.Of(Shown<ShopNewPanelView>()!));
+        Assert.Contains("(stamp-sold-out) | [Gem Pouch 0/5!]", Sight.Of(Seen<ShopNewPanelView>()!));
+        Assert.Contains("\n(money-jade-bound) | 80\n", Sight.Of(Seen<ShopNewPanelView>()!));
         Press("Gems");
         Assert.DoesNotContain("V3", Words);
         Press("Bound jade");
@@ -95,7 +95,7 @@ public sealed class ShopWindowTests : Shopper
         Press("BuyButton");
         Hands.Wait(1.5f);
         Assert.False(RedPointTipsData.HasRedPoint(1227));
-        Assert.DoesNotContain("•", Sight.Of(Shown<ShopNewPanelView>()!));
+        Assert.DoesNotContain("•", Sight.Of(Seen<ShopNewPanelView>()!));
     }
 
     [Fact]
@@ -105,7 +105,7 @@ public sealed class ShopWindowTests : Shopper
         Open(102602, $"{far._itemid}_1");
         Assert.Single(Sent<C2S_ReqBuyItem>("shop", 100));
         Assert.Contains(Hands.Buttons(), button => button.Node.IsBelow(Card(far._name).Node));
-        Assert.InRange(Shown<ShopNewPanelView>()!.middleItem_grid.Node.GetAllBelow<GoodsCard>().Count, 8, 12);
+        Assert.InRange(Seen<ShopNewPanelView>()!.middleItem_grid.Node.GetAllBelow<GoodsCard>().Count, 8, 12);
 
         var place = Card(far._name).Node.Position.X;
         Press("leftClick_go");
@@ -113,7 +113,7 @@ public sealed class ShopWindowTests : Shopper
 
         Press("close");
         Open(102602, $"{GemPouch}_2");
-        Assert.Equal(2, Shown<ShopNewPanelView>()!.curShopId);
+        Assert.Equal(2, Seen<ShopNewPanelView>()!.curShopId);
         Assert.NotNull(Card("Gem Pouch"));
     }
 
@@ -139,14 +139,14 @@ public sealed class ShopWindowTests : Shopper
             (1115) | 5
             (31184) | 5 | (31184) | 2 | (31184) | 2 | (31184) | 4
             Restock | Exchange | Exchange | Exchange | Exchange
-            """, Shown<ShopNewPanelView>()!);
+            """, Seen<ShopNewPanelView>()!);
         var chests = Player.Count(GearChest);
         Press(Card("Gear Chest"));
         Press("BuyButton");
         Assert.Equal((3, chests + 1), (Player.Count(OldCoin), Player.Count(GearChest)));
-        Assert.False(Shown<ShopNewPanelView>()!.restock_go.Active);
+        Assert.False(Seen<ShopNewPanelView>()!.restock_go.Active);
         Press("Restock");
-        Assert.True(Shown<ShopNewPanelView>()! is { restock_go.Active: true, restockNum_lbl.Text: "20" });
+        Assert.True(Seen<ShopNewPanelView>()! is { restock_go.Active: true, restockNum_lbl.Text: "20" });
         Press("close");
         // The word about the first purchase lies over the icons for ten seconds.
         Hands.Wait(11);
@@ -167,7 +167,7 @@ public sealed class ShopWindowTests : Shopper
             (money-hunt-gear) | Gear hunt
             (money-hunt-jade) | Jade hunt | [Beast Shell]
             (30493) | 10/1
-            """, Shown<MallPanelData>()!);
+            """, Seen<MallPanelData>()!);
         Assert.Equal(["Medals"], Ui.Root.GetAllBelow<MallTagItemData>(inactive: false)
             .Where(shop => shop.bg_spr.SpriteName == "btn_dalanse11").Select(shop => shop.name_lbl.Text));
 
@@ -186,7 +186,7 @@ public sealed class ShopWindowTests : Shopper
         // Late goods of another shop are not shown in this one.
         Tell(101, 0, new shopitem { shopid = 1 });
         Assert.Equal("2/2", Card("Master's Stone").price_lbl.Text);
-        Assert.Contains("(1114) | Border Medal | 2 | Restock", Sight.Of(Shown<MallPanelData>()!));
+        Assert.Contains("(1114) | Border Medal | 2 | Restock", Sight.Of(Seen<MallPanelData>()!));
 
         Press("Points", "Exchange");
         Assert.NotEmpty(Cards());
@@ -215,7 +215,7 @@ public sealed class ShopWindowTests : Shopper
             (money-silver) | 1080
             Buy
             """, Cards()[0]);
-        var page = Sight.Of(pack ? Shown<SuiShenShopPanelView>()! : Shown<ShopNewPanelView>()!);
+        var page = Sight.Of(pack ? Seen<SuiShenShopPanelView>()! : Seen<ShopNewPanelView>()!);
         Assert.Contains("(money-silver) | 50000 | (money-jade-bound) | 5\n", page);
         Assert.Contains("New goods | (money-jade-bound) | 5 |", page);
         Press(Cards()[0]);
@@ -247,7 +247,7 @@ public sealed class ShopWindowTests : Shopper
         var counts =
             new GodPowerEquip.S_C_GodPowerShopPanel { shopList = { new() { nGoodsId = 7, nRemainBuyCount = 1, nTotalBuyCount = 3 } } };
         MsgDispatch.SendMsg("GodPowerEquipPanelLogic_UpdateShopPanelData", counts, true);
-        var window = Shown<ShopNewPanelView>()!;
+        var window = Seen<ShopNewPanelView>()!;
         bool[] Locks() => [.. window.Node.GetAllBelow<ShopUpMenuItemView>(inactive: false).Select(tab => tab.lock_go.Active)];
         Assert.Equal([false, true], Locks());
         Assert.Contains("This week 1/3", Words);
@@ -277,16 +277,16 @@ public sealed class ShopWindowTests : Shopper
         Own(Money.Silver, 1000);
         MsgDispatch.SendMsg(LocalMsgType.LOCALQUICKBUY,
             new Dictionary<string, object> { ["windowid"] = 69, ["talkid"] = 0, ["msg"] = "3054,1?x" }, true);
-        Shown<BuyPlugs>()!.Buy_Click();
+        Seen<BuyPlugs>()!.Buy_Click();
         Hands.Wait(0.5f);
         Assert.Empty(Sent<C2S_ReqBuyItem>("shop", 101));
         Assert.Contains("not sold here: 3054", Words);
-        Assert.Null(Shown<BuyPlugs>());
+        Assert.Null(Seen<BuyPlugs>());
 
         TalkTo("Healer Su");
         Assert.Contains("Buy: Heart Draught", Words); // the strongest that he may drink
         Press("Buy: Mana Draught");
-        var popup = Shown<BuyPlugs>()!;
+        var popup = Seen<BuyPlugs>()!;
         popup.mSlider.Value = 1;
         Assert.Equal("999", popup.CountInput.Value);
         Tap(popup.CountInput.Node);

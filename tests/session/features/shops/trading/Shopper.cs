@@ -15,9 +15,7 @@ public abstract class Shopper : MainScreen
         World.Server.Heard += message => requests.AddRange(message is cReqCommonLuaMsg request ? [request] : []);
     }
 
-    protected static BuySellData Dialog => Shown<BuySellData>()!;
-
-    protected static T? Shown<T>() where T : Component => Ui.Root.GetBelow<T>(inactive: false);
+    protected static BuySellData Dialog => Seen<BuySellData>()!;
 
     protected static List<GoodsCard> Cards() => Ui.Root.GetAllBelow<GoodsCard>(inactive: false);
 

@@ -10,7 +10,7 @@ public sealed class VipTests : Shopper
 {
     private const int Vip = 1108, CardPage = 1128, VipToken = 5501, RobeToken = 5502, PuppyToken = 5503, PerfectStone = 3004;
 
-    private static VIPPanelBaseView Window => Shown<VIPPanelBaseView>()!;
+    private static VIPPanelBaseView Window => Seen<VIPPanelBaseView>()!;
 
     private int Rank => Player.Role.VipLevel;
 
@@ -249,15 +249,15 @@ public sealed class VipTests : Shopper
     {
         Assert.True(VIPData.VIPTIME < 1);
         Use(VipToken);
-        Assert.True(Shown<PushModeData>()!.VipObj.Active);
+        Assert.True(Seen<PushModeData>()!.VipObj.Active);
         Assert.Contains("VIP for half an hour", Words);
         Assert.InRange(VIPData.VIPTIME, 1700, 1800);
         Assert.InRange(Player.VipSeconds, 1790, 1830);
         Hands.Wait(10);
-        Assert.Null(Shown<PushModeData>());
+        Assert.Null(Seen<PushModeData>());
         World.Server.World.Get<Days>().Skip(TimeSpan.FromMinutes(31));
         Hands.Wait(3);
-        Assert.True(Shown<PushModeData>()!.LostVipObj.Active);
+        Assert.True(Seen<PushModeData>()!.LostVipObj.Active);
         Assert.Contains("Your VIP time is over.", Words);
         Assert.True(VIPData.VIPTIME < 1 && Player.VipSeconds == 0);
 
@@ -285,7 +285,7 @@ public sealed class VipTests : Shopper
             The puppy has gone home. He looked back twice.
             <35002>
             Pets | Recharge
-            """, Shown<PushModeData>()!);
+            """, Seen<PushModeData>()!);
         World.Server.World.Get<Days>().Skip(TimeSpan.FromMinutes(30));
         Hands.Wait(3);
         Assert.NotEqual(61101, Session.mMainCharacter.mCloth);
@@ -312,11 +312,11 @@ public sealed class VipTests : Shopper
             [Perfect Stone 3] | [Moon in a Cup 2] | [Pedlar's Basket 5] | [Soul jade 10]
             Steward Qi, by mail
             Recharge
-            """, Shown<ProperServicePanelData>()!);
-        Tap(Shown<ProperServicePanelData>()!.goto_btn);
+            """, Seen<ProperServicePanelData>()!);
+        Tap(Seen<ProperServicePanelData>()!.goto_btn);
         Hands.Wait(1);
-        Assert.Null(Shown<ProperServicePanelData>());
-        Assert.NotNull(Shown<VIPPanelBaseView>());
+        Assert.Null(Seen<ProperServicePanelData>());
+        Assert.NotNull(Seen<VIPPanelBaseView>());
 
         int Thanks() => Letters.Of(Player.Role).Count(letter => letter.Title == "From your steward");
     }
