@@ -36,22 +36,10 @@ public sealed class StrengtheningTests : AtTheForge
             Two good blows make a star | (money-silver) | 50 | Chance 40%
             Automatic | Strengthen
             """, Seen<EquipHardenPanelView>());
+        var before = Sight.Of(Seen<EquipHardenPanelView>());
         Press("numSelect_tf/3");
-        Sight.Is("""
-            Fine Rune Sword | • | With the next star
-            [Fine Rune Sword] | (row-on) | Lv 50 | Fine Rune Sword
-            Attack  120-168 | +6
-            Tiara | • | Critical chance  1.80% | +0.07%
-            [Tiara] | Lv 20
-            Strengthening Stone
-            [Fine Rune Sword]
-            [Strengthening Stone 100] | (cell-on) | [Keen Stone 0] | [Master's Stone 0] | [Sky Stone 0]
-            You have 100 | Merge stones
-            Stones for one blow
-            +0 | ☆☆☆ | 1 | 2 | (tab-sub-on) | 3 | 4 | 5
-            Two good blows make a star | (money-silver) | 50 | Chance 100%
-            Automatic | Strengthen
-            """, Seen<EquipHardenPanelView>());
+        var after = before.Replace("(tab-sub-on) | 1 | 2 | 3", "1 | 2 | (tab-sub-on) | 3").Replace("Chance 40%", "Chance 100%");
+        Assert.Equal(after, Sight.Of(Seen<EquipHardenPanelView>()));
         var (attack, price) = (Player.Traits[Trait.AttackHigh], Price(Seen<EquipHardenPanelView>().needMoney_go));
 
         Press("Automatic", 0.1f);

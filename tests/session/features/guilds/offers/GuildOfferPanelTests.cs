@@ -78,19 +78,11 @@ public sealed class GuildOfferPanelTests : InAGuild
             Give single packs, or share all out evenly.
             Share all out
             """, page);
+        var before = Sight.Of(page);
         GuildRebateAllocationGiftResultStruce given = new() { sRoleId = "7", nGetAllocationNum = 1 };
         Tell(Offers, 100, new S_C_GuildRebateAllocationGiftResult { nRemainGiftNum = 1, list = [given] });
-        Sight.Is("""
-            Share out
-            Name | Part of the rebate | Packs
-            Mei | 66.6% | 3 | Give one
-            Bo | 33.4% | 1 | Give one
-            Packs left: 1
-            Each pack holds
-            (money-jade-bound) | 10
-            Give single packs, or share all out evenly.
-            Share all out
-            """, page);
+        var after = before.Replace("33.4% | 0", "33.4% | 1").Replace("Packs left: 2", "Packs left: 1");
+        Assert.Equal(after, Sight.Of(page));
     }
 
     [Fact]

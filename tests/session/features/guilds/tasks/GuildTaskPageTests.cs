@@ -29,25 +29,15 @@ public sealed class GuildTaskPageTests : InAGuild
             (money-guild) | Finish all
             0% | (money-jade-bound) | 150!
             """, page);
+        var before = Sight.Of(page);
         foreach (var button in (string[])["Finish now", "OK"])
         {
             Hands.Tap(button);
             Hands.Wait(1);
         }
-        Sight.Is("""
-            For the guild | Round 2
-            Open Coin Crates
-            They have our mark on the lid. The town says that this proves nothing. Open them before it proves something.
-            Rewards | With the last one today
-            <40104>
-            [Experience 3500] | [Silver 1500] | [Contribution 20] | [Guild funds 100] | [Contribution 60] | [Guild funds 300] | [Guild building 30] | [Pig Feed 5]
-            (money-jade-bound) | 5 | (money-jade-bound) | 2
-            Coin Crate | Finish now | Another one | Accept
-            ★★★☆☆
-            Guild quests | 1 | /10 | 9 left today, each with double reward
-            (money-guild) | Finish all
-            10% | (money-jade-bound) | 135!
-            """, page);
+        var after = before.Replace("Round 1", "Round 2").Replace("0 | /10 | 10 left", "1 | /10 | 9 left")
+            .Replace("0% | (money-jade-bound) | 150!", "10% | (money-jade-bound) | 135!");
+        Assert.Equal(after, Sight.Of(page));
 
         Have(Lantern.Money.BoundJade, 140);
         foreach (var button in (string[])["Finish all", "OK"])

@@ -216,19 +216,12 @@ public sealed class NationTests : MainScreen
             Last Ferry | None | Iron Kettle | None
             Came to Frost today: 7/20 | (money-jade) | 100 | Move there
             """, doors);
+        var before = Sight.Of(doors);
         doors.nationList[0].OnClickBgBtn();
         Hands.Wait(0.3f);
-        Sight.Is("""
-            Change of Nation
-            Left your nation today: 4/20 | (money-jade) | 450
-            (tag-ours) | (tag-strong) | (tag-steady) | (tag-supreme) | (grey)
-            (nation-flag-1) | (nation-flag-2) | (nation-flag-3) | (grey) | (nation-flag-4)(grey)
-            (cell-on) | (grey)
-            Dawn | Frost | Ember | Thorn
-            Ruling guild | Ruling guild | Ruling guild | (grey) | Ruling guild
-            Last Ferry | None | Iron Kettle | None
-            Came to Dawn today: 0/20 | (grey) | Move there
-            """, doors);
+        // Nobody moves to where he is.
+        var after = before.Replace("Came to Frost today: 7/20 | (money-jade) | 100", "Came to Dawn today: 0/20 | (grey)");
+        Assert.Equal(after, Sight.Of(doors));
     }
 
     [Fact]
