@@ -10,6 +10,12 @@ public sealed class Revivals : Service
     /// <summary>The panel reads all this when it opens, so it must be there before the fall.</summary>
     public void Offer(Player player, Fighter by)
     {
+        TellWays(player, by.Name);
+        player.Tell(new cResNPCTalkWindow { srcid = by.Id, windowid = KillerWindow, msg = by.Name });
+    }
+
+    private void TellWays(Player player, string killer = "")
+    {
         var used = Today(player);
         var ways = JsonDB.death_reliveDBDict.Values.Select(row => new DeathRelive.DeathLifeInfo
         {
@@ -19,12 +25,17 @@ public sealed class Revivals : Service
         });
         player.Tell(RevivalWindow, 1, new DeathRelive.S_C_DeathLifeInfo
         {
-            bFreeRelife = player.Level <= Rules.FreeRiseLevel, nKilledName = by.Name, DeathLifgeList = [.. ways],
+            bFreeRelife = player.Level <= Rules.FreeRiseLevel, nKilledName = killer, DeathLifgeList = [.. ways],
         });
-        player.Tell(new cResNPCTalkWindow { srcid = by.Id, windowid = KillerWindow, msg = by.Name });
     }
 
     protected internal override void Greet(Player player) => player.Tell(new cNotifyInPositionReliveLevel { level = 1 });
+
+    /// <summary>His team can lift him past the newcomers' way while he lies there.</summary>
+    protected internal override void Levelled(Player player)
+    {
+        if (player is { Dead: true, Place.RaisesItsDead: false }) TellWays(player);
+    }
 
     /// <summary>Who left the world dead finds himself alive at home.</summary>
     protected internal override void Arrived(Player player)

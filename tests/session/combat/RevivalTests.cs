@@ -73,8 +73,10 @@ public sealed class RevivalTests : Battle
         Fall();
         Assert.DoesNotContain(Hands.Buttons(), button => button.Words == "Go home for advice");
         Tap("Rise for free");
-        Command("/level 12");
         Fall();
+        // His team can lift him a level while he lies there.
+        Command("/level 12");
+        Assert.DoesNotContain(Hands.Buttons(), button => button.Words.StartsWith("Rise for free"));
         Tap("Go home for advice");
         Assert.True(Hands.WaitFor(() => Global.GetMapID() == "lanternford" && Scene.Find("changestrongerpanel"), 20));
     }
