@@ -24,6 +24,10 @@ public sealed class OtherPlayerTests : Battle
         Hands.Wait(0.3f);
         var entry = Ui.Root.GetAllBelow<CounterAttackItemData>(inactive: false).Single();
         Assert.Equal(0.5f, entry.hp_spr.FillAmount, 0.05f);
+        Sight.Is($"""
+            {FaceOf(Stranger)} | Choose an attacker to strike back. | {Stranger.Name}
+            50%
+            """, Ui.Root.GetBelow<CounterAttackPanelData>()!);
 
         Hands.Tap(PlaceOf(entry.Node));
         Assert.True(Hands.WaitFor(() => HookController.instance!.mIsHooking, 1));
@@ -82,6 +86,14 @@ public sealed class OtherPlayerTests : Battle
         Hands.Wait(1);
         var panel = Ui.Root.GetBelow<DeadHelpPanel>()!;
         Assert.Equal(2, panel.itemList.Count);
+        Sight.Is($"""
+            Calls for Help
+            {FaceOf(Stranger)} | {Stranger.Name} needs help in Mistfall Valley. Bring a light. | Help (__)
+            {Stranger.Level}
+            {FaceOf(Stranger)} | {Stranger.Name} needs help in Mistfall Valley. Bring a light. | Help (__)
+            {Stranger.Level}
+            Who helps receives | [Healing Draught] | [Dumplings] | (button-grey) | What is this?
+            """, panel);
         const int Thanks = 10071;
         Assert.Contains(panel.rewardItemTran.Node.GetAllBelow<PubItemView>(), gift => gift.itemParam!.mTypeID == Thanks);
         Hands.Wait(11);
@@ -101,4 +113,6 @@ public sealed class OtherPlayerTests : Battle
         Hands.Wait(1);
         Assert.Empty(DeadHelpPanel.msgDic);
     }
+
+    private static string FaceOf(Player player) => $"(head_{player.Role.Gender}_{player.Role.Job})";
 }

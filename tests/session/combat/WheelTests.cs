@@ -28,6 +28,16 @@ public sealed class WheelTests : Battle
         Hands.Drag(from, from - new Vector2(0, 70));
         Hands.Wait(0.7f);
         Assert.Equal([0, 5, 6, 7, 8], Reachable);
+        Sight.Is("""
+            (31411)
+            (31410) | 8
+            7
+            (31408)
+            6
+            (30102)
+            (31405) | F
+            5
+            """, Wheel);
         Assert.Empty(SkillCDManager.Instance!.cdDic);
     }
 

@@ -59,7 +59,16 @@ public sealed class PortraitTests : MainScreen
     [Fact]
     public void ANewcomerSeesWhatIsStillToComeAndWhatWaitsForHim()
     {
-        Assert.Equal(["", "Lv 3", "Lv 6"], Global.uiMsgReceive!.Rotary!.ButtonTrans.Take(3).Select(button => button.labelLock.Text));
+        Sight.Is("""
+            (skill-off)
+            (skill-off) | Lv 10
+            Lv 6
+            (skill-off)
+            Lv 3
+            (30102)
+            (31406) | F
+            1
+            """, Global.uiMsgReceive!.Rotary!);
         Session.mRedPointDic[Functions.Recharge] = 1;
         MsgDispatch.SendMsg(LocalMsgType.FRESH_RED_POINT);
         Hands.Wait(0.1f);
@@ -90,9 +99,13 @@ public sealed class PortraitTests : MainScreen
         Hands.Wait(0.1f);
         Assert.Equal("head_Boss01", bar.m_bossHeadIcon.SpriteName);
 
-        // Of five bars two are empty.
-        bar.InitData(new InterMsg.InterGhost { mType = monster, mHp = 1_200_000, mMaxHp = 2_000_000 });
-        Assert.Equal("×3", bar.m_hpNum.Text);
+        // Of five bars two are empty, and one is half full.
+        bar.InitData(new InterMsg.InterGhost { mType = monster, mName = "Old Greyjaw", mLevel = 8, mHp = 1_000_000, mMaxHp = 2_000_000, mOwnerName = "Su" });
+        Sight.Is("""
+            Old Greyjaw | Lv 8
+            100% | 100% | 50% | 50% | ×3
+            Spoils: Su
+            """, bar);
     }
 
     [Fact]
@@ -106,6 +119,11 @@ public sealed class PortraitTests : MainScreen
         DisplayMap.mTarget!.AttackTarget = DisplayMap.mLayerMid!.find_object(rival.Id);
         Hands.Wait(0.5f);
         Assert.Equal(rival.Name, LeftTopControllerLogic.m_bossHeadController!.m_bossNameLab.Text);
+        Sight.Is($"""
+            {rival.Name} | Lv {rival.Level}
+            (head_{rival.Role.Gender}_{rival.Role.Job}) | 100.0% | 100% | 100% | 100%
+            (nation-{rival.Role.Nation})
+            """, LeftTopControllerLogic.m_bossHeadController!);
         Assert.True(LeftTopControllerLogic.GetHeadActive());
         DisplayMap.mTarget.AttackTarget = null;
         Assert.False(LeftTopControllerLogic.GetHeadActive());

@@ -37,6 +37,20 @@ public sealed class RestAndGainTests : MainScreen
     }
 
     [Fact]
+    public void WhatWasGivenIsShownThingByThing()
+    {
+        var given = new DisItem.DisplayPanel();
+        foreach (var (thing, count) in new[] { (1217, 3), (20011, 1), (19011, 12_500) }) given.listRealGet.Add(new() { nItemId = thing, nCount = count });
+        Tell(84, 1, given);
+        Hands.Wait(2);
+        Sight.Is("""
+            You received
+            [Strengthening Stone 3] | [Traveller's Sword] | [Gold 12.5K]
+            Accept (…)
+            """, Ui.Root.GetBelow<GetItemEffect>()!);
+    }
+
+    [Fact]
     public void GainsRiseOneAfterAnotherAndAFloodIsCut()
     {
         var chat = Global.uiMsgReceive!._ChatMessage!;

@@ -240,6 +240,18 @@ public sealed class ChoosingTests : AtTheLogin
         Tap("Your first steps");
         var view = View<BullentinControllerView>();
         Assert.Equal("Your first steps", view.title_lbl.Text);
+        Sight.Is("""
+            News
+            Your first steps
+            (tag-news)
+            Forty lanterns are burning
+            (tag-event)
+            The clinic pays for Moonmint | Walk with W, A, S and D, … Your feet know the road.
+            (tag-update)
+            (row-on) | Your first steps
+            (tag-notice)
+            From the captain of the guard
+            """, view);
         var first = string.Concat(Enumerable.Repeat("mist ", BullentinControllerLogic.PageLength / 5 - 1));
         view.CallMethodOneParam("SetOtherContent", first + "[FF0000]red[-][br]end");
         Hands.Wait(1);

@@ -20,6 +20,7 @@ public sealed class LittleMapTests : InTheWorld
         Command("/go mistfall 100 20");
         Corner.ShowLines();
         Hands.Wait(0.5f);
+        Assert.StartsWith("Mistfall Valley | 100,20\nLine 1\nLine 1\nLine 2\n", Sight.Of(Corner));
         Hands.Tap("Line 2");
         AssertComesTo("mistfall", 100, 20);
         Assert.Equal((2, "Line 2", "100,20"), (Player.Place!.Line, Corner.mCurLineData.m_lineAndStateLab.Text, Corner.Label_Coordinate.Text));

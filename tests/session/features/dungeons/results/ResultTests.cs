@@ -38,7 +38,14 @@ public sealed class ResultTests : InADungeon
         Assert.Equal(1040003, Run.Id);
         Player.World.Get<Wounds>().Strike(Run.Foes[0], Player, Player.Life);
         AwaitResult();
-        Assert.Contains("No reward this time.\nBecome stronger", Sight.Of(Result!));
+        Sight.Is("""
+            (grey) | (grey)
+            (word-defeat)
+            Better gear and higher skills will turn the next fight.
+            No reward this time.
+            Become stronger
+            (button-grey) | Leave (…)
+            """, Result!);
         Hands.Tap("Become stronger");
         AwaitMap("lanternford");
         Assert.True(Ui.Root.GetBelow<ChangeStrongerPanelData>(inactive: false));
