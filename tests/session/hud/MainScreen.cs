@@ -67,6 +67,15 @@ public abstract class MainScreen : IDisposable
         Hands.Wait(0.3f);
     }
 
+    /// <summary>The client of the tests comes without pictures. From now on it has that of a thing, until the scene ends.</summary>
+    protected static Texture PictureOf(int type)
+    {
+        var (picture, path) = (new Texture(0, 1, 1, _ => { }), AssetsManager.data_GoodIconPath + JsonDB.Get_itemdefDB(type)!._icon_id);
+        UITextureManager.Instance.LoadCompleted(picture, new UITextureParam(Ui.Root) { texturePath = path });
+        UITextureManager.Instance.ClearTexture(path);
+        return picture;
+    }
+
     /// <summary>Near enough to be spoken to.</summary>
     protected Person GoTo(string name)
     {

@@ -58,7 +58,9 @@ public sealed class RowPage(World world, CsvRow page, IEnumerable<CsvRow> rows) 
     internal void Furnish(Player player)
     {
         if (rows.Where(row => row.Goal is not null).ToArray() is not [var first, var next, _, ..]) return;
-        foreach (var row in new[] { first, next }) player.Today<EventProgress>()[Key(row)] = row.Needed;
+        var progress = player.Today<EventProgress>();
+        progress[Key(first)] = first.Needed;
+        foreach (var row in rows.Where(row => row.Goal == next.Goal)) progress[Key(row)] = Math.Min(row.Needed, next.Needed);
         player.Today<EventClaims>()[Key(first)] = 1;
     }
 

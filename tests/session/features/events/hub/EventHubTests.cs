@@ -189,6 +189,9 @@ public sealed class EventHubTests : MainScreen
     {
         Command("/veteran");
         Open("Holiday");
+        Hands.Tap("Gold Eggs");
+        Hands.Wait(1);
+        Assert.EndsWith("Break an egg | [Silver 2000] | (row-off) | (stamp-claimed)", Sight.Of(Page));
         Hands.Tap("Warm Forge");
         Hands.Wait(1);
         Sight.Is("""
@@ -197,7 +200,7 @@ public sealed class EventHubTests : MainScreen
             Ends in _ d _ h __ min __ s | Go there
             •
             Strengthen 20 times (20/20) | [Strengthening Stone 10] | [Silver 5000] | Claim
-            Strengthen 50 times (0/50) | [Fine Gear Chest] | [Bound jade 50] | (stamp-not-yet)
+            Strengthen 50 times (20/50) | [Fine Gear Chest] | [Bound jade 50] | (stamp-not-yet)
             Strengthen 5 times (5/5) | [Strengthening Stone 5] | [Silver 2000] | (row-off) | (stamp-claimed)
             """, Page);
         Page.TopButton_Click();

@@ -39,7 +39,7 @@ public sealed class PrincessPanelTests : MainScreen
         Tell(Window, 4, Princess(10000, 2));
         Tell(Window, 4, Princess(10000, 90));
         Hands.Wait(4);
-        Assert.Contains(Global.GetTip("P&E_P_M_P&6", TimeFormatHelper.ConvertTime(0, true, false)), Words);
+        Assert.Contains("Time left 00 min 00 s", Words);
     }
 
     [Fact]
@@ -49,6 +49,7 @@ public sealed class PrincessPanelTests : MainScreen
         Open();
         Hands.Tap("Ranking");
         Tell(Window, 5, Ranking(6, 3));
+        Assert.Equal([3], Panel.rankLeftItemList.Index().Where(row => row.Item.playerName_lbl.Colour == row.Item.mineColor).Select(row => row.Index + 1));
         Tell(Window, 5, Ranking(2, 3));
         Assert.NotEmpty(Panel.reward_grid.GetChildList());
         Sight.Is("""

@@ -119,6 +119,14 @@ public sealed class RetrievalTests : MainScreen
         Hands.Tap("Take back");
         Hands.Wait(0.5f);
         Assert.Equal(all, $"{jade - Player.Count(Money.Jade)}");
+
+        // Later there is more to miss than the page shows at first.
+        Command("/level 30");
+        Command("/day");
+        Hands.Wait(1);
+        var rows = Page.m_ItemGrid.GetChildList().Select(row => row.Get<TaskZhaoHuiItemData>()!).ToArray();
+        Assert.True(rows.Length > 10);
+        Assert.Equal(Page.mAll_gold, $"{rows.Sum(row => int.Parse(row.ylLab.Text))}");
     }
 
     [Fact]

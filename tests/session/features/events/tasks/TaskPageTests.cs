@@ -14,13 +14,14 @@ public sealed class TaskPageTests : MainScreen
     {
         Command("/level 26");
         Own(Order, 3);
+        for (var order = Order; order < Order + 5; order++) PictureOf(order);
         var panel = Open<SelectCrusadeItemPanelView>(Crusade);
         Type(panel.inputNumKuang_go, 9);
         Assert.Equal(3, panel.GetInputNum);
         Sight.Is("""
             Crusade Orders
             5 left to use today
-            (cell-on) | (grey) | (grey) | (grey) | (grey)
+            (cell-on) | (30860) | (grey) | (30861)(grey) | (grey) | (30862)(grey) | (grey) | (31213)(grey) | (grey) | (31180)(grey)
             3 | 0 | 0 | 0 | 0
             3 | (grey) | Max
             Merge orders | Set out

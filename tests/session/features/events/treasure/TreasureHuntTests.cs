@@ -9,7 +9,7 @@ namespace Lantern.Tests;
 
 public sealed class TreasureHuntTests : MainScreen
 {
-    private const int Gear = 222401, GearKey = 6001, Sword = 20001;
+    private const int Gear = 222401, GearKey = 6001, Sword = 20001, FineHelm = 40402;
 
     private static TreasureHuntPanelView Page => Ui.Root.GetBelow<TreasureHuntPanelView>(inactive: false)!;
 
@@ -90,7 +90,7 @@ public sealed class TreasureHuntTests : MainScreen
     public void TheDepotGivesAllThatTheBagHasRoomFor()
     {
         Begin(keys: 0);
-        Pile[] finds = [new(1402, 3), new(1402, 2) { Bound = true }, new(3001, 5)];
+        Pile[] finds = [new(1402, 3), new(1402, 2) { Bound = true }, new(3001, 5), new(Sword, 1), new(FineHelm, 1)];
         var bags = Player.World.Get<Bags>();
         bags.Give(Player, finds, TreasureDepot.Store);
         Hands.Tap("Depot");
@@ -102,7 +102,15 @@ public sealed class TreasureHuntTests : MainScreen
         Hands.Tap("Gems");
         Hands.Wait(1);
         Assert.Equal((2, 0), (depot.mItemTran.Children.Count(cell => cell.Active), depot.mPageAnim.LocalPosition.X));
-        Assert.Contains("3 / 120", Sight.Of(depot));
+        Assert.Contains("5 / 120", Sight.Of(depot));
+        // Plain gear is listed among all things alone.
+        Hands.Tap("Gear");
+        Hands.Wait(1);
+        Assert.Contains("""
+            All | (tab-sub-on) | Gear | Gems | Things
+            (30287)
+            Lv 10
+            """, Sight.Of(depot));
         Hands.Tap("Take all");
         Hands.Wait(1);
         Assert.Empty(Found);
@@ -146,9 +154,19 @@ public sealed class TreasureHuntTests : MainScreen
                 var (had, plain) = lay[page.awardTypeId];
                 Assert.Equal((8 * plain, had + page.awardNum), (page.awardNum, Player.Count(page.awardTypeId)));
             }
+            if (map == Plain)
+            {
+                Sight.Is("""
+                    [Old Coin 3] | [Armoury Key] | [Gem Pouch 2] | [Silver 2000]
+                    Old Coin | Armoury Key | Gem Pouch | Silver
+                    [Worn Treasure Map] | [Tailor's Thread 2] | [Pedlar's Basket] | [Jade Key]
+                    Worn Treasure Map | Tailor's Thread | Pedlar's Basket | Jade Key
+                    """, page.itemGrid_grid.Node);
+            }
             lay = page.itemList.Select(cell => cell.Node.GetBelow<PubItemView>()!.itemParam!)
                 .ToDictionary(thing => thing.mTypeID, thing => (Player.Count(thing.mTypeID), (int)thing.mZipNum));
             Assert.True(Hands.WaitFor(() => page.canSure, 20));
+            Assert.Equal(page.itemList[page.finalIndex].Node.Position, page.selected_tf.Position);
             Hands.Wait(0.1f);
             Assert.Equal(page.awardTypeId, told[^1]);
             // He need not press anything.

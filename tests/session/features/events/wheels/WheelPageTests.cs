@@ -186,7 +186,7 @@ public sealed class WheelPageTests : MainScreen
         Sight.Is("""
             Big Wheel
             Big Wheel
-            Ends in _ d __ h __ min __
+            Ends in _ d __ h __ min __ s
             [Tiger Saddlecloth] | [Strengthening Stone 5] | [Sky Stone] | [Gold 3000] | [Gem Pouch]
             Your tokens | (30553) | 100
             Who won what
@@ -306,10 +306,11 @@ public sealed class WheelPageTests : MainScreen
         // Two struck at once: neither stays whole.
         foreach (var egg in new[] { 7, 8 })
         {
-            Tell(61, 22, new S_2_C_SmashGoldEgg_Action_Res { nIndex = egg, award = new() { nItemID = 1217, nCount = 1 } });
+            Tell(61, 22, new S_2_C_SmashGoldEgg_Action_Res { nIndex = egg, award = new() { nItemID = 1217, nCount = egg } });
         }
         Hands.Wait(3);
         Assert.Equal(["img_zjd_danzk", "img_zjd_danzk"], view.eggList[6..].Select(egg => egg.SpriteName));
+        Assert.Contains("[Strengthening Stone 7] | [Strengthening Stone 8]", Sight.Of(view));
 
         Tell(61, 22, new S_2_C_SmashGoldEgg_Action_Res { nIndex = 77 });
         Assert.False(logic.mIsClickingEgg);

@@ -17,10 +17,7 @@ public sealed class BuyDialogTests : Shopper
         Own(Money.BoundJade, 30);
         Own(Money.Jade, 35);
         var had = Player.Count(Charm);
-        // The client of the tests comes without pictures.
-        var picture = new Texture(0, 1, 1, _ => { });
-        var path = AssetsManager.data_GoodIconPath + JsonDB.Get_itemdefDB(Charm)!._icon_id;
-        UITextureManager.Instance.LoadCompleted(picture, new UITextureParam(Ui.Root) { texturePath = path });
+        var picture = PictureOf(Charm);
         Buy($"{Charm}_2");
         Assert.False(Dialog.scalePrice1_2.Active);
         Assert.Same(picture, Dialog.mICON.MainTexture);
