@@ -13,10 +13,11 @@ public sealed partial class FairyMagicHegemonyLeftPanelData : SidesLeftView, ISi
 
     public void UpdateCamp(Msg_S2C_UpdateTeamInfo msg) => ShowTeams(msg.nRedCredit, msg.nBlueCredit);
 
-    private void ShowTeams(int red, int blue)
+    private void ShowTeams(int redCredit, int blueCredit)
     {
+        var (red, blue) = ((Red, redCredit), (Blue, blueCredit));
         var (own, other) = Team == Red ? (red, blue) : (blue, red);
-        Show(friendScore_sd, friendScore_lbl, own);
-        Show(enemyScore_sd, enemyScore_lbl, other);
+        Show(friendFlag_spr, friendScore_sd, friendScore_lbl, own);
+        Show(enemyFlag_spr, enemyScore_sd, enemyScore_lbl, other);
     }
 }

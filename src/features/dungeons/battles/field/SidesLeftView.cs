@@ -5,7 +5,7 @@ namespace Lantern;
 /// <summary>At the left in a battle of sides: how far each has come, the own one first, and what the places are paid.</summary>
 public abstract class SidesLeftView : Component, IRanksLeftPanel
 {
-    protected const int Red = 1, Blue = 2;
+    protected const int Red = 1, Blue = 2, Yellow = 3;
 
     public Label myScore_lbl = null!, nextScore_lbl = null!;
 
@@ -52,9 +52,16 @@ public abstract class SidesLeftView : Component, IRanksLeftPanel
 
     public void PlaySound() => Global.OpenCloseSound();
 
-    protected void Show(Slider bar, Label label, int credit)
+    /// <summary>In the colours of the draw, whichever place a side has here.</summary>
+    protected void Show(Sprite flag, Slider bar, Label label, (int Team, int Credit) side)
     {
-        bar.Value = maxPoint > 0 ? (float)credit / maxPoint : 0;
-        label.Text = $"{credit}/{maxPoint}";
+        (flag.SpriteName, bar.Fill!.SpriteName) = side.Team switch
+        {
+            Red => ("flag-red", "bar-health"),
+            Blue => ("flag-blue", "bar-mana"),
+            _ => ("flag-green", "bar-jade"),
+        };
+        bar.Value = maxPoint > 0 ? (float)side.Credit / maxPoint : 0;
+        label.Text = $"{side.Credit}/{maxPoint}";
     }
 }

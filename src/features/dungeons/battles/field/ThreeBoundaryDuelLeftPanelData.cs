@@ -29,11 +29,12 @@ public sealed partial class ThreeBoundaryDuelLeftPanelData : SidesLeftView, ISid
     private static float Read(string number) =>
         float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
-    private void ShowTeams(int red, int blue, int yellow)
+    private void ShowTeams(int redCredit, int blueCredit, int yellowCredit)
     {
+        var (red, blue, yellow) = ((Red, redCredit), (Blue, blueCredit), (Yellow, yellowCredit));
         var (own, first, second) = Team switch { Red => (red, yellow, blue), Blue => (blue, red, yellow), _ => (yellow, red, blue) };
-        Show(friendScore_sd, friendScore_lbl, own);
-        Show(enemyFirScore_sd, enemyFirScore_lbl, first);
-        Show(enemySecScore_sd, enemySecScore_lbl, second);
+        Show(friendFlag_spr, friendScore_sd, friendScore_lbl, own);
+        Show(enemyFirFlag_spr, enemyFirScore_sd, enemyFirScore_lbl, first);
+        Show(enemySecFlag_spr, enemySecScore_sd, enemySecScore_lbl, second);
     }
 }

@@ -17,6 +17,7 @@ public sealed class BattleTests : MainScreen
         Player.Today<PeakDay>().Clear();
         var (home, prestige) = (Player.Place, Player.Count(Money.Prestige));
         Open(Functions.PeakFight);
+        AssertHelp("help", "Two teams of three meet on the ring");
         foreach (var answer in (string[])["Your call has gone out to everybody.", "You have just called."])
         {
             Hands.Tap("Call others");
@@ -96,6 +97,7 @@ public sealed class BattleTests : MainScreen
             [Honour 160] | [Prestige 80] | [Gem Pouch]
             Rewards | Find a match
             """, Ui.Root.GetBelow<ZhanJiangDuoQiPanelView>(inactive: false)!);
+        AssertHelp("help_go", "Three teams of three fight for one flag");
         Hands.Tap("Find a match");
         Hands.Wait(5);
         Assert.Equal(9, Ui.Root.GetAllBelow<ZhanJiangMatchItemView>(inactive: false).Count);
@@ -141,8 +143,8 @@ public sealed class BattleTests : MainScreen
         Hands.Tap("Hand in");
         Hands.Wait(3);
         Sight.Is("""
-            (flag-green) | 20% | 50/250
-            (flag-red) | 0% | 0/250
+            (flag-red) | 20% | 50/250
+            (flag-green) | 0% | 0/250
             (flag-blue) | 4% | 10/250
             Your points: 50, place 1
             Nobody is before you.
@@ -272,7 +274,7 @@ public sealed class BattleTests : MainScreen
         // The own side comes first.
         Tell(44, 3, new PeakednessFight.Msg_S2C_FieldInfo { nMyTeamId = 2, nCreditMax = 100, nRedCredit = 5, nBlueCredit = 7 });
         Sight.Is("""
-            (flag-green) | 7% | 7/100
+            (flag-blue) | 7% | 7/100
             (flag-red) | 5% | 5/100
             Rewards
             """, Ui.Root.GetBelow<FairyMagicHegemonyLeftPanelData>(inactive: false)!);
@@ -325,7 +327,7 @@ public sealed class BattleTests : MainScreen
         {
             lstSignUpPlayerInfo =
             [
-                .. new[] { "Mei", "Tao", "Hua", "Su" }.Select((name, i) =>
+                .. new[] { "Mei", "Tao", "Hua", Player.Name }.Select((name, i) =>
                     new PeakednessFight.sSignUpPlayerInfo { strName = name, nJob = 100 + i, gender = 200 }),
             ],
         });
@@ -333,7 +335,8 @@ public sealed class BattleTests : MainScreen
             The teams are drawn
             Mei | (head_200_100) | (head_200_101) | Tao
             Swordsman | Twin Blades
-            Hua | (head_200_102) | (flag-red) | (flag-blue) | (head_200_103) | Su
+            (flag-blue) | You
+            Hua | (head_200_102) | (flag-red) | (flag-blue) | (head_200_103) | Lin Qingshan
             Spirit Staff | Great Blade
             The fight begins in … s
             """, Ui.Root.GetBelow<DianFengPanelData>(inactive: false)!.piPaiPanel);
@@ -387,6 +390,15 @@ public sealed class BattleTests : MainScreen
     {
         SystemOpenUtil.OpenPanel(page);
         Hands.Wait(1.5f);
+    }
+
+    private void AssertHelp(string button, string begin)
+    {
+        Hands.Tap(button);
+        Hands.Wait(0.5f);
+        Assert.Contains(begin, Words);
+        Hands.Tap(new System.Numerics.Vector2(20, 400));
+        Hands.Wait(0.5f);
     }
 
     /// <summary>As he would after three seconds beside it.</summary>
