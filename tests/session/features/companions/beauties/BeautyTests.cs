@@ -75,6 +75,8 @@ public sealed class BeautyTests : AtTheForge
         life = Player.Traits[Trait.Life];
         Press("Activate", 1);
         Assert.Equal((1, 1, life + 15), (Known[Ruo].Fates.Count, Player.Count(Luo), Player.Traits[Trait.Life]));
+        // On her page, what is bound is green.
+        Assert.Equal([true, false], Seen<MeiRenPanelDataView>().list_CyItems.Take(2).Select(fate => fate.Colour.G > fate.Colour.R));
         // What can be bound comes first, the others stay in their order.
         Assert.Equal([TeaForThree, Leaves], Fates());
         Give(Clerk, 1);

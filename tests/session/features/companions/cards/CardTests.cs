@@ -140,6 +140,12 @@ public sealed class CardTests : AtTheForge
         Tap(made.close_go);
         Hands.Wait(0.5f);
         Assert.False(CanTap(made.close_go));
+
+        // Whoever has no rank is led to where he gets one.
+        My.Character.mVipLevel = 0;
+        Press("Make");
+        Press("OK", 1);
+        Assert.Contains("VIP 1 privileges", Words);
     }
 
     [Fact]

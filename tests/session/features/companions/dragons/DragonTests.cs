@@ -54,6 +54,8 @@ public sealed class DragonTests : AtTheBag
         Assert.Contains("Life | 127 | +50", Sight.Of(Ui.Root.GetBelow<RaiseDragonBasePanelView>(inactive: false)!));
         Assert.Contains("[Dragon Scale 0/2!] | Dragon Scale", Sight.Of(Ui.Root.GetBelow<RaiseDragonBasePanelView>(inactive: false)!));
 
+        // His master is seen with his weapon.
+        My.Character.mWeapon = 51001;
         Press("Training");
         var page = Ui.Root.GetBelow<RaiseDragonPanelView>(inactive: false)!;
         var fruit = Player.Count(Fruit);
@@ -77,7 +79,7 @@ public sealed class DragonTests : AtTheBag
             Ward | 2
             Life: 20 | (row-on) | 2/4 | •
             50% | ★
-            <34502> | Accuracy: 3 | 3/4 | •
+            <51001 34502> | Accuracy: 3 | 3/4 | •
             75% | ★
             Dodge: 1 | 1/4 | •
             ★ | 25%

@@ -462,6 +462,11 @@ public sealed class GeneralTests : AtTheForge
             Train | 100% | 1/1 | 33% | 1/3! | 0% | 0/2! | 0% | 0/3!
             (UR)
             """, Seen<ShenJiangMainPanelView>());
+        // The better he is, the rarer the colour below his power.
+        var cards = Seen<ShenJiangMainPanelView>().petInfoItemDict;
+        Assert.Equal(
+            ["img_sj_kpxxd_huang", "img_sj_kpxxd_zi", "img_sj_kpxxd_lan"],
+            new[] { Kong, Xi, Meng }.Select(general => cards[general].powerBg_spr.SpriteName));
 
         Press("Support");
         Sight.Is("""
@@ -481,6 +486,12 @@ public sealed class GeneralTests : AtTheForge
         page.upItem_list[0].ClickUpLevelItem();
         Hands.Wait(0.3f);
         Assert.Equal(Ration, page.CurUpLevelItem.itemId);
+
+        // Whoever is asked for by name opens with his stars.
+        UIManager.GetInstance().CloseAll();
+        Open(Generals.Roster, Kong);
+        Hands.Wait(1);
+        Assert.Contains("Anvil Kong | Level | (tab-top-on) | Stars", Sight.Of(Seen<ShenJiangPeiYangPanelView>()));
     }
 
     [Fact]

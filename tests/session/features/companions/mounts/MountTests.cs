@@ -54,6 +54,13 @@ public sealed class MountTests : AtTheForge
         Press("OK");
         Assert.Equal(("Thunder", "Thunder", 0), (Own.Name, Seen<PubMountShowView>().name_lbl.Text, Player.Count(Silver)));
 
+        // The reins are for level 21.
+        foreach (var level in new[] { 20, 21 })
+        {
+            My.Character.mLevel = level;
+            Seen<PubMountShowView>().CreatEquip();
+            Assert.Equal(level == 21, Seen<PubMountShowView>().addList[0].Active);
+        }
         Tap(Seen<PubMountShowView>().addList[0]);
         Hands.Wait(0.5f);
         Assert.Equal(220201, Player.Role.Items[UtilEquipPos.HorseReins].Type);
@@ -226,6 +233,8 @@ public sealed class MountTests : AtTheForge
         Own.Lines[4].Quality = 5;
         Open(Blood);
         Assert.Equal(Global.GetTip("TIP_GODSKILL_MAXLEVEL"), Seen<MountBloodlinesView>().bloodItemList[4].level_lbl.Text);
+        // The best that he has is offered first.
+        Assert.Equal(OldBlood, Seen<MaterialChoice>().Item);
         Seen<MaterialChoice>().Choose(0);
         Press("up_go/auto_go", 0.1f);
         // Nothing else is spent because he looks at it.

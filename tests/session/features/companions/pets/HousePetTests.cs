@@ -87,6 +87,12 @@ public sealed class HousePetTests : AtTheBag
             •
             Add a star
             """, Window.petStarPanel_go);
+        // The next star is for level 2.
+        foreach (var level in new[] { 1, 2 })
+        {
+            Tell(125, 3, new s_c_housePet_levelup { newInfo = new() { id = Fox, star = 2, level = level } });
+            Assert.Equal(level == 2, Words.Contains("All conditions are met."));
+        }
         var bells = Window.starBar_lbl.Text;
         Player.Reward(new Pile(Bell, 1));
         Hands.Wait(0.5f);
@@ -182,6 +188,10 @@ public sealed class HousePetTests : AtTheBag
         ToServer.HousePet.RaiseStarsOfHousePet(new() { id = Fox });
         Hands.Wait(0.5f);
         Assert.Equal((2, bells - 1), (Family.Pets[Fox].Stars, Player.Count(Bell)));
+        Family.Pets[Fox].Level = 2;
+        ToServer.HousePet.RaiseStarsOfHousePet(new() { id = Fox });
+        Hands.Wait(0.5f);
+        Assert.Equal(3, Family.Pets[Fox].Stars);
 
         Family.Pets[Fox].Level = JsonDB.housePet_levelDBDict.Count;
         ToServer.HousePet.RaiseLevelOfHousePet(new() { id = Fox, useAll = 1 });

@@ -21,7 +21,11 @@ public sealed class ArenaTests : InADungeon
         // As strong as his card says, and he waits where he came in.
         Assert.Equal(Player.World.Starter.ScaleAt(rival.Level).Usual.Life, rival.MostLife);
         Assert.InRange(rival.Distance(68, 60), 0, 3);
-        Assert.Equal($"{rival.Power}", Ui.Root.GetBelow<ArenaFightData>(inactive: false)!.ArenaVsItems[1].Power.Text);
+        Sight.Is($"""
+            (nation-2) | {Player.Name} | 50 | … | 50 | {rival.Name} | (nation-{rival.Role.Nation})
+            (head_201_100) | 100% | 100% | (head_{rival.Role.Gender}_{rival.Role.Job})
+            Swordsman | Power | {Player.Power} | (button-grey) | Give up | Power | {rival.Power} | {Global.GetJobString(rival.Role.Job)}
+            """, Seen<ArenaFightData>());
         Player.World.Get<Wounds>().Strike(Player, rival, rival.Life);
         Assert.True(Hands.WaitFor(() => Words.Contains("You have beaten"), 5));
         Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<DuelResultView>(inactive: false)!.Node.GetBelow<PubItemView>(inactive: false), 2));
@@ -107,20 +111,22 @@ public sealed class ArenaTests : InADungeon
         Hands.Tap(new Vector2(20, 400));
         Hands.Wait(0.5f);
         // One that is bought beside the count is kept for later.
-        Buy("refreshChallengeTimes_go");
+        Buy("refreshChallengeTimes_go", notAgain: true);
         Assert.Contains("Challenges 1/10", Words);
         Assert.Equal((30, null), (Player.Count(Money.BoundJade), Player.World.Get<Instances>().Of(Player)));
         Player.Today<ArenaDay>()[ArenaDay.Fought] = 10;
         ToServer.arena.ArenaMainPage();
         Hands.Wait(0.5f);
-        Buy();
+        // He wanted to be asked no more.
+        Hands.Tap("2/node/ChallengeButton");
         AwaitFight();
         Assert.Equal(10, Player.Count(Money.BoundJade));
 
-        void Buy(string button = "2/node/ChallengeButton")
+        void Buy(string button = "2/node/ChallengeButton", bool notAgain = false)
         {
             Hands.Tap(button);
             Hands.Wait(0.5f);
+            if (notAgain) Hands.Tap("Not again today");
             Hands.Tap("OK");
             Hands.Wait(1);
         }

@@ -169,6 +169,9 @@ public sealed class CrossingTests : InADungeon
         var servers = Ui.Root.GetAllBelow<ServerInfoData>(inactive: false);
         Assert.Equal(["Lanternford | Yours\nOpen", "Heron Water\nOpen"], servers.Take(2).Select(server => Sight.Of(server)));
         var resting = servers.Single(server => !server.isOpen);
+        // What is open is green.
+        Assert.True(servers[0].mStartDay.Colour.G > servers[0].mStartDay.Colour.R);
+        Assert.False(resting.mStartDay.Colour.G > resting.mStartDay.Colour.R);
         var clock = resting.mStartDay.Text;
         Hands.Wait(2);
         Assert.NotEqual(clock, resting.mStartDay.Text);

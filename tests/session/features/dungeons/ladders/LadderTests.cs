@@ -469,6 +469,38 @@ public sealed class LadderTests : InADungeon
         void Climb(int type, int floor) => (Player.Keep<Ladder.FloorsClimbed>().Best[type], Player.Today<Ladder.FloorsToday>()[type]) = (floor, floor);
     }
 
+    /// <summary>A tap brings the board, and the next one takes it away.</summary>
+    [Fact]
+    public void EachLadderShowsWhoHasClimbedHighest()
+    {
+        Command("/veteran");
+        List<copy.RankRoleInfo> climbers =
+        [
+            new() { sRoleName = "Hua", nLayer = 15, nSex = 201, nCareer = 101 },
+            new() { sRoleName = "Lin Qingshan", nLayer = 9, nSex = 200, nCareer = 102 },
+        ];
+        Open("Ladders");
+        foreach (var (kind, type) in new[] { ("Trial", 100), ("Tower", 101), ("Palace", 102), ("Dream", 0) })
+        {
+            Hands.Tap(kind);
+            Hands.Wait(1);
+            if (type > 0) Tell(2000, 0, new copy.S_C_Brief_Info { nCopyTypeID = type, rank = climbers });
+            else Player.Tell(new DreamDungeon.Msg_S2C_Dream { rank = climbers });
+            Hands.Tap("Ranking");
+            Hands.Wait(0.5f);
+            Sight.Is("""
+                Ranking
+                (head_201_101) | Hua
+                Floor 15
+                (head_200_102) | Lin Qi...
+                Floor 9
+                """, Seen<LadderRankingView>());
+            Hands.Tap("Ranking");
+            Hands.Wait(0.5f);
+            Assert.Equal("Ranking", Sight.Of(Seen<LadderRankingView>()));
+        }
+    }
+
     [Fact]
     public void TheListOfSweepsFollowsTheirReveal()
     {

@@ -143,6 +143,36 @@ public sealed class LeftPanelTests : InADungeon
         Assert.Contains("Power boss", Left);
     }
 
+    /// <summary>An event has its rules behind the second tab, a lair the team.</summary>
+    [Fact]
+    public void EveryEventBringsItsNameAndItsRules()
+    {
+        Show("Peak Fight | Rules\nEach fallen enemy brings your team 10", () => Tell(44, 3, new PeakednessFight.Msg_S2C_FieldInfo()));
+        Show("Flag War | Rules\nGather the flag in the middle", () => Tell(43, 3, new GrabFlagWar.Msg_S2C_FieldInfo()));
+        Show("Rift Cave | Rules\nEverybody here is your enemy", () => Tell(36, 12, new RankInfos { iIndex = 4 }));
+        Show("Immortal War | Rules\nFour flags stand between the isles", () => Tell(36, 18, new TopScoreInfo()));
+        Show("Guild War | Rules\nFell a flag", () =>
+            Send("GuildWarPanelLogic_UPDATE_WAR_DATA", new GuildWar.Msg_S2C_GuildWar_Update_War_Info()));
+        Show("Wedding | Rules\nDrink at the tables", () => Send("WeddingPanelLogic_UPDATE_WAR_DATA", new WeddingParty.S_C_LeftRankPanel()));
+        Show("Secret boss | Team", () =>
+            Send("NewBossViewData_SecretBoss_LeftPanel_Data", new SecretBoss.Msg_S2C_SecretBoss_LeadPanleInfo()));
+        Show("Power boss | Team", () => Send("NewBossViewData_Power_Boss_LeftPanel_Data", new PowerBoss.Msg_S2C_PowerBoss_LeadPanleInfo()));
+        Show("Mount boss | Team", () => Send("NewBossViewData_Mount_Boss_LeftPanel_Data", new MountBoss.Msg_S2C_MountBoss_LeadPanleInfo()));
+        Show("Supreme boss | Team", () =>
+            Send("NewBossViewData_SupremeBoss_LeftPanel_Data", new SupremeBoss.s_c_supremeBoss_leadPanleInfo()));
+
+        void Show(string expected, Action begin)
+        {
+            begin();
+            Hands.Wait(0.3f);
+            Tap(Host.buttonSpr2.Node);
+            Assert.StartsWith(expected, Sight.Of(Host));
+            Tips.Close(null);
+        }
+
+        static void Send(string news, ProtoRecord record) => MsgDispatch.SendMsg(news, record, true);
+    }
+
     [Fact]
     public void TheTeamMakesRoomForTheListOfABossAndComesBack()
     {
