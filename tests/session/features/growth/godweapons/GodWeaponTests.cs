@@ -130,6 +130,26 @@ public sealed class GodWeaponTests : AtTheBag
     }
 
     [Fact]
+    public void OnlyTheSlotThatWasRefinedLastStaysLit()
+    {
+        (First.Level, First.Picks) = (30, [1, 1]);
+        Open();
+        Press("Refine");
+        for (var slot = 0; slot < 2; slot++)
+        {
+            Hands.Tap(Hands.Buttons().Where(button => button.Node.GetAbove<refineItemView>()).ElementAt(slot).Place);
+            Hands.Wait(5);
+        }
+        Sight.Is("""
+            Refine
+            Life +10 | Armour +1
+            (31038) | 1 | Refine
+            Accuracy +2 | Dodge +2
+            …(row-on)…
+            """, Seen<ShenBingWashPanelView>());
+    }
+
+    [Fact]
     public void FoodNeedNotSayWhatItIsWorth()
     {
         foreach (var row in JsonDB.godWeapon_baseDBDict.Values) row._unlock_cost = $"{Robe}|{Steel}";

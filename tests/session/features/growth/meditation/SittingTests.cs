@@ -13,6 +13,10 @@ public sealed class SittingTests : MainScreen
         var box = SittingData.Instance!.sittingMsg_go;
         Hands.Tap("sitting_btn");
         Hands.Wait(0.5f);
+        Sight.Is("""
+            Meditating
+            Walk to get up
+            """, box);
         Assert.Equal([true, false, true], new[] { Status(Player.Id + 1, 0), Status(Player.Id, 0), Status(Player.Id, 1) });
         Hands.Press((Key)'w', 1);
         Assert.False(box.Active || DisplayMap.mIsSitting);

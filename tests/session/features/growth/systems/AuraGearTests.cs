@@ -199,6 +199,7 @@ public sealed class AuraGearTests : AtTheBag
     [Fact]
     public void ASecondSuitTakesTheRestOfItsPriceAndReplacesTheFirst()
     {
+        using var tabs = new ChosenTabs();
         Begin();
         Lay(Core, StarlitCore);
         Lay(Rune, StarlitRune);
@@ -218,6 +219,7 @@ public sealed class AuraGearTests : AtTheBag
             Hands.Wait(0.3f);
         }
         Assert.Equal((2, 2, 1), (Work(Core).Suit, Work(Rune).Suit, Player.Count(Lacing)));
+        Assert.Contains("Stage 5 great suit 2/6 | Suit | (tab-sub-on) | Great suit\nGreat suit 2/6", Sight.Of(Page));
         // Two pieces gave 6, and give 12 now.
         Assert.Equal(life + 6, Player.Traits[Trait.Life]);
     }

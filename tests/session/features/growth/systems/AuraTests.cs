@@ -232,9 +232,13 @@ public sealed class AuraTests : AtTheBag
     public void SkillsAreLearnedFromBooksAndPillsAreTakenAsFarAsTheTierAllows()
     {
         const int Book = 4828, FirmGround = 211101, EightGates = 211103, PillsToTake = 10392;
+        using var tabs = new ChosenTabs();
         Open();
-        Player.Reward(new Pile(Book, 9));
-        Hands.Wait(0.3f);
+        Have(Book, 0);
+        Page.passiveSkillItemDataDict[FirmGround].OnBgClick();
+        Assert.Contains("2. Book of Airs (0/1)!", Sight.Of(Seen<WingSkillTipPanelView>()));
+        Seen<WingSkillTipPanelView>().OnCloseClick();
+        Have(Book, 10);
         var (power, books) = (Player.Power, Player.Count(Book));
         Page.passiveSkillItemDataDict[FirmGround].OnBgClick();
         Assert.Contains("1. Magic array at tier 1", Words);
@@ -283,7 +287,7 @@ public sealed class AuraTests : AtTheBag
         Hands.Wait(0.5f);
         Sight.Is("""
             A little more
-            Plain pill | • | Rare pill | •
+            (tab-sub-on) | Plain pill | • | Rare pill | •
             [Plain Pill] | Plain Pill | Taken 0 of 3  next tier +2
             Held: 7
             Life: 0 | +30
@@ -298,7 +302,7 @@ public sealed class AuraTests : AtTheBag
         Press("Rare pill");
         Sight.Is("""
             A share more
-            Plain pill | Rare pill | •
+            Plain pill | (tab-sub-on) | Rare pill | •
             [Rare Pill] | Rare Pill | Taken 0 of 2  next tier +3
             Held: 1
             Life: 0% | +3%

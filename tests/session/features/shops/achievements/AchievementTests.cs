@@ -28,10 +28,12 @@ public sealed class AchievementTests : AtTheBag
         Slay(1);
         Assert.Equal(told, Words.Split("First Blood").Length); // once is enough
 
+        // What can be claimed stands before what can't yet.
+        Player.Did(Deed.SlewBoss, 0, 3);
         Ui.Root.GetBelow<MiniTaskControllerData>(inactive: false)!.Node.GetBelow<ScrollView>(inactive: false)!.Scroll(-1000);
         Hands.Wait(2);
         Press("Valour");
-        Assert.Equal((1001, 4), (TargetPanelData.infos[0].typeid, TargetPanelData.infos[0].state));
+        Assert.Equal(["First Blood", "Giant Feller", "Road Sweeper"], Panel.cacheChllengItemDatas.Take(3).Select(row => row.name_lbl.Text));
     }
 
     [Fact]

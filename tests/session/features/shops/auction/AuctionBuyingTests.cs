@@ -54,6 +54,7 @@ public sealed class AuctionBuyingTests : AtTheMarket
         Press("filter1");
         Press("Lv 15");
         Hands.Wait(1);
+        Assert.Contains("Orange | Lv 15 | Sell for silver", Sight.Of(Panel));
         Assert.True(Cards.Count >= 14);
         Assert.All(Goods, row => Assert.True(row is { _tag_items_type: 1, _quality: 4, _need_level: >= 15 }));
 
@@ -62,6 +63,7 @@ public sealed class AuctionBuyingTests : AtTheMarket
         Press("Gear");
         Press("Goods");
         Press("Sundries");
+        Sight.Is("x", Panel);
         Press("filter0");
         Assert.Contains("Lv 35", Words);
         Press("Lv 1");

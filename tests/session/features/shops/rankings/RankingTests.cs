@@ -126,8 +126,11 @@ public sealed class RankingTests : Shopper
     [Fact]
     public void AGuildIsShownByItsLeader()
     {
+        var guilds = Player.World.Get<Guilds>();
+        guilds.Join(Player, guilds.Find("Lamplighters")!);
         Open(1082);
         Hands.Wait(1);
+        Assert.Contains("| Lamplighters | Kong Songbai |", Sight.Of(List.myRankItem!));
         Assert.Equal(Ou, asked.OfType<cReqGetChartPlayerFacade>().Last().roldID);
         Assert.Contains("Place | Guild | Leader | Guild power", Sight.Of(List));
         Press("chaKan_go");
@@ -151,7 +154,11 @@ public sealed class RankingTests : Shopper
     [Fact]
     public void RowAndDetailsAgreeOnSealGuildAndWings()
     {
+        const int LanternFrame = 20001;
+        Player.Keep<Fashions.Closet>().Worn[Fashions.Frame] = LanternFrame;
+        Player.ShowLooks();
         Open(Rankings);
+        Assert.Equal("face-lantern", List.myRankItem!.headKuang_spr.SpriteName);
         Assert.All(Cells, cell => Assert.Equal(Global.GetCountryIconName(cell.dic.country), cell.nationnaliyGeRen_spr.SpriteName));
         Assert.Contains(Cells, cell => cell.dic.country is 2 or 3);
         var (guild, wings) = (Cells[0].dic.DDNewGuildName, List.Node.GetBelow<UI3DModel>(inactive: false)!.GetCacheUIModelData!.wingID);

@@ -85,9 +85,9 @@ public sealed class ShopWindowTests : Shopper
         Assert.Contains("Sold out.", Words);
         Assert.Contains("(stamp-sold-out) | [Gem Pouch 0/5!]", Sight.Of(Seen<ShopNewPanelView>()!));
         Assert.Contains("\n(money-jade-bound) | 80\n", Sight.Of(Seen<ShopNewPanelView>()!));
-        Press("Gems");
+        Press("Personal");
         Assert.DoesNotContain("V3", Words);
-        Press("Bound jade");
+        Press("Goods", "Bound jade");
 
         Assert.True(Player.Pay(new Pile(Money.BoundJade, 80)));
         Press(Card("Purse of Silver"));
