@@ -32,6 +32,27 @@ public sealed class RolePageTests : MainScreen
     }
 
     [Fact]
+    public void EveryWayBelowTheAttributesLeadsToWhatItNames()
+    {
+        Command("/veteran");
+        Hands.Wait(3);
+        foreach (var (way, place) in new[]
+        {
+            ("Titles", "titlepanel"), ("Goals", "targetpanel"), ("Fashion", "103501"), ("Forge", "104800"),
+            ("Guild", "1076"), ("Partner", "1207"), ("Realm", "1176"),
+        })
+        {
+            var ways = OpenPage().downGrid_grid.Node;
+            Tap(ways.Children.Single(button => Hands.Words(button).Contains(way)));
+            Hands.Wait(1);
+            var window = QxWindowMgrView.Instance!.curWindow.OrNull()?.curMainMenuUid;
+            Assert.Equal((way, place), (way, UIManager.GetInstance().IsPanelDisplay(place) ? place : window));
+            UIManager.GetInstance().CloseAll();
+            Hands.Wait(1);
+        }
+    }
+
+    [Fact]
     public void ASlotIsMarkedAsSoonAsTheBagHoldsSomethingForIt()
     {
         JsonDB.system_openDBDict[EquipFunction.Gem] = JsonDB.Get_system_openDB(997)!;
