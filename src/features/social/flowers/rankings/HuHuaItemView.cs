@@ -34,6 +34,10 @@ public sealed partial class HuHuaItemView : Component
         };
         addFriend_spr.SpriteName = itemType == 0 ? flowersName : addFriend;
         addFriend_lbl.Text = Global.GetTip(itemType == 0 ? "PaiHang_24" : "F_add_friend");
+        // Nobody is his own friend, or gives himself flowers.
+        addFriend_go.SetActive(row.DDRoleID != My.Character.roleID);
+        // Those of the first stand in a row of their own.
+        if (buttons_grid) buttons_grid.Reposition();
         ShowPlayer(row);
     }
 

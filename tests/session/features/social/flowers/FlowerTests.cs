@@ -99,10 +99,10 @@ public sealed class FlowerTests : MainScreen
             Gardener 1
             Charm | 0
             Flowers | 99
-            (button-grey) | Record | Add friend
+            (button-grey) | Record
             """, Seen<HuHuaItemView>());
         Assert.EndsWith("Received today: 0 | Given today: 99", Sight.Of(Seen<FlowerPanelView>()));
-        Press("huHuaItemFirstPre/jilu_go");
+        Press("buttons_grid/jilu_go");
         Assert.Contains($"{Player.Name} gave today", Words);
         var record = Ui.Root.GetBelow<FlowerRecordPanelView>(inactive: false)!;
         Sight.Is("""
