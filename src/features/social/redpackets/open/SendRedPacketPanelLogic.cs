@@ -147,7 +147,12 @@ public sealed partial class SendRedPacketPanelLogic : ModelBase
 
     public void RequestGuildNumberData()
     {
-        if (OwnGuild is { mRealMembers: null } guild) My.Session.ListGuildMember(guild.mName, AllMembers);
+        if (OwnGuild is { mRealMembers: null }) AskWhoIsOnline();
+    }
+
+    public static void AskWhoIsOnline()
+    {
+        if (OwnGuild is { } guild) My.Session.ListGuildMember(guild.mName, AllMembers);
     }
 
     /// <summary>Members who are in the world; 0 while they are not known.</summary>

@@ -7,7 +7,7 @@ public sealed partial class SendRedPacketPanelView : CustomBehavior
 {
     public const string panelName = "sendredpacketpanel";
 
-    private const int Send = 102, AllMembers = 101;
+    private const int Send = 102;
 
     /// <summary>Nothing can be set or sent without one.</summary>
     public player_red_packetDB? curPlayerRedPacketDb;
@@ -125,11 +125,11 @@ public sealed partial class SendRedPacketPanelView : CustomBehavior
     {
         renShuInfo_go.SetActive(isTheirs);
         if (!isTheirs) return;
-        var guild = My.Session.mGuildList.GetValueOrDefault(My.Character.mGuildName);
-        renShuL_lbl.Text = Global.GetTip("SendRedPacket_GuildNum", guild?.mMemberNumber ?? 0);
+        var members = My.Session.mGuildList.GetValueOrDefault(My.Character.mGuildName)?.mMemberNumber ?? 0;
+        renShuL_lbl.Text = Global.GetTip("SendRedPacket_GuildNum", members);
         ShowOnline();
         // Else it counts those who were online when he last saw his guild, or nobody.
-        if (guild is not null) My.Session.ListGuildMember(guild.mName, AllMembers);
+        SendRedPacketPanelLogic.AskWhoIsOnline();
     }
 
     private void ShowOnline() => renShuR_lbl.Text = Global.GetTip("SendRedPacket_LineNum", panelLogic.GetGuildLineNumberNum());
