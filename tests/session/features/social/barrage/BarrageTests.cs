@@ -33,6 +33,13 @@ public sealed class BarrageTests : MainScreen
         Send("[ff0000]Splash[-]", "send_btn");
         Assert.Equal(["[f2edd4]Splash[-]"], Texts);
         Send("Again", "send_btn");
+        Sight.Is("""
+            Flying Words
+            Again
+            Your words fly across the screen. (…) | 5/50
+            [Fireworks 1/1]
+            Send in colour | (grey) | Send
+            """, Seen<BarrageEditPanelData>());
         Assert.Single(Texts);
 
         Send("Bang", "colour_btn");

@@ -143,7 +143,15 @@ public sealed class ChatPanelTests : MainScreen
         Command("/give 19008 10");
         World.Server.World.Get<Chat>().Say(Stranger, Channel.Horn, "First");
         Open();
-        foreach (var button in (string[])["horn", "biaoQing_go", "face1", "face2", "face3", "face4", "face5"]) Press(button);
+        Press("horn");
+        Sight.Is("""
+            Loudspeaker
+            Everybody sees your words on a banner.
+            Say something
+            A line costs | (money-jade) | 10 | or one horn (you have 0) | (mood-3)
+            (button-grey) | Cancel | Send
+            """, Seen<ChatHornPanelData>());
+        foreach (var button in (string[])["biaoQing_go", "face1", "face2", "face3", "face4", "face5"]) Press(button);
         Assert.Contains("At most 4 faces", Words);
         Press("labapanel/send_go");
 
@@ -182,7 +190,19 @@ public sealed class ChatPanelTests : MainScreen
     public void OneChannelPlaysItsClipsByItselfAndOneIsSpokenTo()
     {
         Open();
-        foreach (var button in (string[])["settings", "little_chat_worldYunYin", "little_chat_guojiaYunYin", "closeSpr"]) Press(button);
+        foreach (var button in (string[])["settings", "little_chat_worldYunYin", "little_chat_guojiaYunYin"]) Press(button);
+        Sight.Is("""
+            Chat Settings
+            Shown on the main screen
+            (tick-on) | World | (tick-on) | Alliance | (tick-on) | Nation | (tick-on) | Guild
+            (tick-on) | Team | (tick-on) | Nearby | (tick-on) | On air | (tick-on) | System
+            Voice clips that play by themselves
+            (tick-off) | World | (tick-off) | Alliance | (tick-on) | Nation | (tick-off) | Guild
+            (tick-off) | Team | (tick-off) | Nearby
+            More
+            (tick-off) | Listen in at login | (tick-off) | Show flying words
+            """, Seen<ChatSelectData>());
+        Press("closeSpr");
         Assert.Equal(NewChatType.Country, Global.mAutoChatSoundType);
         Press("inputType_go");
         Assert.False(CanTap(Panel.mKeyBoardType.Children[0]));

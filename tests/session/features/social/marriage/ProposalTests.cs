@@ -211,6 +211,14 @@ public sealed class ProposalTests : MainScreen
     {
         SystemOpenUtil.OpenPanel(1208);
         Hands.Wait(1);
+        Press("Ask for flowers");
+        Sight.Is("""
+            Ask for flowers
+            Who sends me some flowers?
+            0/48
+            Send
+            """, Seen<MarryEditChatPanelDataView>());
+        Press("Send");
         Press("Ask for followers");
         Sight.Is("""
             Ask for followers

@@ -139,6 +139,13 @@ public sealed class TeamPanelTests : MainScreen
             Members: 2 | (tick-off) | Take whoever fits | (button-grey) | Leave team | Requests | Call for players
             """, Seen<MyTeamPanelView>());
         Press("Requests");
+        var company = World.Server.World.Get<Company>();
+        var third = company.With("single").First(one => one.Role.Nation == Player.Role.Nation && !Teams.Has(one));
+        company.Act(third, new C_S_Join_Group { group_id = Team.Id });
+        Hands.Wait(0.5f);
+        Assert.Contains($"{third.Name} | {third.Level} | ", Sight.Of(Seen<TeamReqListData>()));
+        // The latest stands first.
+        Press("Refuse");
         Sight.Is("""
             Requests
             Player | Level | Power
@@ -150,8 +157,6 @@ public sealed class TeamPanelTests : MainScreen
         Assert.Equal((2, 0), (Team.Members.Count, Team.Applicants.Count));
         Assert.False(UIManager.GetInstance().IsPanelDisplay(TeamReqListData.panelName));
 
-        var company = World.Server.World.Get<Company>();
-        var third = company.With("single").First(one => one.Role.Nation == Player.Role.Nation && !Teams.Has(one));
         company.Act(third, new C_S_Join_Group { group_id = Team.Id });
         Hands.Wait(0.5f);
         Press("Refuse");

@@ -18,4 +18,22 @@ public sealed class ViewingTests : MainScreen
         var lines = sheet.attri_tf.Node.Children.Where(line => line.ActiveSelf).Select(line => line.Get<attributeItemData>()!);
         Assert.StartsWith("Attack", Assert.Single(lines, line => line.num_lbl.Text.Contains("310")).type_lbl.Text);
     }
+    [Fact]
+    public void AnothersGearHasItsLevelsAndEmptyPlacesTheirNames()
+    {
+        using var preview = new PanelPreview("world", World);
+        preview.Open("sheet-viewing");
+        Hands.Wait(1);
+        Sight.Is("""
+            Lv 1
+            (30101) | Leg guard
+            Helmet | Shoes
+            Clothes | Ring
+            <0>
+            Necklace | Amulet
+            Lv 39
+            Bracelet | (30660)
+            Belt | Shirt
+            """, Seen<OtherEquipsPrefabData>());
+    }
 }

@@ -140,11 +140,26 @@ public sealed class WeddingTests : AtTheBag
         Assert.True(Hands.WaitFor(() => Player.Place?.Id == "wedding"
             && Ui.Root.GetBelow<WeddingLeftPanelData>() is { S_C_LeftRankPanel: not null }, 20));
         Hands.Wait(5);
+        Sight.Is("""
+            Welcome | Ceremony | Banquet | Farewell
+            0% | 0
+            300 | 700 | 1200
+            (word-vows-in) | __:__
+            """, Seen<WeddingTopPanelData>());
+        Tap(Seen<WeddingTopPanelData>().box2_go);
+        Hands.Wait(0.5f);
+        Assert.EndsWith("\n[Rose] | [Red Thread 2]", Sight.Of(Seen<WeddingTopPanelData>()));
+        Tap(Seen<WeddingTopPanelData>().rewardMask_go);
+        Tap(Seen<WeddingTopPanelData>().stage3_go);
+        Hands.Wait(0.5f);
+        Assert.Contains(" | Drink, give flowers, and chase the pigs", Sight.Of(Seen<WeddingTopPanelData>()));
+        Tap(Seen<WeddingTopPanelData>().descMask_go);
         var table = Player.Place!.Things.OfType<Plant>().First();
         Server.Each(service => service.Gathered(Player, table));
         Server.Each(service => service.Gathered(Player, table));
         Hands.Wait(1.5f);
         Assert.Contains("Your points: 20", Words);
+        Assert.DoesNotContain("\n0% | 0\n", Sight.Of(Seen<WeddingTopPanelData>()));
 
         Command("/next wedding");
         Command("/next wedding");
