@@ -63,7 +63,7 @@ public sealed class AuctionBuyingTests : AtTheMarket
         Press("Gear");
         Press("Goods");
         Press("Sundries");
-        Sight.Is("x", Panel);
+        Assert.Contains("All levels | Sell for silver", Sight.Of(Panel));
         Press("filter0");
         Assert.Contains("Lv 35", Words);
         Press("Lv 1");
