@@ -7,7 +7,8 @@ namespace Lantern.Tests;
 /// <summary>
 /// What a player sees on a page, line by line from above, to compare it in one go: <c>Next star | ★★☆ | [Hoof Pill 2/4]</c>.
 /// Things stand in square brackets, figures in angles with the numbers of their models, a filled bar as its share, other pictures
-/// that say something in round brackets. • is a red point, and ! follows what is written in the colour of what is lacking.
+/// that say something in round brackets. ☾ is worth three stars, ☀ six. • is a red point, and ! follows what is written in the
+/// colour of what is lacking.
 /// Of a countdown only the form is seen: <c>Ends in __:__</c>.
 /// In what is expected, … stands for anything, such as the seconds of a countdown.
 /// The purse below a window is left out: other features fill it.
@@ -125,6 +126,8 @@ internal static partial class Sight
         "red-dot" => "•",
         "star" => "★",
         "star-off" => "☆",
+        "moon" => "☾",
+        "sun" => "☀",
         "bar-back" => "",
         var bar when bar.StartsWith("bar-", StringComparison.Ordinal) => $"{sprite.FillAmount:0%}",
         var grade when grade.StartsWith("grade-", StringComparison.Ordinal) => $"({grade.Split('-')[^1].ToUpperInvariant()})",
@@ -154,7 +157,7 @@ internal static partial class Sight
     [GeneratedRegex(@"\[(-|[0-9A-Fa-f]{6,8}|/?u|/?url[^\]]*)\]")]
     private static partial Regex MarkUp();
 
-    [GeneratedRegex(@"(?<=[★☆]) \| (?=[★☆])")]
+    [GeneratedRegex(@"(?<=[☀☾★☆]) \| (?=[☀☾★☆])")]
     private static partial Regex BetweenStars();
 
     /// <param name="Drawing">Of a sprite, also where it has no text.</param>
