@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lantern.Engine;
+using Lantern.Practice;
 
 namespace Lantern.Tests;
 
@@ -29,6 +30,44 @@ public sealed class TipTests : AtTheBag
             Wear | Market | (button-grey) | Sell
             """, Seen<ItemTipsPanelView>());
         Assert.Contains(Lacking + "15", Words);
+    }
+
+    [Fact]
+    public void A_worn_piece_tells_what_was_done_to_its_place()
+    {
+        const int Weapon = UtilEquipPos.Weapon, Ruby = 1401, ClearRuby = 1402, TigerCard = 3111, StrengtheningStone = 1217;
+        Command("/level 32");
+        var fitting = Fittings.At(Player, Weapon);
+        (fitting.Level, fitting.Soul, fitting.Gems[1], fitting.Gems[2]) = (4, TigerCard, ClearRuby, Ruby);
+        Lay(Weapon, 20304);
+        World.Server.World.Get<Fittings>().Greet(Player);
+        Open();
+        Lay(0, StrengtheningStone, 50);
+        Hands.Wait(1);
+        Press("Pos-4/quaBg_spr");
+        Sight.Is("""
+            Rune Sword
+            [Rune Sword] | School: Swordsman
+            Level 20 | Power 440
+            ☾★
+            Attributes
+            Attack | 73-102 +9
+            Critical chance | 1.80% +0.17%
+            Tiger Weapon Card
+            Attack | 2-2
+            Life | 50
+            Tiger (1/8)
+            (2) Life | 90
+            (4) Armour | 2
+            (8) Attack | 4-4
+            Gems
+            (30740) | Clear Ruby | Attack +3
+            (30740) | Chipped Ruby | Attack +1
+            (money-gold) | Yields: 644
+            (button-grey) | Take off | Level up | Fuse
+            •
+            Strengthen | Gems | Signature
+            """, Seen<ItemTipsPanelView>());
     }
 
     [Fact]

@@ -82,6 +82,9 @@ public sealed class CapeTests : WithAHelmet
     public void A_wash_keeps_what_is_locked_and_waits_through_a_login()
     {
         Lay(Worn, RedCloak);
+        Player.Role.Items[Worn].Keep<Cape>().Washed =
+            [new((int)Trait.Life, 10, 2), new((int)Trait.Dodge, 3, 3), new((int)Trait.Accuracy, 1, 1)];
+        Bags.Tell(Player, Worn);
         Give((Crystal, 1));
         Open(EquipFunction.CapeWash, Worn);
         var before = Numbers(Cape.washDataList);
@@ -92,8 +95,19 @@ public sealed class CapeTests : WithAHelmet
         Bags.Tell(Player, Worn);
         Hands.Wait(0.5f);
         Assert.Equal(["img_suo3", "img_suo3", "img_suo4"], Values.Select(row => row.lock_spr.SpriteName));
-        // A pin for each lock.
-        Assert.Contains(Hands.Words(Seen<EquipCapeWashPanelView>().lockMaterial.Node), text => text.EndsWith("/2", StringComparison.Ordinal));
+        Sight.Is("""
+            Red Cloak | •
+            [Red Cloak] | (row-on) | Lv 1 | Now
+            Life | +10  2-star | (lock)
+            Dodge | +3  3-star | (lock) | ?
+            Accuracy | +1  1-star | (lock-open)
+            Power 6 | Wash, and keep the result if you like it
+            It takes
+            Fee
+            [Washing Crystal 1/1] | Washing Crystal | [Brass Pin 3/2] | Brass Pin
+            (money-gold) | 200
+            (tick-on) | Show pieces in the bag | (tick-off) | Buy if missing | Wash
+            """, Seen<EquipCapeWashPanelView>());
         var left = Player.Count(Money.Gold) - int.Parse(Seen<EquipCapeWashPanelView>().washNeedMoney_lbl.Text);
         Press("wash_go");
         Assert.Equal((0, 1, left), (Player.Count(Crystal), Player.Count(Pin), Player.Count(Money.Gold)));
@@ -105,6 +119,19 @@ public sealed class CapeTests : WithAHelmet
         Assert.Equal(before[..2], rolled[..2]);
         Assert.Equal([1, 2], Seen<WashBoard>().Locked);
         Assert.Equal(6, Values.Count);
+        Sight.Is("""
+            [Red Cloak] | (row-on) | Red Cloak
+            Lv 1 | Now | Washed
+            Life | +10  2-star | (lock) | Life | +10  2-star
+            Dodge | +3  3-star | (lock) | Dodge | +3  3-star
+            Accuracy | +1  1-star | (lock-open) | …-star
+            Power 6 | Power …
+            It takes
+            Fee
+            [Washing Crystal 0/1!] | Washing Crystal | [Brass Pin 1/2!] | Brass Pin
+            (money-gold) | 200
+            (tick-on) | Show pieces in the bag | (tick-off) | Buy if missing | Keep | Wash
+            """, Seen<EquipCapeWashPanelView>());
         Press("save_go");
         Assert.Equal(rolled, Numbers(Cape.washDataList));
         AssertCounted();
@@ -124,12 +151,45 @@ public sealed class CapeTests : WithAHelmet
         Lay(0, RedCloak);
         AssertRefused("CAPE_IS_WORN", () => ToServer.EquipSystem.DecomposeCape(new() { nCapePos = Worn }));
         AssertRefused("CAPE_NONE", () => ToServer.EquipSystem.DecomposeCape(new() { nCapePos = Helmet }));
+        foreach (var place in new[] { Worn, 0 })
+        {
+            Player.Role.Items[place].Keep<Cape>().Washed = [new((int)Trait.Life, 10, 2), new((int)Trait.Dodge, 3, 3)];
+        }
         Player.Role.Items[0].Keep<Cape>().Columns = [3, 1, 2, 1];
+        Bags.Tell(Player, Worn);
         Bags.Tell(Player, 0);
         Press("Bag");
         TapCell(Bag, 0);
+        Sight.Is("""
+            Worn
+            Red Cloak(Lv 1) | Red Cloak(Lv 1)
+            [Red Cloak] | School: All | [Red Cloak] | School: All
+            Level 34 | Power 17 | Level 34 | Power 20
+            No stars | No stars
+            Attributes | Attributes
+            Attack | 1-1 | Attack | 1-1
+            Life | 10 | Life | 10
+            Armour | 1 | Armour | 1
+            Special | Special
+            Life | 5 | Life | 15
+            Accuracy | 1 | Accuracy | 1
+            Dodge | 1 | Dodge | 2
+            Armour piercing | 1 | Armour piercing | 1
+            Washed | Washed
+            Life 2-star | 10 | Life 2-star | 10
+            Dodge 3-star | 3 | Dodge 3-star | 3
+            Hemmed with gold. It washes finer than any other, and never fades. | …
+            Wear | Market | Train
+            Wash | Decompose
+            """, Seen<ItemTipsPanelView>());
         Press("Decompose");
-        Assert.Equal("x5", Seen<CapeComposePanelView>().materialNum_lbl.Text);
+        Sight.Is("""
+            Decompose
+            Take Red Cloak apart? You get back:
+            [Cape Silk]
+            x5
+            (button-grey) | Keep it | Decompose
+            """, Seen<CapeComposePanelView>());
         Press("sure_go");
         Assert.Equal((5, 0), (Player.Count(Silk), Player.Count(RedCloak)));
         Assert.All(Player.Role.Items.Values.Where(item => item.Type == Silk), silk => Assert.True(silk.Bound));

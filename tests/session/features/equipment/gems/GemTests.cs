@@ -96,7 +96,13 @@ public sealed class GemTests : WithAHelmet
         Assert.Contains(Global.GetTip("P&G_O_K_C_P&6"), Words);
         Give((Chipped, 13), (Ruby, 3));
         Press("Merge all");
-        Assert.Equal(2, Seen<GemOneKeyComposePanelView>().Node.GetAllBelow<PubItemView>(inactive: false).Count);
+        Sight.Is("""
+            Merge all
+            Merge the gems in your bag? You get:
+            [Clear Emerald 1] | [Flawless Emerald 1]
+            It takes | (money-gold) | 1050
+            (button-grey) | Not now | Merge
+            """, Seen<GemOneKeyComposePanelView>());
         Press("Not now");
         Assert.Equal(13, Player.Count(Chipped));
         Press("Merge all");

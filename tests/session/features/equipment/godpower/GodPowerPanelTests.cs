@@ -220,6 +220,39 @@ public sealed class GodPowerPanelTests : AtTheForge
     }
 
     [Fact]
+    public void Another_player_shows_his_own_gear_and_level()
+    {
+        Put(HelmPlace, Helm);
+        var other = World.Server.World.Players.First(player => player.Client is null);
+        foreach (var place in other.Role.Items.Keys.Where(place => place >= HelmPlace).ToArray()) other.Role.Items.Remove(place);
+        for (var part = 0; part < 8; part++) other.Role.Items[HelmPlace + part] = new Item { Type = (part < 2 ? BetterHelm : Helm) + part };
+        other.Keep<GodPower.GodPowerPlaces>().Levels = new() { [HelmPlace + 1] = 7 };
+        other.Level = 46;
+        other.Renew();
+        SystemOpenUtil.OpenPanel(1233, new Ranking3DDetailData.OpenParam { roleid = other.Role.Id, rank = -1 });
+        Hands.Wait(1);
+        Press("God power", 1.5f);
+        Sight.Is("""
+            (grey) | First Accord | (tab-sub-on) | Storm | Sun
+            +7
+            [Thunder Helm Stage 2] | [Thunder Collar Stage 2] | What it gives
+            Life 160 | Base attack 1
+            [Squall Mail Stage 1] | [Squall Bracers Stage 1] | Squall Core (0/2)
+            Sigil | Heart
+            Life 8
+            [Squall Belt Stage 1] | [Squall Greaves Stage 1]
+            <…> | Squall (8/8)
+            Helm | Collar | Mail | Bracers
+            [Squall Boots Stage 1] | [Squall Cape Stage 1] | Belt | Greaves | Boots | Cape
+            Life 15
+            Sigil | Heart
+            2
+            (30711) | God power | 110
+            Radiant | Power | …
+            """, Seen<GodPowerEquipPanelData>());
+    }
+
+    [Fact]
     public void Only_a_finer_piece_calls_for_an_exchange()
     {
         Put(HelmPlace, Helm);

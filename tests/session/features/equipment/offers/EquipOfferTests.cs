@@ -49,7 +49,12 @@ public sealed class EquipOfferTests : MainScreen
     {
         Command("/level 15");
         AwaitOffer(WolfHood);
-        Assert.Equal("Equip (9)", Offers.ButtonFont.Text);
+        Sight.Is("""
+            Better gear
+            [Wolf Hood]
+            Wolf Hood
+            Equip (9)
+            """, Offers);
         Hands.Wait(8.5f);
         Assert.Null(Hat);
         Hands.Wait(1);

@@ -56,6 +56,37 @@ public sealed class SuitTests : MainScreen
     }
 
     [Fact]
+    public void The_harness_of_a_mount_makes_suits_of_its_own()
+    {
+        Wear(Player, [.. Blue, 220301, 230301, 240201]);
+        foreach (var place in new[] { 220301, 230301, 240201 }.Select(Bags.PlaceOf)) Fittings.At(Player, place).Level = 4;
+        World.Server.World.Get<Fittings>().Greet(Player);
+        Sight.Is("""
+            Suit of Quality
+            (star-rainbow)
+            Worn by the mount of Lin Qingshan
+            River Harness (3/3)
+            Life +20
+            Next step
+            Dusk Harness (2/5)
+            Needs all 5 pieces of harness, purple or finer Life +60 Base attack +1
+            """, Open("qualitysuitpanel", 2));
+        UIManager.GetInstance().Close("qualitysuitpanel");
+        Sight.Is("""
+            Suit of Strength
+            ★
+            Worn by the mount of Lin Qingshan
+            Tempered Harness (3/3)
+            Life +20
+            Next step
+            Moonforged Harness (0/5)
+            Needs all 5 pieces of harness at +9 Life +60 Base attack +1
+            """, Open("hardensuitpanel", 2));
+        // Both, beside the suit of his own six blue pieces.
+        Assert.Equal(20 + 20 + 20, Granted(Trait.Life));
+    }
+
+    [Fact]
     public void Another_players_suits_and_tips_tell_of_his_places()
     {
         const int TigerWeapon = 3111, Ruby = 1401;
