@@ -83,6 +83,11 @@ public sealed class QuestTests : IDisposable
         Assert.True(hands.WaitFor(() => Talks, 30));
         hands.Wait(1);
         Assert.Equal(50 - Ui.Size.Y / 2, NpcTalkPanelView.Instance!.close_go.Position.Y - Ui.Camera.Node.Position.Y, 1f);
+        // What he holds is seen up to the upper edge.
+        var likeness = NpcTalkPanelView.Instance.modelPoint;
+        var stage = likeness.GetAbove<Panel>()!;
+        var top = stage.Node.ToLocal(likeness.Position with { Y = Ui.Camera.Node.Position.Y + Ui.Size.Y / 2 });
+        Assert.True(stage.Area.Contains(new(top.X, top.Y)));
     }
 
     [Fact]

@@ -146,6 +146,21 @@ public sealed class StoryTests : MainScreen
             Whoever ends this chapter gains | [Fine Gear Chest] | [Jade 50] | [Bastion Armour] | [Silver 1800] | …
             Life:  180…Armour:  2…Attack, lowest:  3…Attack, highest:  3  | Go
             """, Seen<MainTaskPanelView>());
+        Hands.Tap("This step");
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            New Coins
+            88% | 7/8
+            Walk Where You Are Told
+            The story goes on at level 22.
+            <32009>
+            Rewards
+            [Fine Gear Chest] | [Jade 50] | [Bastion Armour] | [Silver 1800]
+            [Potential 30] | [Experience 18.9K] | [Gold 2750]
+            Go
+            """, Seen<MainTaskPanelData>());
+        Hands.Tap("Chapter");
+        Hands.Wait(0.3f);
         Hands.Tap("left_go");
         Assert.Contains("The Broken Seal", Words);
         Assert.Contains("\n10 | 100% | /10 | (stamp-done)\n", Sight.Of(Seen<MainTaskPanelView>()));
@@ -159,6 +174,9 @@ public sealed class StoryTests : MainScreen
         Hands.Wait(1);
         Assert.DoesNotContain("The story goes on at", Ui.Root.GetBelow<MainTaskPanelView>()!.target_lbl.Text);
         Assert.Contains("\nTake the last bar to Scholar Bai\n", Sight.Of(Seen<MainTaskPanelView>()));
+        Hands.Tap("This step");
+        Hands.Wait(0.5f);
+        Assert.Contains("Walk Where You Are Told\nTake the last bar to Scholar Bai\n<32009>\n", Sight.Of(Seen<MainTaskPanelData>()));
     }
 
     /// <summary>Guides wait until nobody speaks, and the story waits for them.</summary>

@@ -196,8 +196,20 @@ public sealed class TaskPageTests : MainScreen
         Assert.EndsWith("(0/3)", rounds.taskName_lbl.Text);
         Assert.Equal("Available", rounds.taskState_lbl.Text);
         rounds.ItemClick();
-        Assert.Contains("Captain Han", page.taskTargetDesc_lbl.Text);
-        Assert.NotEmpty(page.reward_grid.GetChildList());
+        Sight.Is("""
+            …
+            Guard (0/3) | (row-on)
+            Available | New every morning at five
+            …
+            What to do
+            … | Speak with Captain Han
+            …
+            Available | Rewards
+            … | [Experience 6200] | [Bound jade 10] | [Sack of Rice]
+            …
+            … | Go
+            …
+            """, page);
         Assert.All(page.itemViewList, row =>
         {
             var (quest, state) = Math.DivRem(row.DefaultTaskId, 100);
