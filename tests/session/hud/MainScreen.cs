@@ -46,6 +46,23 @@ public abstract class MainScreen : IDisposable
 
     protected void Tap(Node node) => Hands.Tap(Hands.Buttons().Single(button => button.Node == node).Place);
 
+    /// <summary>The help of each page begins like this.</summary>
+    protected void AssertExplained(params (int Page, string Begin)[] pages)
+    {
+        foreach (var (page, begin) in pages)
+        {
+            UIManager.GetInstance().CloseAll();
+            Hands.Wait(0.3f);
+            SystemOpenUtil.OpenPanel(page);
+            Hands.Wait(1);
+            Hands.Tap(Hands.Buttons().First(button => button.Node.Name!.Contains("help")).Place);
+            Hands.Wait(0.5f);
+            Assert.Contains($"How to Play\n[381414]{begin}", Words);
+            Hands.Tap(new System.Numerics.Vector2(20, 400));
+            Hands.Wait(0.3f);
+        }
+    }
+
     protected void Tell(int window, int talk, ProtoRecord record)
     {
         Player.Tell(window, talk, record);

@@ -190,6 +190,9 @@ public sealed class TeamDungeonTests : InADungeon
         Hands.Wait(0.5f);
         Assert.Equal(jade - 60, Player.Count(Money.BoundJade));
         Player.Today<TeamDungeons.TeamEntries>()[10020001] = 4;
+        Hands.Tap("The Red Shaft");
+        Hands.Wait(0.5f);
+        Assert.Equal([false, true, false], page.ItemDataList.Select(gallery => Sight.Of(gallery).Contains("(cell-on)")));
         Hands.Tap("The Upper Gallery");
         Hands.Wait(0.5f);
         var helps = Player.Today<TeamDungeons.TeamHelps>();
@@ -242,6 +245,21 @@ public sealed class TeamDungeonTests : InADungeon
         Assert.Contains("Pay 50 jade for 2 times the rewards today?", Words);
         Hands.Tap("OK");
         Hands.Wait(1);
+        UIManager.GetInstance().CloseAll();
+        SystemOpenUtil.OpenPanel(1184);
+        Hands.Wait(1);
+        Hands.Tap("Two Lamps");
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Garden of Two Lamps
+            Two lamps, two players, one uninvited guest. Married couples may double the rewards.
+            Rewards | Entries | 2 left | Your partner is here.
+            Double | (tick-on)
+            [Soul of Courage] | [Soul of Patience] | [Soul of Warmth] | [Red Thread 10] | Enter
+            Form a team
+            """, Seen<MarryPanelData>());
+        UIManager.GetInstance().CloseAll();
+        OpenTeams("Two Lamps");
         // Whoever takes the tick away sets it again for nothing.
         foreach (var ticked in new[] { false, true })
         {

@@ -102,6 +102,8 @@ public sealed class CardTests : AtTheForge
             """, Seen<CardBagPanelView>());
         Press("Frost");
         Assert.Contains("No cards here yet", Words);
+        Press("Dawn");
+        Assert.Equal(2, CardBagPanelView.ShowCardList.Count);
         Press("All");
         UIManager.OpenPanel("cardinfo", Smith);
         Hands.Wait(1);

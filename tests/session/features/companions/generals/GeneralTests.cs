@@ -304,6 +304,7 @@ public sealed class GeneralTests : AtTheForge
         Press("cancel_go");
         Give(Manual, 8);
         Press("Tiger Formation");
+        Assert.Equal([false, true], page.DouZhenItem_list.Select(cell => Sight.Of(cell).Contains("(row-on)")));
         Assert.Equal("scene-war", page.bg_tex.Node.Get<CommonTexture>()!.name);
         Press("Raise");
         Assert.Equal((2, 2), (Own.Formations[1].Level, Own.Formations[2].Level));
@@ -486,12 +487,17 @@ public sealed class GeneralTests : AtTheForge
         page.upItem_list[0].ClickUpLevelItem();
         Hands.Wait(0.3f);
         Assert.Equal(Ration, page.CurUpLevelItem.itemId);
+        // He has none: its tip says where to get some.
+        Hands.Tap(new System.Numerics.Vector2(60, 660));
 
         // Whoever is asked for by name opens with his stars.
         UIManager.GetInstance().CloseAll();
         Open(Generals.Roster, Kong);
         Hands.Wait(1);
         Assert.Contains("Anvil Kong | Level | (tab-top-on) | Stars", Sight.Of(Seen<ShenJiangPeiYangPanelView>()));
+        Give(Seal, 1);
+        Press("Feed");
+        Assert.Equal("1", Seen<ShenJiangMainPanelView>().petInfoItemDict[Kong].StarLv_lbl.Text);
     }
 
     [Fact]

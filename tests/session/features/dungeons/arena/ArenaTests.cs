@@ -85,6 +85,12 @@ public sealed class ArenaTests : InADungeon
             [Honour 150] | [Bound jade 20] | Claim
             Your place
             """, page.ArenaRewardPanelFun);
+        Tap(page.ArenaRewardPanelFun.claim_go);
+        Hands.Wait(0.5f);
+        page.GetLogic<ArenaPanelLogic>()!.ClosePanel();
+        ToServer.arena.RankRewards();
+        Hands.Wait(0.5f);
+        Assert.Contains("[Honour 150] | [Bound jade 20] | (grey) | Claimed", Sight.Of(page.ArenaRewardPanelFun));
     }
 
     [Fact]

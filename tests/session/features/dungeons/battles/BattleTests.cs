@@ -17,7 +17,6 @@ public sealed class BattleTests : MainScreen
         Player.Today<PeakDay>().Clear();
         var (home, prestige) = (Player.Place, Player.Count(Money.Prestige));
         Open(Functions.PeakFight);
-        AssertHelp("help", "Two teams of three meet on the ring");
         foreach (var answer in (string[])["Your call has gone out to everybody.", "You have just called."])
         {
             Hands.Tap("Call others");
@@ -34,6 +33,7 @@ public sealed class BattleTests : MainScreen
 
         Hands.Tap("Find a match");
         Hands.Wait(2);
+        Assert.Contains("Searching… 29 s", Words);
         Hands.Tap("Stop");
         Hands.Wait(3);
         Assert.Contains("The teams are drawn", Words);
@@ -97,7 +97,6 @@ public sealed class BattleTests : MainScreen
             [Honour 160] | [Prestige 80] | [Gem Pouch]
             Rewards | Find a match
             """, Ui.Root.GetBelow<ZhanJiangDuoQiPanelView>(inactive: false)!);
-        AssertHelp("help_go", "Three teams of three fight for one flag");
         Hands.Tap("Find a match");
         Hands.Wait(5);
         Assert.Equal(9, Ui.Root.GetAllBelow<ZhanJiangMatchItemView>(inactive: false).Count);
@@ -348,7 +347,7 @@ public sealed class BattleTests : MainScreen
         List<CommonSpace.ItemNode> prizes = [new() { nItemID = Money.Honour, nCount = 140 }];
         Tell(44, 6, new PeakednessFight.Msg_S2C_EndInfo
         {
-            bWin = true, nLeftTime = 30, itemList = prizes,
+            bWin = true, nLeftTime = 200, itemList = prizes,
             rankList = [Fighter(Player.Name, 4, 1), Fighter("Mei", 3, 1), Fighter("Tao", 2, 2)],
         });
         Hands.Wait(1);
@@ -358,13 +357,13 @@ public sealed class BattleTests : MainScreen
             2 | Mei | 3
             Rewards
             [Honour 140]
-            Goes on in … s
+            Goes on in 19… s
             (button-grey) | Leave
             """, Ui.Root.GetBelow<GuanDuSettlementPanelView>(inactive: false)!);
         UIManager.GetInstance().CloseAll();
         Tell(43, 6, new GrabFlagWar.Msg_S2C_EndInfo
         {
-            nLeftTime = 30, itemList = prizes,
+            nLeftTime = 200, itemList = prizes,
             rankList =
             [
                 new() { playerName = "Mei", nCredit = 120, nKillPlayerCount = 5, nBeKilledPlayerCount = 1 },
@@ -378,7 +377,7 @@ public sealed class BattleTests : MainScreen
             1 | Mei | 5 | 1 | 120 | Rewards
             2 | Lin Qingshan | 3 | 2 | 90
             [Honour 140]
-            (button-grey) | Leave (…)
+            (button-grey) | Leave (19…)
             2 | Lin Qingshan | 3 | 2 | 90
             """, Ui.Root.GetBelow<ZhanJiangOverPanelView>(inactive: false)!);
 
@@ -390,15 +389,6 @@ public sealed class BattleTests : MainScreen
     {
         SystemOpenUtil.OpenPanel(page);
         Hands.Wait(1.5f);
-    }
-
-    private void AssertHelp(string button, string begin)
-    {
-        Hands.Tap(button);
-        Hands.Wait(0.5f);
-        Assert.Contains(begin, Words);
-        Hands.Tap(new System.Numerics.Vector2(20, 400));
-        Hands.Wait(0.5f);
     }
 
     /// <summary>As he would after three seconds beside it.</summary>

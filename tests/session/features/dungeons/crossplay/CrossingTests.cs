@@ -144,8 +144,17 @@ public sealed class CrossingTests : InADungeon
         SystemOpenUtil.OpenPanel(1162);
         Hands.Wait(1);
         var king = Ui.Root.GetBelow<ShenYuMoBaiData>(inactive: false)!;
-        Assert.Contains("40 prestige, 1 left | 40 prestige, 3 left", Sight.Of(king));
-        Assert.Contains("<61103 51003>", Sight.Of(king));
+        Sight.Is("""
+            The Far King
+            Announcement
+            The king has not spoken yet.
+            <61103 51003> | Edit
+            Bow | Bow with jade
+            (money-prestige) | (money-prestige)
+            … | 40 prestige, 1 left | 40 prestige, 3 left
+            Guild: …
+            Bow to the strongest of all servers. | Bow | (money-jade) | 20
+            """, king);
         Tap(king.free_go);
         Hands.Wait(0.5f);
         Assert.Contains("40 prestige, 0 left | 40 prestige, 3 left", Sight.Of(king));
@@ -213,6 +222,7 @@ public sealed class CrossingTests : InADungeon
         Hands.Wait(4);
         Tap(Host.buttonSpr1.Node);
         Assert.InRange(Seconds(), 5, 8);
+        Assert.Equal(Seconds() / 15f, flag.progress_spr.FillAmount, 0.01f);
         Hands.Wait(3);
         Assert.InRange(Seconds(), 2, 5);
         flags = new() { nKey = 5, nFlag = 1, strParam1 = Spirits, strParam3 = Spirits };

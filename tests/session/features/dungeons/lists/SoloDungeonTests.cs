@@ -101,6 +101,25 @@ public sealed class SoloDungeonTests : InADungeon
         Assert.Null(Player.World.Get<Instances>().Of(Player));
     }
 
+    /// <summary>One page serves them all, and nothing of the last one stays on it.</summary>
+    [Fact]
+    public void EachKindLooksTheSameWhicheverWasSeenBefore()
+    {
+        Command("/veteran");
+        string[] kinds = ["Story dungeon", "Gold dungeon", "Experience", "Card dungeon"];
+        Open(kinds[0]);
+        var first = kinds.Select(See).ToArray();
+        var again = kinds.Reverse().Select(See).Reverse();
+        Assert.Equal(first, again);
+
+        string See(string kind)
+        {
+            Hands.Tap(kind);
+            Hands.Wait(1);
+            return Sight.Of(Seen<GlodPanelView>());
+        }
+    }
+
     /// <summary>The pages hide such dungeons, but a request can name any.</summary>
     [Fact]
     public void NobodyGetsInAboveHisLevel()

@@ -90,6 +90,20 @@ public sealed class ResultTests : InADungeon
         }
     }
 
+    [Fact]
+    public void NobodyIsSentAwayFromTheLandOfHisGuild()
+    {
+        Command("/veteran");
+        Command($"/go {Maps.GuildLand} 60 77");
+        AwaitMap(Maps.GuildLand);
+        SystemOpenUtil.OpenPanel(992, new Dictionary<string, object?> { ["nWin"] = true, ["time"] = 2 });
+        Hands.Wait(1);
+        Assert.True(Result);
+        Hands.Wait(5);
+        Assert.False(Result);
+        Assert.Equal(Maps.GuildLand, Player.Place!.Id);
+    }
+
     [Theory]
     [InlineData("activitywinorfailpanel", "Continue")]
     [InlineData("fubenwin", "Challenge next")]
