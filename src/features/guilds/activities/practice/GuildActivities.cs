@@ -17,6 +17,9 @@ public sealed class GuildActivities : Service
 
     private const int Mates = 3;
 
+    /// <summary>The hall marks its door with these, as the cards behind it mark themselves.</summary>
+    private const int CityWarPoint = 107214, PigPoint = 107215, TrialPoint = 107220;
+
     public override int Function => 1079;
 
     /// <summary>After a change: the list may stand open anywhere.</summary>
@@ -39,6 +42,15 @@ public sealed class GuildActivities : Service
         return able.Select(player => player.Level).DefaultIfEmpty(opensAt).Max();
     }
 
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
+        const int Fights = -1, TrialIsOpen = 1, Grazes = 1, PenIsOpen = 2;
+        var list = Describe(player);
+        points[CityWarPoint] = list.nState == Fights ? 1 : 0;
+        points[TrialPoint] = list.nSecretPlaceState == TrialIsOpen ? 1 : 0;
+        points[PigPoint] = list.nRaisePigsState is Grazes or PenIsOpen ? 1 : 0;
+    }
+
     protected internal override void Greet(Player player) => Tell(player);
 
     protected internal override void JoinedGuild(Player player, Guild guild) => Tell(player);
@@ -46,11 +58,13 @@ public sealed class GuildActivities : Service
     protected internal override void LeftGuild(Player player, Guild guild) => Tell(player);
 
     [Answer("GuildActivity", 100)]
-    private void Tell(Player player)
+    private void Tell(Player player) => player.Tell(Describe(player));
+
+    private S_C_PanelInfo Describe(Player player)
     {
         var list = new S_C_PanelInfo { sMyDomainId = "", sDeclareWarDomainId = "" };
         if (World.Get<Guilds>().Of(player) is { } guild) World.Each(player, service => service.DescribeActivities(player, guild, list));
-        player.Tell(list);
+        return list;
     }
 
     /// <summary>He does not leave a team that somebody else counts on.</summary>

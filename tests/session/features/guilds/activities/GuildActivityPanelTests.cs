@@ -30,6 +30,7 @@ public sealed class GuildActivityPanelTests : InAGuild
         for (var page = 0; page < 10; page++) list.ClickRightBtn();
         Hands.Wait(0.5f);
         Assert.EndsWith("\nNot yet: ask the steward\nGo | Go | Go", Sight.Of(list.Node));
+        Assert.True(Show<UnionHallPanelData>(Functions.Guild).activityRp_go.ActiveSelf);
     }
 
     [Fact]

@@ -19,14 +19,17 @@ public sealed class GuildTests : InAGuild
             Enter a guild number | Search
             Guild | Members | Takes in
             Last Ferry | LFY | 8/8 | (row-on) | By approval | Join | LFY
-            Iron Kettle | IKT | 6/12 | At once | Join
-            Lamplighters | LMP | 5/12 | At once | Join | Last Ferry
-            Quiet Reeds | QRD | 5/12 | Level 12 | Join | Leader | Ou Tianhe
+            (banner-2) | Iron Kettle | IKT | 6/12 | At once | Join
+            (banner-2) | Lamplighters | LMP | 5/12 | At once | Join | Last Ferry
+            (banner-2) | Quiet Reeds | QRD | 5/12 | Level 12 | Join | Leader | Ou Tianhe
             Deputy | Pei Wanqing
             Members | 8/8
             Takes in | By approval
             Ask ten at once | Found a guild | Join
             """, list);
+        Tap(Ui.Root.GetAllBelow<guildItemView>(inactive: false)[^1].bg_go);
+        Hands.Wait(0.3f);
+        Assert.Contains("Leader | Yan Sufei", Sight.Of(list));
         Assert.Equal(["Last Ferry: By approval", "Quiet Reeds: Level 12"], Terms(open: false));
         Assert.Equal(["Iron Kettle: At once", "Lamplighters: At once"], Terms(open: true));
         Assert.Equal(Guilds.All.OrderByDescending(Guilds.PowerOf).Select(guild => guild.FullName), list.unionInfos.Select(guild => guild.mName));
@@ -45,7 +48,7 @@ public sealed class GuildTests : InAGuild
         Sight.Is("""
             2 | Search | (button-grey) | All guilds
             Guild | Members | Takes in
-            Quiet Reeds | QRD | 5/12 | (row-on) | Level 12 | (grey) | Asked | QRD
+            (banner-2) | Quiet Reeds | QRD | 5/12 | (row-on) | Level 12 | (grey) | Asked | QRD | (banner-2)
             Quiet Reeds
             Leader | Yan Sufei
             Deputy | Song Muyang
@@ -227,7 +230,7 @@ public sealed class GuildTests : InAGuild
             Lamplighters | No. 1
             Leader | Kong Songbai
             Level | 2
-            LMP | Members | 7/12
+            LMP | (banner-2) | Members | 7/12
             Guild funds | 8000
             <61101 37002> | Upkeep a day | 200
             Given this week | 1328
@@ -267,7 +270,7 @@ public sealed class GuildTests : InAGuild
             Name | Level | Title | This week | To spend | In all | Seen
             (head_200_103) | (job-103) | Kong Songbai | 62 | Leader | 558 | 0 | 11160 | Online
             (head_201_100) | (job-100) | Dai Luoying | 53 | Deputy | 450 | 0 | 9010 | Online
-            LMP | (head_201_102) | Hua Manman | 38 | Elder | 152 | 0 | 3040 | Online
+            LMP | (banner-2) | (head_201_102) | Hua Manman | 38 | Elder | 152 | 0 | 3040 | Online
             (job-102)
             (head_200_102) | (job-102) | Shi Bowen | 31 | Veteran | 108 | 0 | 2170 | Online
             (head_201_100) | (job-100) | Lin Qingshan | 20 | (label-grey) | Member | 50 | 250 | 50 | Online
@@ -298,7 +301,7 @@ public sealed class GuildTests : InAGuild
             (money-guild)
             Our guild | Buildings | Donations
             Notice and members | Raise the houses | Fill the chest
-            LMP | •
+            LMP | (banner-2) | •
             Welfare | Activities | Depot
             Wage, skills, shop | Fights and feasts | Trade for points
             Lamplighters
@@ -307,6 +310,9 @@ public sealed class GuildTests : InAGuild
             Cheaper together | To the great fire | Who did what
             """, hall);
         Assert.All((Node[])[hall.interiorRp_go, hall.donationRp_go, hall.welfareRp_go], point => Assert.True(point.ActiveSelf));
+        Assert.False(hall.activityRp_go.ActiveSelf);
+        Tell(97, 137, new guildpack.S_C_ChangeGuildFlagResult { sFlag = "HAT" });
+        Assert.Contains("HAT | (banner-2)", Sight.Of(hall));
         var (wage, silver) = (Show<BangPaiWageView>("bangpaiwage"), Player.Count(Lantern.Money.Silver));
         Sight.Is("""
             Guild Wage
@@ -468,12 +474,12 @@ public sealed class GuildTests : InAGuild
         Hands.Tap("Found the guild");
         Hands.Wait(1);
         Assert.Equal(("Red Hats", 1000), (Guild.Name, Player.Count(Lantern.Money.Gold)));
-        var flag = Show<GuildFlagView>("guildflag", "1|RED");
+        var flag = Show<GuildFlagView>("guildflag", "2|RED");
         flag.mInput_flag.Value = "HAT";
         Sight.Is("""
             Guild Flag
-            RED
-            Level | 1
+            RED | (banner-2)
+            Level | 2
             HAT
             (money-gold) | 1000
             (button-grey) | Cancel | Save
@@ -499,6 +505,32 @@ public sealed class GuildTests : InAGuild
         SystemOpenUtil.OpenPanel(1076);
         Hands.Wait(1);
         Assert.Contains("Supper at nine.", Words);
+    }
+
+    [Fact]
+    public void EachPageOfTheGuildIsExplained()
+    {
+        Command("/veteran");
+        foreach (var (function, words) in new[]
+        {
+            (1076, "The leader may do everything"), (1076, "What all members have given this week"), (1077, "Tap a member to see him"),
+            (1201, "Leave here what you can spare"), (107803, "All members share the goods"), (10084, "Whatever you do counts"),
+            (Functions.GuildBoss, "a beast comes to the drill ground"), (Functions.GuildWar, "the War Gate in the Amber Terraces"),
+        })
+        {
+            SystemOpenUtil.OpenPanel(function);
+            Hands.Wait(1);
+            Assert.Contains(words, ReadHelp());
+        }
+        foreach (var (panel, words) in new[]
+        {
+            ("bangpaiwage", "On Monday morning at five"), ("guildhelppanel", "Ask your guild to help"), ("guildrebatepanel", "For seven days"),
+        })
+        {
+            UIManager.OpenPanel(panel);
+            Hands.Wait(1);
+            Assert.Contains(words, ReadHelp());
+        }
     }
 
     private void Grow()
