@@ -55,12 +55,22 @@ public abstract class MainScreen : IDisposable
             Hands.Wait(0.3f);
             SystemOpenUtil.OpenPanel(page);
             Hands.Wait(1);
-            Hands.Tap(Hands.Buttons().First(button => button.Node.Name!.Contains("help")).Place);
-            Hands.Wait(0.5f);
-            Assert.Contains($"How to Play\n[381414]{begin}", Words);
-            Hands.Tap(new System.Numerics.Vector2(20, 400));
-            Hands.Wait(0.3f);
+            Assert.Contains($"[381414]{begin}", ReadHelp());
         }
+    }
+
+    /// <summary>What the open page explains behind its question marks, from the left.</summary>
+    protected string ReadHelp()
+    {
+        var texts = new List<string>();
+        foreach (var mark in Hands.Buttons().Where(button => button.Node.Get<Sprite>() is { SpriteName: "help" }).OrderBy(mark => mark.Place.X))
+        {
+            Hands.Tap(mark.Place);
+            Hands.Wait(0.3f);
+            texts.Add(Seen<PubHelpData>().mContent.Text);
+            Seen<PubHelpData>().Close_Click();
+        }
+        return string.Join('\n', texts);
     }
 
     protected void Tell(int window, int talk, ProtoRecord record)

@@ -288,6 +288,7 @@ public sealed class BossPageTests : MainScreen
     [Fact]
     public void Whoever_follows_a_boss_finds_the_mark_again()
     {
+        Player.Today<Weariness.BossesFought>()[Weariness.StrongTea] = 20;
         // This page has the same bosses, and stays open below the lairs.
         SystemOpenUtil.OpenPanel(123601);
         Hands.Wait(1);
@@ -320,7 +321,7 @@ public sealed class BossPageTests : MainScreen
             Howl of Two Roads | •
             Lv 36 | Present
             The Last Levy | •
-            Lv 36 | Present | May drop | Strength for bosses: 20 / 20
+            Lv 36 | Present | May drop | Strength for bosses: 0 / 20!
             Banner Eater | •
             [Fine Gear Chest] | [Wing Bone] | [Keen Stone 4] | [Gem Pouch 3] | [Boss points 20] | To battle
             Lv 36 | Present
@@ -333,5 +334,33 @@ public sealed class BossPageTests : MainScreen
             Tap(world.attentionMsg_go);
             Hands.Wait(0.5f);
         }
+    }
+
+    [Fact]
+    public void Each_kind_of_bosses_is_explained_on_its_page()
+    {
+        foreach (var (page, words) in new[]
+        {
+            ("1103", "High Pass"), ("1104", "The deeper the lair"), ("1107", "Call a boss"), ("1179", "These bosses wait for you alone"),
+            ("1302", "The furnaces open only to enough power"), ("123602", "A boss card opens the throne halls"),
+        })
+        {
+            UIManager.OpenPanel(Host, page);
+            Hands.Wait(1);
+            Assert.Contains(words, ReadHelp());
+            UIManager.GetInstance().CloseAll();
+            Hands.Wait(0.3f);
+        }
+        UIManager.OpenPanel("crossserverpagebosspanel", new Dictionary<string, object> { ["panelUID"] = 123800 });
+        Hands.Wait(1);
+        Assert.Contains("The isles belong to beasts", ReadHelp());
+        UIManager.GetInstance().CloseAll();
+        AssertExplained(
+            (1105, "The Far Snows are open to all servers"),
+            (1336, "Each of these bosses opens the way"),
+            (123601, "World bosses stand"),
+            (123602, "Each hour, from twenty to"),
+            (123603, "Each hour, from half past"),
+            (123604, "Bosses of god power"));
     }
 }

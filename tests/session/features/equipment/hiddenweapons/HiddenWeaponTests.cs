@@ -188,6 +188,11 @@ public sealed class HiddenWeaponTests : AtTheBag
             [Quenching Brine 25/1] | (tick-off) | Buy if missing
             Automatic | Quench
             """, Window.hiddenWeaponRefinePanel_go);
+        // Nothing is above its highest level.
+        Own.Level = 5;
+        Data.Send_OpenInfo();
+        Press("Strengthen");
+        Assert.EndsWith("\n(stamp-max)\n+5\nPower 18", Sight.Of(Window.hiddenWeaponStrengthPanel_go));
     }
 
     [Fact]

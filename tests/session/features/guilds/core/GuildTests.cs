@@ -511,17 +511,15 @@ public sealed class GuildTests : InAGuild
     public void EachPageOfTheGuildIsExplained()
     {
         Command("/veteran");
-        foreach (var (function, words) in new[]
-        {
-            (1076, "The leader may do everything"), (1076, "What all members have given this week"), (1077, "Tap a member to see him"),
-            (1201, "Leave here what you can spare"), (107803, "All members share the goods"), (10084, "Whatever you do counts"),
-            (Functions.GuildBoss, "a beast comes to the drill ground"), (Functions.GuildWar, "the War Gate in the Amber Terraces"),
-        })
-        {
-            SystemOpenUtil.OpenPanel(function);
-            Hands.Wait(1);
-            Assert.Contains(words, ReadHelp());
-        }
+        AssertExplained(
+            (1076, "The leader may do everything"),
+            (1076, "What all members have given this week"),
+            (1077, "Tap a member to see him"),
+            (1201, "Leave here what you can spare"),
+            (107803, "Contribution comes from donations"),
+            (10084, "Whatever you do counts"),
+            (Functions.GuildBoss, "Every hour, twenty minutes past"),
+            (Functions.GuildWar, "Every hour, on the hour"));
         foreach (var (panel, words) in new[]
         {
             ("bangpaiwage", "On Monday morning at five"), ("guildhelppanel", "Ask your guild to help"), ("guildrebatepanel", "For seven days"),

@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class GuildDepotPanelTests : MainScreen
 {
-    private const int Stone = 1217, Daggers = 21205, Belt = 70203;
+    private const int Stone = 1217, Daggers = 21203, Belt = 70203;
 
     private readonly GuildDepot.Storehouse store;
 

@@ -111,6 +111,10 @@ public sealed class GuildOfferPanelTests : InAGuild
         ToServer.GameActivity.GuildRebatePanel();
         Hands.Wait(0.5f);
         Assert.EndsWith("• | •\nGuild Ranking | Share out | Claim", Sight.Of(page.Node));
+        Tap(page.allotBtn_btn);
+        Hands.Wait(0.5f);
+        Assert.True(Seen<guildAllotPanelData>());
+        UIManager.GetInstance().Close("guildallotpanel");
         Tap(page.get_btn);
         Hands.Wait(0.5f);
         Assert.EndsWith("Saved\n•\nGuild Ranking | Share out | (grey) | Claimed", Sight.Of(page.Node));

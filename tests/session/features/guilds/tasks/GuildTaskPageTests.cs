@@ -58,5 +58,10 @@ public sealed class GuildTaskPageTests : InAGuild
             (money-guild)
             100%
             """, page);
+
+        // The purse says where more comes from.
+        Tap(Seen<MoneyInfoView>().yinbi_go);
+        Hands.Wait(0.5f);
+        Assert.Contains("Counted, never carried.", Words);
     }
 }

@@ -44,6 +44,11 @@ public sealed class CityWarPanelTests : InAGuild
         Command("/guild 213");
         Command("/start citywar");
         Hands.Wait(1);
+        Hands.Tap("Later");
+        Hands.Wait(0.5f);
+        Assert.False(Ui.Root.GetBelow<WarStartPanelView>(inactive: false));
+        Hands.Tap("mGuildDomainWar");
+        Hands.Wait(1);
         Tap(Ui.Root.GetBelow<WarStartPanelView>(inactive: false)!.fly_go);
         Hands.Wait(12);
         var battle = FactionBattlePanelView.Instance!;
@@ -169,7 +174,9 @@ public sealed class CityWarPanelTests : InAGuild
         Command("/guild 213");
         SystemOpenUtil.OpenPanel(131304);
         Hands.Wait(1);
-        UIManager.OpenPanel(declareWarPanelView.panelName, Ui.Root.GetAllBelow<cityItemView>(inactive: false).First(city => city.war_go.ActiveSelf));
+        Tap(Ui.Root.GetAllBelow<cityItemView>(inactive: false).First(city => city.war_go.ActiveSelf).war_go);
+        Hands.Wait(0.5f);
+        Hands.Tap("Declare");
         Hands.Wait(1);
         var panel = Ui.Root.GetBelow<declareWarPanelView>(inactive: false)!;
         var told = panel.Info;
@@ -205,6 +212,7 @@ public sealed class CityWarPanelTests : InAGuild
         Assert.Equal(1000, World.Server.World.Get<Domains>().Book.Cities.Values.SelectMany(city => city.Bids.Values).Single());
         var shown = Sight.Of(Ui.Root.GetAllBelow<cityItemView>(inactive: false).First(city => city.war_go.ActiveSelf));
         Assert.All((string[])["Lamplighters", "Somebody has declared war."], line => Assert.Contains(line, shown));
+        Assert.Contains("You attack Pinecrown", Sight.Of(Show<BangPaiActivityPanelView>("bangpaiactivitypanel")));
     }
 
     [Fact]
@@ -322,7 +330,16 @@ public sealed class CityWarPanelTests : InAGuild
         Show<UnionWarPanelData>(Functions.GuildWar).GotoFightClick();
         Assert.True(Hands.WaitFor(() => Player.Place!.Id == "ghz", 30));
         Hands.Wait(8);
-        Assert.StartsWith("How to Play\nGuild War\nThree flags stand on the field.", Sight.Of(Seen<GWDespData>()));
+        Sight.Is("""
+            How to Play
+            Guild War
+            Three flags stand on the field. …
+            Each flag that you hold …
+            Each enemy whom you fell …
+            The guild that holds the title …
+            After ten minutes …
+            Rewards | [Contribution 150] | [Fine Gear Chest] | [Guild Bell] | (tick-off) | Do not show this again
+            """, Seen<GWDespData>());
         UIManager.GetInstance().Close("guildwardesp");
         Hands.Wait(0.5f);
 

@@ -98,6 +98,14 @@ public sealed class GuildWelfarePanelTests : InAGuild
             (money-contribution) | 200 | Learn
             You know 1 of 1 levels
             """, skills);
+        // For the other one he needs a point more.
+        foreach (var more in (int[])[0, 1])
+        {
+            Have(Guilds.Contribution, 99 + more);
+            Hands.Wait(1);
+            Assert.Equal(more == 1, Sight.Of(Seen<BangPaiWelfarePanelView>()).Contains("Guild skills | •", StringComparison.Ordinal));
+        }
+        Have(Guilds.Contribution, 99);
         Hands.Tap($"{Grip}/select_spr");
         Hands.Wait(0.5f);
         Sight.Is("""

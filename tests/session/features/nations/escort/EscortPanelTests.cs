@@ -107,6 +107,11 @@ public sealed class EscortPanelTests : MainScreen
             0/1! | (tick-off) | Buy missing tokens | 2/3 left, 3 tries a cart
             Drive on | Another cart
             """, Ui.Root.GetBelow<YabiaoChangePanelView>(inactive: false)!);
+        UIManager.GetInstance().Close("yabiaochangepanel");
+        Tell(1023, 3, new EscortItem.S_C_UpdateEscortCarInfo { escortCarData = new() { nEscortCarQua = 2, nChangeNum = 3 } });
+        UIManager.OpenPanel("yabiaochangepanel");
+        Hands.Wait(0.5f);
+        Assert.Contains("0/3 left, 3 tries a cart!", Sight.Of(Ui.Root.GetBelow<YabiaoChangePanelView>(inactive: false)!));
     }
 
     /// <summary>What there is to say to a guild's pig follows from how it is.</summary>

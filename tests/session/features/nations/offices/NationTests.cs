@@ -396,6 +396,26 @@ public sealed class NationTests : MainScreen
             """, cities);
     }
 
+    [Fact]
+    public void EachPageOfTheNationIsExplained()
+    {
+        Command("/veteran");
+        AssertExplained(
+            (Court, "The king and his officers write the notice"),
+            (131303, "An officer declares the war"),
+            (222001, "An officer declares the war"),
+            (131304, "Guilds fight for the cities"));
+        foreach (var (panel, words) in new[]
+        {
+            ("switchnationpanel", "gives up his office"), ("yabiaotaskpanel", "Three loads a day"), ("yabiaoitemtaskpanel", "Three loads a day"),
+        })
+        {
+            UIManager.OpenPanel(panel);
+            Hands.Wait(1);
+            Assert.Contains(words, ReadHelp());
+        }
+    }
+
     private NationPanelView Open()
     {
         World.Server.World.Get<Growth>().Raise(Player, 45);

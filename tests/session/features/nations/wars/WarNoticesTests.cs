@@ -28,6 +28,7 @@ public sealed class WarNoticesTests : MainScreen
                 },
             ],
         };
+        My.Character.mGuildName = "Quiet Reeds";
         UIManager.OpenPanel(advanceWarNoticePupupView.panelName, wars);
         Hands.Wait(1);
         var cards = Ui.Root.GetAllBelow<warAdvanceNoticeItemView>(inactive: false).ToArray();
@@ -49,7 +50,7 @@ public sealed class WarNoticesTests : MainScreen
             Iron Kettle | Quiet Reeds
             Begins soon
             On day 26 from 20:15
-            Fight for the city.
+            Your guild defends.
             [Contribution 150] | [Guild funds 500] | [Fine Gear Chest]
             Details
             """, cards[1]);
@@ -121,6 +122,9 @@ public sealed class WarNoticesTests : MainScreen
             To the wars | Claim
             """, page);
         Assert.True(page.rState_go.ActiveSelf);
+        Session.mRedPointDic[1365] = 1;
+        page.RefreshRedPoint(null);
+        Assert.Equal((true, false), (page.countryMenuBtnRp_go.ActiveSelf, page.guildMenuBtnRp_go.ActiveSelf));
         // An ally fights for both.
         (My.Character.mAllyNation, war.defenseCountryId) = (3, 1);
         Tell(128, 73, new s_c_campWar_heavyweight_panel { announce = war });

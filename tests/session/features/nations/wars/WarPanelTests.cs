@@ -40,6 +40,15 @@ public sealed class WarPanelTests : MainScreen
         // The enemy has declared it, and his row is the lower one.
         Assert.True(panel.xzTag_spr.Node.Position.Y < panel.beTag_spr.Node.Position.Y);
 
+        var hurt = Side(enemy, [0, 4200, Whole, 2550]);
+        hurt.finalBoss = Boss(6050);
+        panel.Init(new S_C_LeftPanel { nDeclareCountryId = enemy, info = [Side(own, [Whole, Whole, Whole, Whole]), hurt] });
+        Hands.Wait(3.5f);
+        Sight.Is("""
+            42% | (lock)
+            25.5% | (lock) | 61% | 60.5%
+            """, panel.enermyLeftView);
+
         // The card slides out of the way, and back.
         foreach (var isAway in (bool[])[true, false])
         {
@@ -161,7 +170,11 @@ public sealed class WarPanelTests : MainScreen
                 new() { countryId = frost, state = CountryState.enStateStrong },
                 new() { countryId = ember, state = CountryState.enStateSuper, allyCountryId = frost, remainBeDeclareNum = 1 },
             ],
-            announceList = [new() { attackCountryId = frost, defenseCountryId = dawn, warTime = Tomorrow }],
+            announceList =
+            [
+                new() { attackCountryId = dawn, defenseCountryId = ember, warTime = Tomorrow - 3600 },
+                new() { attackCountryId = frost, defenseCountryId = dawn, warTime = Tomorrow },
+            ],
         });
         Sight.Is("""
             (tab-sub-on) | Declared | Past Wars
@@ -170,6 +183,8 @@ public sealed class WarPanelTests : MainScreen
             (tag-ours) | (nation-2) | (nation-1)
             2026/09/26  20:15
             Dawn
+            (nation-1) | (nation-3)
+            2026/09/26  19:15
             (tag-ours) | (tag-strong) | (tag-supreme)
             (nation-flag-2) | (nation-flag-3)
             Frost | Ember
@@ -221,6 +236,27 @@ public sealed class WarPanelTests : MainScreen
             Attacks left today: 2
             Ask for alliance | Declare war
             """, Sight.Of(page.diplomacyView.Node));
+    }
+
+    [Fact]
+    public void AKingAsksForAnAllianceAndSoAgreesToOne()
+    {
+        const int Dawn = 1;
+        Command("/level 50");
+        Command("/office 1");
+        var offices = World.Server.World.Get<Offices>();
+        offices.Of(Player.Role.Nation).Suitors[Dawn] = World.Server.World.Seconds;
+        SystemOpenUtil.OpenPanel(131303);
+        Hands.Wait(1);
+        Ui.Root.GetBelow<NationWarPanelView>(inactive: false)!.nationItemList[0].OnClickBg();
+        Hands.Wait(0.3f);
+        foreach (var button in (string[])["Ask for alliance", "OK"])
+        {
+            Hands.Tap(button);
+            Hands.Wait(0.3f);
+        }
+        Assert.Contains("Our envoy is on his way to their king.", Words);
+        Assert.Equal(Dawn, offices.AllyOf(Player.Role.Nation));
     }
 
     [Fact]
