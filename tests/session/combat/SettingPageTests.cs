@@ -67,8 +67,8 @@ public sealed class SettingPageTests : Battle
         Assert.Equal((false, 1, 450), (Setting3DStatic.openMusic, Setting3DStatic.mQualityLevel, DisplayMap.GameCameraSize));
         Assert.Equal(450, CameraManager.MainCamera!.Node.Get<QXDragRota>()!.mCurSize);
         Open(1278);
-        Tap("Normal");
-        Assert.Equal(350, DisplayMap.GameCameraSize);
+        Tap("Normal", "Medium");
+        Assert.Equal((350, 2), (DisplayMap.GameCameraSize, Setting3DStatic.mQualityLevel));
         Tap("Restore defaults", "close_go");
         Assert.Equal((true, 3), (Setting3DStatic.openMusic, Setting3DStatic.mQualityLevel));
     }
@@ -109,7 +109,7 @@ public sealed class SettingPageTests : Battle
         Enter();
         Open(1278);
         var slider = Ui.Root.GetBelow<Setting3DEffectView>()!.barPeople.Node.Get<Slider>()!;
-        Assert.Equal(1, slider.Value);
+        Assert.Equal((1, 15), (slider.Value, Setting3DStatic.showPlayerNumber));
         Hands.Drag(PlaceOf(slider.Thumb!) + new System.Numerics.Vector2(9, 9), PlaceOf(slider.Node));
         Assert.Equal(0.5f, slider.Value, 0.05f);
         Assert.InRange(Setting3DStatic.showPlayerNumber, 6, 8);

@@ -60,6 +60,8 @@ public sealed class SkillWindowTests : Battle
         Assert.Equal(StringHelper.GetShortNum(Own.mYinzi), Panel.silver_lbl.Text);
         Tap("Reset");
         Assert.Equal((1, points, silver), (SkillUtil.GetSkillLevelByID(Whirl), Own.mSkillPotential, Own.mYinzi));
+        Tap("Reset skills");
+        Assert.Contains("No points to reset.", WordsOf(Ui.Root));
 
         // What stands beside the next level is what it takes.
         var asked = (Panel.label_DeleNum.Text, Panel.label_XiaoHaoYinBi.Text);

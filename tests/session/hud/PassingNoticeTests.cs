@@ -52,6 +52,40 @@ public sealed class PassingNoticeTests : MainScreen
     }
 
     [Fact]
+    public void AQuestionWaitsUntilThatAboutTheConnectionIsAnswered()
+    {
+        var answers = new List<string>();
+        MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+        {
+            Text = "Try again?", isSystemTip = true, nCountDown = 9, RCallBack = () => answers.Add("again"),
+        });
+        MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+        {
+            Text = "Buy a kite?", otherTip = "It costs", otherNum = 30,
+            GCallBack = ticked => answers.Add($"{ticked}"), LCallBack = () => answers.Add("no"),
+        });
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Notice
+            Try again?
+            (button-grey) | Cancel | OK(…)
+            """, Seen<CommTipData>());
+        Hands.Tap("OK");
+        Hands.Wait(0.5f);
+        Tap(Seen<CommTipData>().gouObj_go);
+        Sight.Is("""
+            Notice
+            Buy a kite?
+            It costs | 30
+            (tick-on) | Not again today
+            (button-grey) | Cancel | OK
+            """, Seen<CommTipData>());
+        Hands.Tap("Cancel");
+        Assert.Equal(["again", "True", "no"], answers);
+        Assert.False(CommTipData.IsAsking);
+    }
+
+    [Fact]
     public void OnATallScreenTheButtonsBesideGreatEventsStayInTheirRow()
     {
         var row = Above();

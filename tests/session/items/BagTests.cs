@@ -220,6 +220,9 @@ public sealed class BagTests : AtTheBag
         Assert.Equal("0 / 41", EquipDepotView.instance!.depotNumLbl.Text);
         foreach (var place in Enumerable.Range(Depot, 40)) Lay(place, Knives);
         TapCell(Bag, 0, twice: true);
+        Lay(0, Feather);
+        TapCell(Bag, 0, twice: true);
+        Assert.Contains("The depot is full.", Words);
 
         LogInAgain();
         Assert.Equal((43, 41), (InterItemDef.GetBagSlotNum(), InterItemDef.GetDepotSlotNum()));

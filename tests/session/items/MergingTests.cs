@@ -112,6 +112,12 @@ public sealed class MergingTests : AtTheBag
         Press("Gems");
         Assert.Equal([0f, -56, -112, -168], Page.matTypeItemList.Take(4).Select(type => type.Node.LocalPosition.Y));
         Assert.Equal((ClearAmber, 0), (Page.currentMatConfig!._mergeID, Page.matItemList.Count));
+
+        // What is made of a thing is in sight, however far down it stands.
+        UIManager.GetInstance().CloseAll();
+        SystemOpenUtil.OpenPanel(Functions.Merging, ClearAmber);
+        Hands.Wait(1);
+        Assert.Contains("Flawless Amber", Sight.Of(Page.item_grid.Node));
     }
 
     [Theory]
@@ -134,9 +140,10 @@ public sealed class MergingTests : AtTheBag
     [Fact]
     public void Only_untouched_gear_of_the_grade_and_the_school_is_material()
     {
-        Open((0, 20041), (1, 20041), (2, 20041), (3, 21041), (4, 40030), (5, Sword));
+        Open((0, 20041), (1, 20041), (2, 20041), (3, 21041), (4, 40030), (5, Sword), (6, 20041));
         Session.BagItemDic[1].mWashPrayAdd4 = 1;
         Session.BagItemDic[2].mExcellentStar = 1;
+        Session.BagItemDic[6].mUpgradeCount = 1;
         Assert.Equal([0, 4], Places(ofSchool: true));
         Assert.Equal([0, 3], Places(ofSchool: false, 4));
 

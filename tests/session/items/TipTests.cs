@@ -75,6 +75,8 @@ public sealed class TipTests : AtTheBag
     {
         Open((0, Feather));
         Lay(1, GemPouch, 7);
+        Player.Role.Items[1].Bound = true;
+        Bags.Tell(Player, 1);
         TapCell(Bag, 0);
         Sight.Is("""
             Heron Feather
@@ -87,6 +89,7 @@ public sealed class TipTests : AtTheBag
             (money-silver) | Yields: 50
             Use | Market | (button-grey) | Sell
             """, Seen<ItemTipsPanelView>());
+        Assert.False(Seen<NormalItemTipsView>().bindTips_go.ActiveSelf);
         Hands.Tap(new Vector2(5, 5));
         Hands.Wait(0.5f);
 
@@ -102,5 +105,6 @@ public sealed class TipTests : AtTheBag
             Bosses
             Use | Use several | All
             """, Seen<ItemTipsPanelView>());
+        Assert.True(Seen<NormalItemTipsView>().bindTips_go.ActiveSelf);
     }
 }

@@ -14,14 +14,15 @@ public sealed class UsingTests : AtTheBag
     public void Several_boxes_are_counted_on_the_pad_and_their_draw_is_shown()
     {
         Open();
-        Lay(0, GemPouch, 7);
+        Lay(3, GemPouch, 7);
         TapCell(Bag, 0);
         Press("Use several");
         Press("numInput_go");
         Press("9");
         Assert.Contains("You cannot use more than that.", Words);
+        Press("Del");
+        Press("6");
         Press("OK");
-        Press("less");
         Press("less");
         Sight.Is("""
             Use Several
