@@ -128,6 +128,7 @@ public sealed class CardTests : AtTheForge
             """, Seen<SolvePanelView>());
         Press("solvepanel/r_go");
         Assert.Equal((1, 24), (Player.Count(Smith), Player.Count(Spirit)));
+        Assert.Contains("Smith Tao x1", Sight.Of(Seen<CardBagPanelView>()));
 
         Give(Spirit, 60);
         Press("Make");
@@ -135,6 +136,16 @@ public sealed class CardTests : AtTheForge
         Press("Cancel");
         Player.Role.VipLevel = My.Character.mVipLevel = 1;
         Press("Make");
+        // His Spirit is enough for one.
+        Press("more");
+        Sight.Is("""
+            Make a Card
+            [Smith Tao]
+            (grey) | 1 | (grey) | Max
+            It takes | 60
+            Smith Tao
+            Held 1 | (button-grey) | Cancel | Make
+            """, Seen<SolvePanelView>());
         Press("solvepanel/r_go", 3);
         Assert.Equal((2, 24), (Player.Count(Smith), Player.Count(Spirit)));
         var made = Seen<GetTheCardPanelView>();

@@ -60,7 +60,7 @@ public sealed class DragonGodTests : AtTheBag
         Assert.Equal((2, 6, 18), (Path.Chapter, Path.Tasks.Count, Player.Count(Fruit)));
         Assert.Contains("Chapter 2", Words);
         Sight.Is("""
-            6
+            ☀ | 6
             •
             2 | [Dragon favour 60] | (stamp-ready)
             •
@@ -82,6 +82,7 @@ public sealed class DragonGodTests : AtTheBag
         ToServer.DragonGodTarget.ClaimExperienceReward(new() { nDragonTypeId = River, nId = 1 });
         Hands.Wait(0.5f);
         Assert.Equal((favour + 60, 1), (Player.Count(Favour), Path.Steps.Single()));
+        Assert.Contains("2 | [Dragon favour 60] | (stamp-claimed)", Sight.Of(Panel.chapterInfo_go));
         LogInAgain();
         Assert.Equal((2, 1), (Path.Chapter, Path.Steps.Single()));
 

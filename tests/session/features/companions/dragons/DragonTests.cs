@@ -56,6 +56,7 @@ public sealed class DragonTests : AtTheBag
 
         // His master is seen with his weapon.
         My.Character.mWeapon = 51001;
+        Assert.EndsWith("Send home\nRaise", Sight.Of(Ui.Root.GetBelow<RaiseDragonBasePanelView>(inactive: false)!));
         Press("Training");
         var page = Ui.Root.GetBelow<RaiseDragonPanelView>(inactive: false)!;
         var fruit = Player.Count(Fruit);

@@ -59,6 +59,17 @@ public sealed class GeneralTests : AtTheForge
             [Field Ration 6] | (cell-on) | [Victory Roast 0] | Raise level
             Fight
             """, Seen<ShenJiangPeiYangPanelView>());
+        Tap(Seen<ShenJiangSkillItemView>().Node);
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            (31494) | Open the Gate
+            Lv 1
+            Runs at the foe and strikes for 160% of his attack.
+            Next level
+            Runs at the foe and strikes for 200% of his attack.
+            Next level: awakening 1
+            """, Seen<ShenJiangSkillTipsView>());
+        Seen<ShenJiangSkillTipsView>().ClickClose();
         life = Player.Traits[Trait.Life];
         Press("Raise level");
         Assert.Equal(life + 6, Player.Traits[Trait.Life]);
@@ -314,6 +325,7 @@ public sealed class GeneralTests : AtTheForge
             Tap(page.DouZhenZhong_list[seat].itemBg_spr.Node);
             Hands.Wait(0.8f);
             Press(general);
+            Assert.Contains("(row-on)", Sight.Of(Seen<ShenJiangEmbattleSelectPanelView>()));
             Press("Take the seat");
             Assert.Null(Seen<ShenJiangEmbattleSelectPanelView>().CurSelectData);
             Press("cancel_go");
@@ -488,6 +500,7 @@ public sealed class GeneralTests : AtTheForge
         Hands.Wait(0.3f);
         Assert.Equal(Ration, page.CurUpLevelItem.itemId);
         // He has none: its tip says where to get some.
+        Assert.Contains("Bound jade shop", Words);
         Hands.Tap(new System.Numerics.Vector2(60, 660));
 
         // Whoever is asked for by name opens with his stars.

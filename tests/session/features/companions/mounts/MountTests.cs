@@ -133,6 +133,8 @@ public sealed class MountTests : AtTheForge
             [Hoof Pill 0/1!] | Hoof Pill
             """, Sight.Of(Seen<MountAdvancePanelView>()));
 
+        Assert.Contains("Life | 112 | 154", Sight.Of(Seen<MountAdvancePanelView>()));
+
         // Nothing is bought for whoever has not ticked that.
         Give(Money.BoundJade, 1000);
         var jade = Player.Count(Money.BoundJade);
@@ -158,6 +160,8 @@ public sealed class MountTests : AtTheForge
         Assert.True(Known.growthValList.Sum(value => value.nValue) > growth);
         Press("left_go");
         Assert.Equal(("White Horse", 36001), (Seen<PubMountShowView>().name_lbl.Text, Seen<PubMountShowView>().showModelId));
+        Press("right_go");
+        Assert.Equal(36002, Seen<PubMountShowView>().showModelId);
         Assert.Equal(36002, My.Character.mPlayerSystem[Mounts.Look]);
         // A look that he wears is what all see.
         const int fox = 4002;
@@ -169,9 +173,11 @@ public sealed class MountTests : AtTheForge
     [Fact]
     public void ABookAlwaysTeachesAndItsPriceGoesWithIt()
     {
-        Give(Book, 1);
         Give(Silver, 2500);
         Open(Skills);
+        Press("book_go");
+        Assert.Contains(Global.GetTip("N_S_B_T"), Words);
+        Give(Book, 1);
         Press("book_go");
         Sight.Is("""
             Skill books
@@ -298,8 +304,10 @@ public sealed class MountTests : AtTheForge
         // What is missing can be bought on the way.
         Give(Money.BoundJade, 100);
         var jade = Player.Count(Money.BoundJade);
-        ToServer.mount.RaiseBloodline(new() { nAttrType = 2, nItemId = Root, nAutoBuy = 1 });
-        Hands.Wait(0.5f);
+        Press("Grey Wolf");
+        Seen<MaterialChoice>().Choose(0);
+        Press("gou_go");
+        Press("upBtn_go");
         Assert.Equal(10, Own.Lines[1].Experience);
         Assert.True(Player.Count(Money.BoundJade) < jade);
     }

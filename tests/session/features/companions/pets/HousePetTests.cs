@@ -73,6 +73,9 @@ public sealed class HousePetTests : AtTheBag
         Assert.Equal(9, Family.Pets[Fox].Level);
         Assert.False(Window.addRp_go.ActiveSelf);
         Hands.Tap(new System.Numerics.Vector2(60, 660));
+        Press("Feed");
+        Assert.Contains("Feed everything", Words);
+        Hands.Tap(new System.Numerics.Vector2(60, 660));
         Press("Stars");
         Press("Add a star");
         Assert.Equal((2, 2), (Family.Pets[Fox].Stars, Player.Count(Bell)));

@@ -179,6 +179,12 @@ public sealed class ArenaTests : InADungeon
             Challenge | Challenge
             (head_201_100) | Place | 14 | Power | 5000 | Challenges 7/10 | Other rivals
             """, Seen<ArenaPanelData>());
+        var own = Sight.Of(Seen<ArenaPanelData>());
+        Hands.Tap("Top");
+        Hands.Wait(1);
+        Assert.DoesNotContain("Mei", Sight.Of(Seen<ArenaPanelData>()));
+        Tap(Seen<ArenaPanelData>().backMain_spr.Node);
+        Assert.Equal(own, Sight.Of(Seen<ArenaPanelData>()));
         Assert.Contains("[FF8A70]5001\n", Words);
         Assert.Contains("[8FDC9A]4999\n", Words);
         Tell(39, 1, new Msg_S_C_Arena_Answer_Main

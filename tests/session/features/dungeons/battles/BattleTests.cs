@@ -321,6 +321,14 @@ public sealed class BattleTests : MainScreen
             The fight begins in … s
             """, Ui.Root.GetBelow<ZhanJiangMatchSuccessPanelView>(inactive: false)!);
         UIManager.GetInstance().CloseAll();
+        // Among the battlefields each page makes way for the next.
+        Open(1019);
+        Assert.True(Seen<ArenaPanelData>());
+        Hands.Tap("Flag War");
+        Hands.Wait(1);
+        Assert.True(Seen<DuoQiPanelData>() && !Seen<ArenaPanelData>());
+        UIManager.GetInstance().CloseAll();
+        Hands.Wait(0.3f);
         Open(Functions.PeakFight);
         Tell(44, 0, new PeakednessFight.Msg_S2C_GetSignUpPlayerInfo
         {

@@ -228,6 +228,11 @@ public sealed class CrossingTests : InADungeon
         flags = new() { nKey = 5, nFlag = 1, strParam1 = Spirits, strParam3 = Spirits };
         Tell(36, 15, new VecLeftTipsInfo { nActivity = 2, VecInfo = [flags] });
         Sight.Is("Azure | Spirits | …% | … s | Go", flag);
+        var first = new sLeftTipsInfo { nKey = 9, nFlag = 1, strParam3 = Spirits, strParam4 = "40" };
+        var second = new sLeftTipsInfo { nKey = 10, nFlag = 1, strParam3 = Spirits, strParam4 = "25" };
+        Tell(36, 15, new VecLeftTipsInfo { nActivity = 2, VecInfo = [first, second] });
+        Assert.Contains("Spirits(40)", Sight.Of(Host));
+        Assert.Contains("Spirits(25)", Sight.Of(Host));
         Tips.Close(null);
         Assert.DoesNotContain("Azure", Left);
 

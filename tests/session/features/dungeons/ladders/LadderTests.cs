@@ -383,6 +383,7 @@ public sealed class LadderTests : InADungeon
         Open("Ladders");
         Hands.Tap("Palace");
         Hands.Wait(1);
+        Assert.False(CanTap(Seen<PalacePanelData>().left_go));
         Hands.Tap("right_go");
         Hands.Wait(0.5f);
         Sight.Is("""
@@ -499,6 +500,11 @@ public sealed class LadderTests : InADungeon
             Hands.Wait(0.5f);
             Assert.Equal("Ranking", Sight.Of(Seen<LadderRankingView>()));
         }
+        Hands.Tap("Advancement");
+        Hands.Wait(1);
+        Hands.Tap("The Feather Ledge");
+        Hands.Wait(0.5f);
+        Assert.Contains("(1235) | (1234) | (cell-on) | (1318)", Sight.Of(Seen<JinJiePanelData>()));
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed class LeftPanelTests : InADungeon
     [Fact]
     public void SiegeTipsAreAddedChangedAndRemovedByKey()
     {
-        JsonDB.fbleftdisplyDBDict[10] = new() { _shortdesp = "Gate ##param_1##", _button = "" };
+        JsonDB.fbleftdisplyDBDict[10] = new() { _shortdesp = "Gate ##param_1##", _button = "", _tips = 127 };
         JsonDB.fbleftdisplyDBDict[30] = new() { _shortdesp = "Boss $61$", _button = "" };
         void Send(params sLeftTipsInfo[] tips)
         {
@@ -71,6 +71,9 @@ public sealed class LeftPanelTests : InADungeon
         }
         Send(new() { nKey = 30, nFlag = 0 }, new() { nKey = 10, nFlag = 2, strParam1 = "8" });
         Assert.Equal("Gate 8", Left);
+        Tap(Tips.GWGCDic[10].Find("Button")!);
+        Hands.Wait(0.5f);
+        Assert.Contains("Each fallen enemy brings your team 10 points", Words);
     }
 
     [Fact]
@@ -141,6 +144,16 @@ public sealed class LeftPanelTests : InADungeon
         var list = Assert.IsType<PowerBoss.Msg_S2C_PowerBoss_LeadPanleInfo>(Assert.Single(Host.Node.GetAllBelow<Brought>()).Got[^1]);
         Assert.Same(changed, list.leadPanleInfo[1]);
         Assert.Contains("Power boss", Left);
+        // News of one mount boss are for that one, too.
+        var mounts = new MountBoss.Msg_S2C_MountBoss_LeadPanleInfo
+        {
+            leadPanleInfo = { new() { nMountBossID = 1 }, new() { nMountBossID = 2 } },
+        };
+        var risen = new MountBoss.sMountBossInfo { nMountBossID = 2 };
+        MsgDispatch.SendMsg("NewBossViewData_Mount_Boss_LeftPanel_Data", mounts, true);
+        MsgDispatch.SendMsg("NewBossViewData_Mount_Boss_LeftPanel_SingleBoss_Data",
+            new MountBoss.Msg_S2C_MountBoss_SingleLeadPanleInfo { singleleadPanleInfo = risen }, true);
+        Assert.Same(risen, mounts.leadPanleInfo[1]);
     }
 
     /// <summary>An event has its rules behind the second tab, a lair the team.</summary>
