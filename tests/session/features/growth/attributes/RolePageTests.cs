@@ -40,10 +40,11 @@ public sealed class RolePageTests : MainScreen
         {
             ("Titles", "titlepanel"), ("Goals", "targetpanel"), ("Fashion", "103501"), ("Forge", "104800"),
             ("Guild", "1076"), ("Partner", "1207"), ("Realm", "1176"),
+            ("VIP", "1222"), ("Stars", "hardensuitpanel"), ("Quality", "qualitysuitpanel"),
         })
         {
-            var ways = OpenPage().downGrid_grid.Node;
-            Tap(ways.Children.Single(button => Hands.Words(button).Contains(way)));
+            var page = OpenPage();
+            Hands.Tap(Hands.Buttons().First(button => button.Node.IsBelow(page.Node) && Hands.Words(button.Node).SequenceEqual([way])).Place);
             Hands.Wait(1);
             var window = QxWindowMgrView.Instance!.curWindow.OrNull()?.curMainMenuUid;
             Assert.Equal((way, place), (way, UIManager.GetInstance().IsPanelDisplay(place) ? place : window));
@@ -203,7 +204,7 @@ public sealed class RolePageTests : MainScreen
         Hands.Wait(0.5f);
         MsgDispatch.SendMsg(LocalMsgType.SHOW_ATTRIBUTE_CHANGE, new Dictionary<string, int> { ["baoju"] = 2 });
         Hands.Wait(0.5f);
-        Assert.Equal([0, -30, -60], floats.itemList.Select(item => item.Node.LocalPosition.Y));
+        Assert.Equal([new(500, 0, 0), new(500, -30, 0), new(500, -60, 0)], floats.itemList.Select(item => item.Node.LocalPosition));
         Hands.Wait(3);
         Assert.Equal(0, floats.tran.ChildCount);
 

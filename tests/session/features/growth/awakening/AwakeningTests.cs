@@ -82,6 +82,7 @@ public sealed class AwakeningTests : AtTheBag
         Tap(panel.awake_btn);
         Hands.Wait(0.5f);
         Assert.Contains(stage == 2 ? "fully awake" : "too low", Words);
+        Assert.Equal(stage == 2, Sight.Of(panel).Contains("(stamp-max)\nYou are fully awake."));
         Assert.Equal((stage, false), (My.Character.mRebornLevel, panel.awakeBtnRedPoint_go.Active));
         Assert.Null(Run);
     }

@@ -39,16 +39,19 @@ public sealed class DragonVeinTests : AtTheBag
         Assert.Contains("(money-silver) | 1000 | Find one", Sight.Of(Window));
         Assert.Contains("(money-silver) | 10000 | Find ten", Sight.Of(Window));
         Assert.Contains("(money-jade-bound) | 10 | Fine find", Sight.Of(Window));
+        Press("Find again");
+        Hands.Wait(3);
+        Assert.Equal(silver - 2000, Player.Count(Money.Silver));
         Press("Keep them");
 
         Press("Skip the gate");
         Press("Find ten");
         Hands.Wait(2);
         Press("Keep them");
-        Assert.Contains("19/200", Words);
-        Assert.Equal((silver - 11_000, 60 + 55), (Player.Count(Money.Silver), Player.Count(Crystal)));
+        Assert.Contains("20/200", Words);
+        Assert.Equal((silver - 12_000, 60 + 60), (Player.Count(Money.Silver), Player.Count(Crystal)));
         Press("next_go");
-        Assert.Equal(3, Window.bagItemList.Count(cell => cell.Node.Active));
+        Assert.Equal(4, Window.bagItemList.Count(cell => cell.Node.Active));
         Press("last_go");
         Assert.Equal(16, Window.bagItemList.Count(cell => cell.Node.Active));
 
@@ -60,8 +63,8 @@ public sealed class DragonVeinTests : AtTheBag
             Press(find);
             Hands.Wait(2);
         }
-        Assert.Equal((5, 30), (Player.Count(Money.BoundJade), Session.DragonBeadBagItemDic.Count));
-        Assert.All(Session.DragonBeadBagItemDic.OrderBy(place => place.Key).Skip(19), place => Assert.True(Bead.Quality(place.Value) >= 2));
+        Assert.Equal((5, 31), (Player.Count(Money.BoundJade), Session.DragonBeadBagItemDic.Count));
+        Assert.All(Session.DragonBeadBagItemDic.OrderBy(place => place.Key).Skip(20), place => Assert.True(Bead.Quality(place.Value) >= 2));
         Assert.True(DragonVienSystemViewData.isCanFind);
     }
 
@@ -91,6 +94,7 @@ public sealed class DragonVeinTests : AtTheBag
         Drag(Window.bagItemList[1].Node, Window.lairList[1].Node);
         Drag(Window.bagItemList[1].Node, Window.lairList[0].Node);
         Assert.Contains("no more than 1", Words);
+        Assert.Equal(0, DragonVienSystemViewData.Instance.mDragPanel!.ChildCount);
         Drag(Window.lairList[1].Node, Window.lairList[2].Node);
         Assert.Equal($"2:{Flame}:1", Slots);
 
@@ -162,6 +166,8 @@ public sealed class DragonVeinTests : AtTheBag
         Assert.Contains("Level 2", Words);
         Assert.Equal((life + 120, 150), (Player.Traits[Trait.Life], Player.Count(Soul)));
         Assert.Contains("120", string.Join('|', Hands.Words(Window.sum_grid.Node)));
+        // Only a fine bead glows.
+        Assert.Equal([1], Window.lairList.Index().Where(slot => slot.Item.eff_spr.Node.Active).Select(slot => slot.Index));
         Sight.Is("""
             Dragon Veins
             Find | • | (tab-top-on) | Lair | • | Shop | 150 | 60
@@ -240,6 +246,7 @@ public sealed class DragonVeinTests : AtTheBag
             """, Window);
         var cell = Window.Node.GetAllBelow<dragonShopItemView>(inactive: false).Single(goods => goods.DB!._itemid == RareWood);
         TapAt(cell.Node);
+        Assert.Contains("Attributes Life  90 +30 At Lv 5:   Life +210", Sight.Of(Seen<BuySellData>()));
         Press("Buy");
         Assert.Contains("(stamp-sold-out)", Sight.Of(Window));
         Assert.Equal((1, 360, "360"), (Player.Count(RareWood), Player.Count(Crystal), Window.shopMoney_lbl.Text));

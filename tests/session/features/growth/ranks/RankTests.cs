@@ -150,6 +150,9 @@ public sealed class RankTests : AtTheBag
     public void WhatMayNotBeTakesNothing()
     {
         Begin();
+        Tap(Window.btn_jssx_xqan_btn);
+        Hands.Wait(0.5f);
+        Assert.Contains("There are two lines of ranks.", Words);
         var before = (Player.Count(Achievement), Player.Count(Merit), Player.Count(Silver));
         ToServer.achieveAmulet.PromoteRankLine(new() { type = 3 });
         ToServer.achieveAmulet.ClaimDailySalaryOfLine(new() { type = 0 });

@@ -42,6 +42,7 @@ public sealed class RealmTests : AtTheBag
             (tick-off) | Skip animation | Ranking | • | •
             Automatic | Advance
             """, Page);
+        Assert.Equal([0], Page.effTfArr.Index().Where(point => point.Item.Node.ActiveSelf).Select(point => point.Index));
         Player.Pay(new Pile(money, Player.Count(money) - left));
         Press("Automatic");
         Assert.Equal("Stop", Page.revolt_lbl.Text);

@@ -194,6 +194,13 @@ public sealed class AuraGearTests : AtTheBag
         Hands.Wait(0.3f);
         Assert.Equal((5, 0), (Work(Core).Level, Work(Core).Experience));
         Assert.Equal(StarlitRune, Player.Role.Items.Single(place => place.Key >= GearBag).Value.Type);
+
+        // Nor can it be ticked any more.
+        OpenGear(tab: 1);
+        Page.SelectQuality(Page.qualitySelectItemList[0]);
+        var food = Page.mStrongEmptyDataList.Single(cell => cell.mPos > 0);
+        Page.SelectBagItem(food);
+        Assert.False(food.select_go.ActiveSelf);
     }
 
     [Fact]
@@ -222,6 +229,11 @@ public sealed class AuraGearTests : AtTheBag
         Assert.Contains("Stage 5 great suit 2/6 | Suit | (tab-sub-on) | Great suit\nGreat suit 2/6", Sight.Of(Page));
         // Two pieces gave 6, and give 12 now.
         Assert.Equal(life + 6, Player.Traits[Trait.Life]);
+
+        // A piece that is taken off is gone from the list.
+        My.Session.UndressItem(Rune);
+        Hands.Wait(0.3f);
+        Assert.Contains("Nothing is worn here yet: Rune", Sight.Of(Page));
     }
 
     [Fact]

@@ -66,6 +66,7 @@ public sealed class AuraTests : AtTheBag
         Assert.StartsWith("20/", Page.mPoint.Text);
         Hands.Wait(5);
         Assert.StartsWith("0/", Page.mPoint.Text);
+        Assert.False(Page.CritObj.ActiveSelf);
     }
 
     [Fact]
@@ -84,7 +85,7 @@ public sealed class AuraTests : AtTheBag
     [Fact]
     public void ThePlayerStandsAmongHisWardsInWhatHeWearsNow()
     {
-        const int Shield = 1271, Ring = 1270, Footprint = 1146, Robe = 61101, None = -2, GearStage = 3015;
+        const int Shield = 1271, Ring = 1270, Footprint = 1146, Robe = 61101, None = -2, GearStage = 3015, BetterStep = 330301;
         const int Ward = 34801, RingLook = 34101, Prints = 34701;
         Command("/level 47");
         Hands.Wait(3);
@@ -108,7 +109,10 @@ public sealed class AuraTests : AtTheBag
         Hands.Wait(1);
         Assert.Contains("Dew steps", Sight.Of(Seen<TraceSystemPanelView>()));
         Assert.Contains("Track | <34701> | <61101> | Path", Sight.Of(Seen<TraceSystemPanelView>()));
+        Player.Reward(new Pile(BetterStep, 1));
+        Hands.Wait(1.5f);
         Assert.Equal([(Prints, None), (None, Robe)], ShownAtTheGear());
+        Assert.Contains("Gear | • | Strengthen | Suits", Sight.Of(Seen<FourSystemEquipPanelData>()));
         Press("closeSpr");
 
         SystemOpenUtil.OpenPanel(Ring);

@@ -160,6 +160,9 @@ public sealed class TitleTests : AtTheBag
         Press("Wear");
         Assert.Equal((TitleDate.Owned, TitleDate.Worn), (Panel.mTitleDates[Ferry].t_state, Panel.mTitleDates[Gossip].t_state));
         Assert.Equal("59 min left", Panel.label_time.Text);
+        Tell(22, 1, new titleInfo { id = Gossip, state = TitleDate.Worn, ostime = 5 * 3600 + 600 });
+        Hands.Wait(1);
+        Assert.Equal("5 h left", Panel.label_time.Text);
         // The one that he wears stands first among his own.
         Panel.Click_Close();
         OpenTitles();

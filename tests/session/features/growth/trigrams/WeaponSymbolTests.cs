@@ -81,6 +81,11 @@ public sealed class WeaponSymbolTests : AtTheBag
         Hands.Wait(0.5f);
         Assert.Equal((BetterReed, 1), (Player.Role.Items[First].Type, Session.ShenBing_BaGuaItemDic.Count));
 
+        // A way out of its tip closes that.
+        Press("rItem_grid/0/rItem_tf/PubItemPrefab/quaBg_spr");
+        Press("Dungeons");
+        Assert.Null(Seen<ShenBingLLingItemTipView>());
+
         long LifeWith(string weapon)
         {
             JsonDB.Get_godWeapon_baseDB(1)!._attr = weapon;

@@ -104,6 +104,8 @@ public sealed class WingTrigramTests : AtTheBag
             Press("select_go");
             Assert.Contains(sigil, InSlots());
         }
+        var signs = Seen<WingLianLingMainPanelView>().middleItemIcons.Take(4).Select(sign => sign.SpriteName);
+        Assert.Equal(["gua-1-on", "trigram-2", "trigram-3", "gua-4-off"], signs);
         // The fire has its partner, the spirit waits for another kind; each has 11 life of its own.
         Assert.Equal(30 * 3 + 30, Gain);
         Sight.Is("""

@@ -38,6 +38,15 @@ public sealed class WingSpiritTests : AtTheBag
             3 orange values (0/3): Life +10, wings +0.2%
             3 red values (0/3): Life +15, wings +0.3% | Values | Wash
             """, Page);
+        Press("Values");
+        Sight.Is("""
+            Values
+            Life | up to 15, with crystals 25
+            Accuracy | up to 3, with crystals 5
+            Dodge | up to 3, with crystals 5
+            …
+            """, Seen<WingWashSpiritAttributePreviewPanelView>());
+        UIManager.GetInstance().Close(WingWashSpiritAttributePreviewPanelView.panelName);
         // The one that joins next stands there too.
         Assert.Equal([1, 2], Page.Node.GetAllBelow<WingWashSpiritLeftItemView>(inactive: false).Select(spirit => spirit.selfData!.nId));
         ToServer.WingWashSpirit.LockOrUnlockAttribute(new() { nType = 2, nId = 1, nPos = 2 });

@@ -65,6 +65,11 @@ public sealed class AchievementTests : AtTheBag
             • | (tab-sub-on) | Claim prize
             Achieved | 0/16 | Points | 0 | Your place | {Panel.myRank_lbl.Text} | Claim all
             """, Panel);
+        Panel.scroll.SpecifiedStopPosition(6);
+        Hands.Wait(1.5f);
+        Assert.Contains("Bane of Kings", Sight.Of(Panel));
+        Panel.scroll.SpecifiedStopPosition(0);
+        Hands.Wait(1.5f);
         Press("btn_challenge");
         Assert.Contains("Claim every goal of this page first.", Words);
         ToServer.achieve.ClaimRewardOfPage(new() { pageid = 1 });

@@ -42,7 +42,8 @@ public sealed class AuctionBuyingTests : AtTheMarket
     [Fact]
     public void CategoryFilterAndSearchHoldOnLaterPages()
     {
-        const int Staff = 22051, Draught = 10048;
+        const int Staff = 22051, Draught = 10048, Rice = 3211;
+        House.Wanted.Add(_ => [Rice]);
         for (var i = 0; i < 14; i++) Stock(Staff, 50);
         Stock(Draught, 50);
         Enter("Buy");
@@ -63,7 +64,7 @@ public sealed class AuctionBuyingTests : AtTheMarket
         Press("Gear");
         Press("Goods");
         Press("Sundries");
-        Assert.Contains("All levels | Sell for silver", Sight.Of(Panel));
+        Assert.Contains("Trade goods | •\nAll levels | Sell for silver", Sight.Of(Panel));
         Press("filter0");
         Assert.Contains("Lv 35", Words);
         Press("Lv 1");
@@ -172,6 +173,10 @@ public sealed class AuctionBuyingTests : AtTheMarket
             Wayfarer's Sword | (button-grey) | Cancel | Buy
             """, Panel.mItemMsgPanel);
         Press(Panel.cancel_go);
+        Card(cape).ClickBgSpr();
+        Hands.Wait(1);
+        Assert.Contains("Washed", Words);
+        MsgDispatch.SendMsg(ItemTipsViewData.CloseTips, null, true);
         Buy(cape);
         Assert.NotEmpty(washed);
         var bought = Session.BagItemDic.Values.Single(item => item.mTypeID == RedCloak);

@@ -218,6 +218,7 @@ public sealed class ShopWindowTests : Shopper
         var page = Sight.Of(pack ? Seen<SuiShenShopPanelView>()! : Seen<ShopNewPanelView>()!);
         Assert.Contains("(money-silver) | 50000 | (money-jade-bound) | 5\n", page);
         Assert.Contains("New goods | (money-jade-bound) | 5 |", page);
+        Assert.Contains("(tab-sub-on) | Silver | Honour | Fashion | Secret arts | Prestige", page);
         Press(Cards()[0]);
         Assert.Equal((8, 1, 50_000 - price), (Cards().Count, Bought(), Player.Count(Money.Silver)));
         Tell(101, 21, new s_c_pShop_base_data { shopType = 2, refreshCostNum = -1 });
@@ -229,6 +230,10 @@ public sealed class ShopWindowTests : Shopper
         Assert.Equal(1, Bought());
         Assert.True(Hands.WaitFor(() => Bought() == 0, 22));
         Assert.True(Hands.WaitFor(() => Words.Contains("New goods in 59:5"), 3));
+        if (!pack) return;
+        Tap(Seen<SuiShenShopPanelView>()!.rightMoney_go);
+        Hands.Wait(0.5f);
+        Assert.Contains("Bound jade", Words);
     }
 
     [Fact]

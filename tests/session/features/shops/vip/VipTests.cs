@@ -64,6 +64,11 @@ public sealed class VipTests : Shopper
 
         Press("Claim");
         Assert.Equal(2, Window.TequanGiftPanel!.vipLv);
+        // What is for sale has no red point.
+        Assert.EndsWith("""
+            ★ | 1 free card a day in Card Dungeons
+            ★ | Half as much again in Long Dream | (money-jade) | 60 | Buy
+            """, Sight.Of(Window));
         Press("Buy");
         Assert.Contains("Buy this gift for 60 jade?", Words);
         Confirm.Close();
