@@ -1,8 +1,10 @@
 using System.Numerics;
 using ConsignmentAuction;
+using DataLibrary;
 using Lantern.Engine;
 using Lantern.Practice;
 using Lantern.Tests.Practice;
+using MarloEngine;
 
 namespace Lantern.Tests;
 
