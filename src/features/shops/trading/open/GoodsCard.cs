@@ -48,7 +48,7 @@ public sealed partial class GoodsCard : Component
     public GoodsCard Held(int currency, long price)
     {
         var held = InterItemDef.GetItemNumInBag(currency);
-        price_lbl.Text = Global.GetTip(held < price ? "SHOP_HELD_TOO_FEW" : "SHOP_HELD", held, price);
+        price_lbl.Text = Global.GetTip("SHOP_HELD", held < price ? $"{ColorFormatHelper.GetEnoughColorHex(false, true)}{held}[-]" : held, price);
         return this;
     }
 

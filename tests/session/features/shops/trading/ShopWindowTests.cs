@@ -43,6 +43,8 @@ public sealed class ShopWindowTests : Shopper
             (money-gold) | 220 | (money-gold) | 180 | (money-gold) | 300 | (money-gold) | 45
             """, Seen<ShopNewPanelView>()!);
 
+        Assert.False(IsPriceLight("Small Healing Draught"));
+
         Press("more");
         Assert.Equal(("2", "100"), (Dialog.mNumInput.Text, Dialog.mPrice.Text));
         Press("Max");
@@ -140,6 +142,7 @@ public sealed class ShopWindowTests : Shopper
             (31184) | 5 | (31184) | 2 | (31184) | 2 | (31184) | 4
             Restock | Exchange | Exchange | Exchange | Exchange
             """, Seen<ShopNewPanelView>()!);
+        Assert.True(IsPriceLight("Gear Chest"));
         var chests = Player.Count(GearChest);
         Press(Card("Gear Chest"));
         Press("BuyButton");
@@ -183,6 +186,7 @@ public sealed class ShopWindowTests : Shopper
             Assert.False(Card("Master's Stone").hasGet_go.Active);
         }
         Assert.Equal((2, 12, 0), (Player.Count(Medal), Player.Count(MastersStone), Player.Count(Money.BoundJade)));
+        Assert.Contains("(30493) | 2/2 | (30493) | 2/3! | (30493) | 2/2 | (30493) | 2/4!", Sight.Of(Seen<MallPanelData>()!));
         // Late goods of another shop are not shown in this one.
         Tell(101, 0, new shopitem { shopid = 1 });
         Assert.Equal("2/2", Card("Master's Stone").price_lbl.Text);
@@ -313,4 +317,7 @@ public sealed class ShopWindowTests : Shopper
         Press("Buy");
         Assert.Equal(100, Player.Count(Money.Silver));
     }
+
+    /// <summary>As it has to be on a dark card; on a golden button it is dark.</summary>
+    private static bool IsPriceLight(string goods) => Card(goods).price_lbl.Colour.R > 0.5f;
 }
