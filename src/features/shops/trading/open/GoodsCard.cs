@@ -48,7 +48,8 @@ public sealed partial class GoodsCard : Component
     public GoodsCard Held(int currency, long price)
     {
         var held = InterItemDef.GetItemNumInBag(currency);
-        price_lbl.Text = Global.GetTip("SHOP_HELD", held < price ? $"{ColorFormatHelper.GetEnoughColorHex(false, true)}{held}[-]" : held, price);
+        var lacking = ColorFormatHelper.GetEnoughColorHex(false, true);
+        price_lbl.Text = Global.GetTip("SHOP_HELD", held < price ? $"{lacking}{held}[-]" : held, price);
         return this;
     }
 
