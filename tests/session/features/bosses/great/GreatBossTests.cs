@@ -284,7 +284,8 @@ public sealed class GreatBossTests : MainScreen
         Open(WorldPage);
         var page = Ui.Root.GetBelow<WorldBossPanelView>(inactive: false)!;
         var own = page.NationType;
-        page.OnClickNation(page.btn_tf.Children.First(tab => tab.Name == "1"));
+        Tap(page.btn_tf.Children.First(tab => tab.Name == "1"));
+        Hands.Wait(0.3f);
         Assert.Equal((2, "Old Furrow"), (own, page.boss_lbl.Text));
         Assert.Equal((31107, ""), (page.ui3DModel!.GetCacheUIModelData?.instanceID, page.worldLvTip_lbl.Text));
         Assert.Contains(3052, ThingsIn(page.award_grid.Node));

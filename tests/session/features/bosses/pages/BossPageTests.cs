@@ -45,8 +45,11 @@ public sealed class BossPageTests : MainScreen
         var list = new Msg_S2C_SecretBoss_Notify_SecretBossInfo();
         list.secretBossInfo.AddRange([new() { nSecretBossID = 5 }, new() { nSecretBossID = 11, nIsRefresh = 1, nReliveTime = 90 }]);
         list.secretBossInfo.Add(new() { nSecretBossID = 13 });
+        var asked = 0;
+        World.Server.Heard += request => asked += request is cReqCommonLuaMsg { sysname: "SecretBoss" } ? 1 : 0;
         page.Node.SetActive(true);
         Tell(2007, 1, list);
+        Assert.True(asked > 0);
         Assert.Equal(["Moss Grandmother", "The Echo"], Secret.cacheItems.Where(boss => boss.Node.ActiveSelf)
             .Select(boss => boss.name_lbl.Text));
         Assert.Contains("Back 01:", Secret.cacheItems[0].fresh_lbl.Text);
@@ -167,6 +170,12 @@ public sealed class BossPageTests : MainScreen
         Hands.Wait(1);
         Assert.Equal("lanternford", Player.Place!.Id);
         Assert.NotNull(Ui.Root.GetBelow<BossPrivilegeView>(inactive: false));
+        // His own card opens the first floor.
+        UIManager.GetInstance().CloseAll();
+        UIManager.OpenPanel(Host, "123602;1");
+        Hands.Wait(1);
+        Hands.Tap("btn_Operate_go");
+        Assert.True(Hands.WaitFor(() => Player.Place!.Id == "supremeboss1"));
 
         static string ColourOf(Label text) => text.Text[..text.Text.IndexOf(']')];
     }

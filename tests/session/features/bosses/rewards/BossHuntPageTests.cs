@@ -62,6 +62,13 @@ public sealed class BossHuntPageTests : MainScreen
         Assert.True(Wheel.isLotterying);
         Hands.Wait(5);
         Assert.False(Wheel.isLotterying);
+        foreach (var button in (string[])["Accept", "Cancel", "Spend them"])
+        {
+            Hands.Tap(button);
+            Hands.Wait(0.5f);
+        }
+        Hands.Wait(1);
+        Assert.Contains("Exchange", Words);
     }
 
     [Fact]
@@ -168,6 +175,12 @@ public sealed class BossHuntPageTests : MainScreen
             $68
             Buy
             """, cards);
+
+        cards.LeftClick();
+        var jade = Player.Count(Money.BoundJade);
+        Hands.Tap("Claim");
+        Hands.Wait(0.5f);
+        Assert.Equal(jade + 300 + 20, Player.Count(Money.BoundJade));
 
         (int Figure, long AtOnce, long EachDay, bool HasPrice) Shown() => (
             cards.ui3DModel!.GetCacheUIModelData?.instanceID ?? 0, FirstOf(cards.lGrid_grid), FirstOf(cards.rGrid_grid),

@@ -327,6 +327,21 @@ public sealed class GuildTests : InAGuild
         Hands.Wait(0.5f);
         Assert.Equal(silver + 3600, Player.Count(Lantern.Money.Silver));
         Assert.EndsWith("\n0\nSilver for you\n(grey) | Claim", Sight.Of(wage));
+
+        foreach (var (door, words) in new[]
+        {
+            ("info_go", "From the leader"), ("interior_go", "The guild pays"), ("donation_go", "Donations left"), ("welfare_go", "Wine shop"),
+            ("activity_go", "Guild Trial"), ("bag_go", "The guild's shelves"), ("offers_go", "Guild Offers"),
+            ("event_go", "Depot only"), ("home_go", "Leave this map and go to your guild?"),
+        })
+        {
+            UIManager.GetInstance().CloseAll();
+            Hands.Wait(0.3f);
+            Show<UnionHallPanelData>(Functions.Guild);
+            Hands.Tap(door);
+            Hands.Wait(1);
+            Assert.Contains(words, Words);
+        }
     }
 
     /// <summary>Whoever only wants to see them saves nothing else.</summary>

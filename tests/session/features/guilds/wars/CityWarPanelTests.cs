@@ -44,6 +44,13 @@ public sealed class CityWarPanelTests : InAGuild
         Command("/guild 213");
         Command("/start citywar");
         Hands.Wait(1);
+        Sight.Is("""
+            (word-city-war)
+            LMP | (banner-2) | QRD | (banner-2)
+            Lamplighters | Quiet Reeds
+            Two guilds meet. Yours counts on you!
+            (button-grey) | Later | To the battlefield
+            """, Ui.Root.GetBelow<WarStartPanelView>(inactive: false)!);
         Hands.Tap("Later");
         Hands.Wait(0.5f);
         Assert.False(Ui.Root.GetBelow<WarStartPanelView>(inactive: false));

@@ -108,7 +108,7 @@ public sealed class EscortPanelTests : MainScreen
             Drive on | Another cart
             """, Ui.Root.GetBelow<YabiaoChangePanelView>(inactive: false)!);
         UIManager.GetInstance().Close("yabiaochangepanel");
-        Tell(1023, 3, new EscortItem.S_C_UpdateEscortCarInfo { escortCarData = new() { nEscortCarQua = 2, nChangeNum = 3 } });
+        Tell(1023, 1, new EscortItem.S_C_EscortItemData { escortCarData = new() { nEscortCarQua = 2, nChangeNum = 3 } });
         UIManager.OpenPanel("yabiaochangepanel");
         Hands.Wait(0.5f);
         Assert.Contains("0/3 left, 3 tries a cart!", Sight.Of(Ui.Root.GetBelow<YabiaoChangePanelView>(inactive: false)!));

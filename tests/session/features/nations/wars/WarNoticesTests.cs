@@ -1,4 +1,5 @@
 using Country;
+using DataLibrary;
 using Lantern.Engine;
 
 namespace Lantern.Tests;
@@ -29,7 +30,8 @@ public sealed class WarNoticesTests : MainScreen
             ],
         };
         My.Character.mGuildName = "Quiet Reeds";
-        UIManager.OpenPanel(advanceWarNoticePupupView.panelName, wars);
+        Tell(128, 13, wars);
+        UIManager.OpenPanel(advanceWarNoticePupupView.panelName, NationSystemPanelViewData.warInfoList);
         Hands.Wait(1);
         var cards = Ui.Root.GetAllBelow<warAdvanceNoticeItemView>(inactive: false).ToArray();
         // Side by side
@@ -86,6 +88,15 @@ public sealed class WarNoticesTests : MainScreen
             (grey) | Cheer | Cheer
             (button-grey) | Back
             """, cheers);
+        // What he gave is still known when he comes again.
+        Tell(128, 22, new s_c_advance_do_like_succ { nType = cheers.mType, sId = "2", nLikeType = 2, nLikeFlag = 1 });
+        cheers.OnClickClose();
+        cards[0].ItemClick();
+        Hands.Wait(0.5f);
+        cheers = Ui.Root.GetBelow<warLikePanelView>(inactive: false)!;
+        cheers.RightClick();
+        Hands.Wait(0.3f);
+        Assert.Contains("Yours: 1 | Yours: 1", Sight.Of(cheers));
     }
 
     [Fact]
@@ -129,6 +140,28 @@ public sealed class WarNoticesTests : MainScreen
         (My.Character.mAllyNation, war.defenseCountryId) = (3, 1);
         Tell(128, 73, new s_c_campWar_heavyweight_panel { announce = war });
         Assert.Equal((true, false), (page.lState_go.ActiveSelf, page.rState_go.ActiveSelf));
+    }
+
+    [Fact]
+    public void TheWarOfAnAllyIsAnnouncedBesideOnesOwn()
+    {
+        My.Character.mAllyNation = 3;
+        UIManager.OpenPanel(advanceWarNoticePupupView.panelName, new s_c_country_declareWar_list
+        {
+            campWarAnnounce = new() { attackCountryId = 1, defenseCountryId = My.Character.mNation, startTime = Tomorrow },
+            allycampWarAnnounce = new() { attackCountryId = 3, defenseCountryId = 1, startTime = Tomorrow },
+        });
+        Hands.Wait(1);
+        Sight.Is("""
+            Camp War of our ally
+            (nation-3) | (nation-1)
+            Ember | Dawn
+            Begins soon
+            On day 26 from 20:15
+            Our ally needs us.
+            [Nation's Beacon] | [Nation's Bugle] | [Courage 100] | [Merit 150]
+            Details
+            """, Ui.Root.GetAllBelow<warAdvanceNoticeItemView>(inactive: false).Last());
     }
 
     [Fact]

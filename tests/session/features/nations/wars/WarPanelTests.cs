@@ -40,13 +40,13 @@ public sealed class WarPanelTests : MainScreen
         // The enemy has declared it, and his row is the lower one.
         Assert.True(panel.xzTag_spr.Node.Position.Y < panel.beTag_spr.Node.Position.Y);
 
-        var hurt = Side(enemy, [0, 4200, Whole, 2550]);
+        var hurt = Side(enemy, [0, 4200, 8150, 2550]);
         hurt.finalBoss = Boss(6050);
         panel.Init(new S_C_LeftPanel { nDeclareCountryId = enemy, info = [Side(own, [Whole, Whole, Whole, Whole]), hurt] });
         Hands.Wait(3.5f);
         Sight.Is("""
             42% | (lock)
-            25.5% | (lock) | 61% | 60.5%
+            81.5% | 25.5% | (lock) | 61% | 60.5%
             """, panel.enermyLeftView);
 
         // The card slides out of the way, and back.
