@@ -197,6 +197,7 @@ public sealed class CityWarPanelTests : InAGuild
             Lowest bid: 1000 | (money-guild) | 1000 | 1000
             Bid
             """, panel);
+        Assert.Contains("Only the leader of a guild may bid", ReadHelp());
         Tell(Cities, 3, new GuildDomainWar.S_C_DeclareWarPanel { nMinMoney = 5001 });
         Assert.Contains("5001", panel.lowPrice_lbl.Text);
         panel.Result_PriceInfo(told);

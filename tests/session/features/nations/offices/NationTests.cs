@@ -303,11 +303,11 @@ public sealed class NationTests : MainScreen
             """, honours);
         Tap(honours.person_go);
         Hands.Wait(0.5f);
-        honours.Resut_RankInfo([new(new(), new() { name = "Han", country = 2, paramRank = 340, subParamRank = [12, 7] })]);
+        honours.Resut_RankInfo([new(new(), new() { name = "Han", country = 3, paramRank = 340, subParamRank = [12, 7] })]);
         Sight.Is("""
             Nations | (tab-sub-on) | People
             Place | Name | Nation | Courage | Beaten | Wars
-            (medal-1) | Han | Frost | 340 | 12 | 7
+            (medal-1) | Han | Ember | 340 | 12 | 7
             (nation-flag-2)
             Frost
             Whatever earns you courage is done for your nation, and counts here.

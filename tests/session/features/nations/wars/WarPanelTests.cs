@@ -259,6 +259,27 @@ public sealed class WarPanelTests : MainScreen
         Assert.Equal(Dawn, offices.AllyOf(Player.Role.Nation));
     }
 
+    [Theory]
+    [InlineData(131303)]
+    [InlineData(222001)]
+    public void AKingDeclaresWarOnTheNationThatHeTouches(int page)
+    {
+        const int Ember = 3;
+        Command("/level 50");
+        Command("/office 1");
+        SystemOpenUtil.OpenPanel(page);
+        Hands.Wait(1);
+        Ui.Root.GetBelow<WarMapView>(inactive: false)!.nationItemList[2].OnClickBg();
+        Hands.Wait(0.3f);
+        foreach (var button in (string[])["Declare war", "OK"])
+        {
+            Hands.Tap(button);
+            Hands.Wait(0.5f);
+        }
+        var declared = World.Server.World.Services.OfType<NationalWar>().Select(war => war.Book.Next).OfType<Declaration>().Single();
+        Assert.Equal((Player.Role.Nation, Ember), (declared.Attacker, declared.Defender));
+    }
+
     [Fact]
     public void TheFieldOfAWarShowsWhoHoldsEachPlace()
     {
