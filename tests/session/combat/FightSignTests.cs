@@ -16,6 +16,7 @@ public sealed class FightSignTests : Battle
         for (var round = 0; round < 3; round++)
         {
             for (var blow = 0; blow < 12; blow++) Hero.playerTextManager.AddInjuryTextList(-5, 0, false, 0, 502);
+            Hands.Wait(0.3f);
             Assert.Equal(10, Rising.Count);
             if (round == 1) Rising.ForEach(label => label.Node.Destroy());
             Hands.Wait(1.5f);
@@ -101,5 +102,12 @@ public sealed class FightSignTests : Battle
         }
         Assert.NotEmpty(kept[0]);
         Assert.Equal(kept[0], kept[1]);
+
+        // One that stays behind points where he looks. Bodies are made the other way round.
+        var left = new Node("effect").Add<SkillEffect3DOwnerAngle>();
+        left.baseAngle = 180;
+        left.Init(new Eff { ownerID = Hero.mID });
+        var body = Hero.mPlayer3DRenderComponent.playerAnimator!.Node;
+        Assert.Equal(1, System.Numerics.Vector3.Dot(left.Node.Forward, body.Forward), 0.01f);
     }
 }

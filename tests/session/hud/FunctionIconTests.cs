@@ -183,8 +183,10 @@ public sealed class FunctionIconTests : MainScreen
         Tap(corner.buttonSwitch_go);
         Hands.Wait(29);
         Assert.True(CanTap(settings));
+        Assert.Equal(-135, corner.buttonArrow.LocalAngles.Z, 0.1f);
         Assert.False(CanTap(corner.objHookButton));
         Hands.Wait(2);
+        Assert.Equal(0, corner.buttonArrow.LocalAngles.Z, 0.1f);
         Assert.False(CanTap(settings));
         Assert.True(CanTap(corner.objHookButton));
 

@@ -29,7 +29,11 @@ public sealed class ReturningTests : AtTheLogin
         Web.Transport = new LateAnswers("/notice", real, waiting);
         shell.needPushBullentinPanel = true;
         shell.BackToLogin(true);
-        Hands.Wait(5);
+        // They would open under a click that is meant for the login.
+        Assert.True(Hands.WaitFor(() => waiting.Count > 0));
+        Hands.Wait(1);
+        Assert.False(CanPress("start_go"));
+        Hands.Wait(4);
         Assert.True(CanPress("start_go"));
         Web.Transport = real;
         waiting.ForEach(real.Start);

@@ -1,4 +1,5 @@
 using InterMsg;
+using Lantern.Engine;
 using Lantern.Practice;
 using MarloEngine;
 
@@ -34,6 +35,18 @@ public sealed class PickingUpTests : InTheWorld
             new cNotifyMapItemOwner { id = (int)Drop, mMapItemOwner = owner, mMapItemType = kind });
         Assert.Equal(fetched, XmlDataParse.CanPickUpItem(which.EndsWith("dungeon", StringComparison.Ordinal)));
         Assert.Equal(fetched, DisplayMap.mLastFindTargetID == Drop);
+    }
+
+    [Fact]
+    public void Each_colour_is_left_by_its_own_tick()
+    {
+        foreach (var (quality, colour) in new[] { "white", "green", "blue", "purple", "orange", "red" }.Index())
+        {
+            Preferences.SetInt(HookController.KEY_PRE + colour, 0);
+            HookController.instance!.GetSettingData();
+            var left = InterClient.mItemDesp2.Where(item => XmlDataParse.pickcheckSet(item.Key)).Select(item => item.Value._DB!._quality);
+            Assert.Equal(Enumerable.Range(0, quality + 1), left.Distinct().Order());
+        }
     }
 
     private void FillBag()

@@ -17,6 +17,8 @@ public sealed class LeftPanelTests : InADungeon
         DataLibrary.InstanceDungeonViewData.InstanceDungeonName = "Old Well";
         Tell(36, 2, new LeftDisInfo { mSchedule = { "Next#|2| s", "", "a    b" } });
         Assert.EndsWith("Next\n2 s\nab", Left);
+        // It takes the place of the quests.
+        Assert.False(MiniTaskControllerData.Instance!.Node.Active);
         Hands.Wait(1);
         Assert.Contains("1 s", Left);
         Hands.Wait(1);
