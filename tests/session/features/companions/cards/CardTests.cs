@@ -107,6 +107,11 @@ public sealed class CardTests : AtTheForge
         Press("All");
         UIManager.OpenPanel("cardinfo", Smith);
         Hands.Wait(1);
+        Tap(Seen<CardInfoView>().close_go);
+        Hands.Wait(0.5f);
+        Assert.Null(Ui.Root.GetBelow<CardInfoView>(inactive: false));
+        UIManager.OpenPanel("cardinfo", Smith);
+        Hands.Wait(1);
         Assert.Contains("Father and Son", Words);
         Assert.StartsWith("""
             Card

@@ -74,7 +74,7 @@ public sealed class HousePetTests : AtTheBag
         Assert.False(Window.addRp_go.ActiveSelf);
         Hands.Tap(new System.Numerics.Vector2(60, 660));
         Press("Feed");
-        Assert.Contains("Feed everything", Words);
+        Assert.Contains("Feed everything", Sight.Of(Window));
         Hands.Tap(new System.Numerics.Vector2(60, 660));
         Press("Stars");
         Press("Add a star");
