@@ -127,6 +127,9 @@ public sealed class ChatPanelTests : MainScreen
         Hear("Before");
         Assert.Equal("Before", Global.ShiJieChatList[^1].msg);
         Assert.DoesNotContain("Before", Words);
+        Player.Tell(new cNotifyGuildChat { ullRoleID = 7, name = "Mei", msg = "Supper" });
+        Hands.Wait(0.3f);
+        Assert.Contains("Supper", Lines.AllRecieveMessage[^1]);
 
         MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR);
         Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(button => button.Words == "Enter")));
@@ -209,6 +212,14 @@ public sealed class ChatPanelTests : MainScreen
         Press("inputType_go");
         Write("By hand again");
         Assert.Equal("By hand again", Panel.mInputMsg.Value);
+        Hear("soundKey#4#a#");
+        Sight.Is("""
+            World | Lin Yue [Dawn]
+            (head_201_101) | •
+            4"
+            """, Panel.ShownRows.Last());
+        Panel.ShownRows.Last().playSound();
+        Assert.DoesNotContain("•", Sight.Of(Panel.ShownRows.Last()));
         Press("close_go");
 
         Press("voice_go");
@@ -280,10 +291,14 @@ public sealed class ChatPanelTests : MainScreen
     [Fact]
     public void TheLittleChatOffersTheGuildsNewsAndATalkWithWhoIsNear()
     {
-        Player.Tell(new cNotifyGuildChat { ullRoleID = 7, name = "Mei", msg = "Supper" });
+        Player.Tell(new cNotifyGuildChat { ullRoleID = 7, name = "Mei", title = 213, sex = 201, job = 102, msg = "Supper" });
         Hands.Wait(0.3f);
         Press("guild_go");
-        Assert.Equal("Supper", Panel.ShownRows.Single().mMsg.Text);
+        Sight.Is("""
+            Guild | Mei [Leader]
+            (head_201_102)
+            Supper
+            """, Panel.ShownRows.Single());
         Press("close_go");
         Player.Tell(new cResGuildChat { msg = "My own" });
         Hands.Wait(0.3f);

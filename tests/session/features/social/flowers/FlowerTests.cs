@@ -35,6 +35,8 @@ public sealed class FlowerTests : MainScreen
             Sent today: 9
             (button-grey) | Close | Friends | Send more
             """, Seen<FlowerSystemOverPanelView>());
+        Press("Friends");
+        Assert.Null(Seen<FlowerSystemOverPanelView>());
         Assert.Equal((9, 1), (Relations.Intimacy(Player, Friend.Role), Deeds.Today(Player, new Goal(Deed.Played, Functions.Flowers))));
         UIManager.GetInstance().CloseAll();
         Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(button => button.Node.Name == "mFlowerNotify"), 10));

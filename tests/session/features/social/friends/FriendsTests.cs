@@ -76,6 +76,9 @@ public sealed class FriendsTests : MainScreen
             Say something | (mood-3) | Send
             """, Seen<FriendPanelView>());
         Assert.False(Notices.mPrivateMessageIcon.ActiveSelf);
+        World.Server.World.Get<Chat>().ToOne(Company.With("friend")[0], Player, "soundKey#4#a#");
+        Hands.Wait(0.5f);
+        Assert.Equal("(head_201_101) | 4\" | •", Sight.Of(Panel.chatParent_tf.GetAllBelow<FriendChatItemData>().Last()));
 
         Press("addBtn_go");
         Sight.Is("""
@@ -285,6 +288,10 @@ public sealed class FriendsTests : MainScreen
             Player.Tell(new cResInfoPlayer { role_id = 7, level = 50, gender = 201, job = 101, guild = guild });
             Hands.Wait(0.3f);
             Assert.Equal(guild.Length == 0, Popup.mYaoqingGuild_Button.ActiveSelf);
+            if (guild.Length > 0) continue;
+            Tap(Popup.mYaoqingGuild_Button);
+            Hands.Wait(0.3f);
+            Assert.False(Popup.Node.ActiveSelf);
         }
     }
 

@@ -94,6 +94,7 @@ public sealed class SendGiftsTests : MainScreen
         UIManager.GetInstance().CloseAll();
         UIManager.OpenPanel("sendgiftspanel");
         Hands.Wait(1);
+        Assert.Contains("\nPaper Crane\nPoints: 1 | ", Sight.Of(Seen<SendGiftsPanelView>()));
         Press("num_go");
         Press("item_tf/3");
     }

@@ -114,6 +114,8 @@ public sealed class ProposalTests : MainScreen
         Press("I follow");
         Assert.Contains(
             "Song Muyang | Married | Flowers | Whisper | (button-grey) | Unfollow", Sight.Of(Seen<MarryHallPanelDataView>()));
+        Press("Whisper");
+        Assert.Contains("Conversation with Song Muyang", Sight.Of(Seen<FriendPanelView>()));
 
         bool CanAsk(int country, int sex, string parent = "0")
         {

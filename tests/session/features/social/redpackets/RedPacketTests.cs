@@ -1,5 +1,7 @@
+using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
+using Lantern.Tests.Practice;
 using LogicLibrary;
 using RedPacket;
 
@@ -115,7 +117,15 @@ public sealed class RedPacketTests : AtTheBag
         Assert.Contains("Enter some words first.", Words);
         thanks.mInput.Value = "So kind!";
         var points = Player.Count(Points);
+        // Of the company, nobody tells what he heard.
+        var (giver, mei) = (packet.Sender, new Visitor(World.Server).Enter("Mei"));
+        packet.Sender = mei.Player.Role.Id;
         Press("Send");
+        mei.Wait();
+        Assert.Contains(mei.Heard.OfType<cNotifyPrivateChat>(), said => said.msg == "So kind!");
+        packet.Sender = giver;
+        mei.HangUp();
+        Hands.Wait(0.5f);
         ToServer.red_packet.ThankSender(new() { nPacketID = packet.Id, sSendRoleId = $"{packet.Sender}", sWordsOfThanks = "More?" });
         Hands.Wait(0.5f);
         Assert.Equal(points + 5, Player.Count(Points));
@@ -142,6 +152,8 @@ public sealed class RedPacketTests : AtTheBag
             Open | (stamp-claimed)
             Give one
             """, Seen<RedPacketRecordPanelView>());
+        var pictures = list.GetAllBelow<RedPacketRecordItemView>(inactive: false).Select(row => row.redPacket_tex.Node.Get<CommonTexture>()!.name);
+        Assert.Equal(["hb_world", "hb_nation"], pictures);
         Assert.Contains(list.Children, row =>
             row.Get<RedPacketRecordItemView>() is { selfData: { bGet: true } shown } && shown.nPacketID == packet.Id);
 

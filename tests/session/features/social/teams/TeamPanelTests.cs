@@ -89,7 +89,13 @@ public sealed class TeamPanelTests : MainScreen
         Press("Anything");
         Press("Amber Terraces");
         Press("OK");
+        // Nobody stands where a mate stood who has left.
+        var friend = World.Server.World.Players.First(other => other.IsCompany && other.Place == Player.Place);
+        Teams.Join(friend, Player);
         Press("Journey");
+        Assert.Contains(friend.Name, Sight.Of(Seen<mTeamData>()));
+        Teams.Quit(friend);
+        Hands.Wait(0.5f);
         Sight.Is("""
             <0>
             Invite | Invite | Invite
@@ -208,6 +214,15 @@ public sealed class TeamPanelTests : MainScreen
         Hands.Wait(0.5f);
         Assert.False(Teams.Has(Player));
         Look();
+        UIManager.OpenPanel(TeamInvitorListData.panelName);
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Team Invitations
+            Leader | Members | Power
+            (head_201_101) | Yan Sufei | 1/8 | … | Accept
+            Hunting (level 50)
+            (tick-off) | Accept every invitation | (button-grey) | Close | Refuse all
+            """, Seen<TeamInvitorListData>());
         Press("Accept");
         Assert.Equal(team, Team.Id);
 
@@ -226,6 +241,13 @@ public sealed class TeamPanelTests : MainScreen
         Press(Global.GetTip("TEAM_ACCEPT_ALL"));
         Assert.True(Hands.WaitFor(() => Teams.Has(Player)));
         Assert.False(Ui.Root.GetBelow<ShenQinPanelView>()!.content_go.ActiveSelf);
+        Teams.Quit(Player);
+        Hands.Wait(0.5f);
+        SystemOpenUtil.OpenPanel(1183);
+        Hands.Wait(0.5f);
+        Assert.Contains("(tick-on) | Accept every invitation", Sight.Of(Seen<TeamListData>()));
+        Press(Global.GetTip("TEAM_ACCEPT_ALL"));
+        Assert.Contains("(tick-off) | Accept every invitation", Sight.Of(Seen<TeamListData>()));
     }
 
     [Fact]
@@ -243,6 +265,8 @@ public sealed class TeamPanelTests : MainScreen
             var other = people.Find(one => one.m_country == Player.Role.Nation == own)!;
             list.Operation_Click(list.item_grid.Node.Find($"{other.rollid}")!);
             list.ClickInvite();
+            Hands.Wait(0.2f);
+            Assert.Equal(own, Sight.Of(list.item_grid.Node.Find($"{other.rollid}")!).Contains("Invited"));
             Assert.Equal(own, Hands.WaitFor(() => Team.Members.Exists(member => member.Player.Role.Id == other.rollid), 3));
         }
         Tap(list.Node.FindDeep("closeSpr")!);
@@ -332,6 +356,12 @@ public sealed class TeamPanelTests : MainScreen
             """, Seen<miniTeamData>());
         friend.Life = friend.MostLife / 4;
         Assert.True(Hands.WaitFor(() => row.hp_spr.FillAmount < 0.5f, 2));
+
+        // The ground grows with the rows.
+        var others = World.Server.World.Players.Where(other => other.IsCompany && !Teams.Has(other)).Take(2).ToArray();
+        foreach (var other in others) Teams.Join(other, Player);
+        Hands.Wait(0.5f);
+        Assert.True(Seen<miniTeamData>().bg_go.Height > Team.Members.Count * row.Node.Get<Widget>()!.Height);
     }
 
     [Fact]

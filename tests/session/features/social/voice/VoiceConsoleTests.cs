@@ -93,6 +93,8 @@ public sealed class VoiceConsoleTests : MainScreen
         Assert.NotEqual(Songs[2], Change(RepeatOne, true));
         foreach (var _ in Songs) Press(Console.down_go);
         Assert.Contains(Global.GetTip("N_DL_M"), Words);
+        Press(Console.downMaiLab_go);
+        Assert.False(AnchorSystemViewData.isMineGrabMic);
 
         static string Change(int type, bool forward, bool ended = false)
         {

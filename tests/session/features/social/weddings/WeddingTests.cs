@@ -41,6 +41,8 @@ public sealed class WeddingTests : AtTheBag
             Book | Book | Book
             Choose how you want to celebrate. Everybody is invited.
             """, Seen<MarryWeddingPanelDataView>());
+        var cards = Seen<MarryWeddingPanelDataView>().Node.GetAllBelow<MarryWeddingItemDataView>(inactive: false);
+        Assert.Distinct(cards.Select(card => card.bg_tex.Node.Get<CommonTexture>()!.name));
         Press("Book");
         Press("confirm_go");
         Assert.Contains("Choose a time first.", Words);
@@ -154,6 +156,8 @@ public sealed class WeddingTests : AtTheBag
         Hands.Wait(0.5f);
         Assert.Contains(" | Drink, give flowers, and chase the pigs", Sight.Of(Seen<WeddingTopPanelData>()));
         Tap(Seen<WeddingTopPanelData>().descMask_go);
+        Tap(Seen<WeddingTopPanelData>().drink_btn);
+        Assert.True(Hands.WaitFor(() => Words.Contains("Your points: 20"), 30));
         var table = Player.Place!.Things.OfType<Plant>().First();
         Server.Each(service => service.Gathered(Player, table));
         Server.Each(service => service.Gathered(Player, table));
