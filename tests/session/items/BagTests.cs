@@ -80,6 +80,8 @@ public sealed class BagTests : AtTheBag
             Hands.Tap(new System.Numerics.Vector2(5, 5));
             Hands.Wait(0.5f);
         }
+        Press("yuanbao_go");
+        Assert.Contains("Jade for play money", Words);
     }
 
     [Fact]

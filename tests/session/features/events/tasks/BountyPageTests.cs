@@ -80,6 +80,7 @@ public sealed class BountyPageTests : MainScreen
         Tap(Page.gotoNow_go);
         Hands.Wait(1);
         Assert.True(DisplayMap.mIsDoingTask && InterTask.IsRewardTask(DisplayMap.mIsDoingTaskID));
+        Assert.Contains("[Bounty] Round 1 (Running)\n", Sight.Of(Seen<MiniTaskControllerData>()));
     }
 
     private void Buy(Node button, Label price)
