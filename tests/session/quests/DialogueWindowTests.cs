@@ -22,6 +22,40 @@ public sealed class DialogueWindowTests : MainScreen
     }
 
     [Fact]
+    public void AuntieLuoSellsWhatIsMarkedOnHerCard()
+    {
+        const int Noodles = 10072;
+        Have(Money.Gold, 500);
+        var had = Player.Count(Noodles);
+        GoTo("Auntie Luo");
+        foreach (var word in new[] { "Talk", "What is on the fire?" })
+        {
+            Hands.Tap(word);
+            Hands.Wait(1);
+        }
+        Hands.Tap(Hands.Buttons().Where(button => button.Node.Name == "CheckBox").OrderBy(button => button.Place.X).ElementAt(1).Place);
+        Sight.Is("""
+            Auntie Luo
+            Sit down, sit down. It is hot, and it was good yesterday, too.
+            (tick-off) | … | Dumplings 20 gold each | (tick-on) | … | Noodles 45 gold each | (tick-off) | … | Strength Wine 300 gold each
+            Order
+            """, Seen<NewDialogControllerSpecial>());
+        Hands.Tap("Order");
+        Hands.Wait(0.5f);
+        Hands.Tap("plus");
+        Sight.Is("""
+            Noodles
+            For one | 45
+            2
+            In all | 90
+            (button-grey) | Cancel | Buy
+            """, Seen<NewDialogControllerSpecial>().mBuyPanel);
+        Hands.Tap("Buy");
+        Hands.Wait(0.5f);
+        Assert.Equal((410, had + 2), (Player.Count(Money.Gold), Player.Count(Noodles)));
+    }
+
+    [Fact]
     public void AQuestThatIsToldAtLengthIsTakenAndHandedInByItsOneButton()
     {
         const int Told = 1006, Running = 2, Finished = 3, Done = -1, Tea = 10072;
