@@ -107,9 +107,10 @@ public sealed class SettingPageTests : Battle
     public void AKnobAtTheEndOfItsTrackCanBeTakenByItsRim()
     {
         Enter();
+        Assert.Equal(15, Setting3DStatic.showPlayerNumber);
         Open(1278);
         var slider = Ui.Root.GetBelow<Setting3DEffectView>()!.barPeople.Node.Get<Slider>()!;
-        Assert.Equal((1, 15), (slider.Value, Setting3DStatic.showPlayerNumber));
+        Assert.Equal(1, slider.Value);
         Hands.Drag(PlaceOf(slider.Thumb!) + new System.Numerics.Vector2(9, 9), PlaceOf(slider.Node));
         Assert.Equal(0.5f, slider.Value, 0.05f);
         Assert.InRange(Setting3DStatic.showPlayerNumber, 6, 8);
