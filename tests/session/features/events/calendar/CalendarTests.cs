@@ -51,8 +51,10 @@ public sealed class CalendarTests : MainScreen
             20 | New at 05:00
             20 | 40 | 20% | 60 | 80 | 100
             """, Sight.Of(Page));
+        Assert.Equal("chest-ready", Page.listActiveItems[0].icon_tex.SpriteName);
         Tap(Page.listActiveItems[0].Node);
         Hands.Wait(0.5f);
+        Assert.Equal("chest-open", Page.listActiveItems[0].icon_tex.SpriteName);
         ToServer.activitywindow.ClaimActivityPointChest("1");
         ToServer.activitywindow.ClaimActivityPointChest("2");
         Hands.Wait(0.5f);

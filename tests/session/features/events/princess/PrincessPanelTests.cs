@@ -40,6 +40,11 @@ public sealed class PrincessPanelTests : MainScreen
         Tell(Window, 4, Princess(10000, 90));
         Hands.Wait(4);
         Assert.Contains("Time left 00 min 00 s", Words);
+        // The server knows of none.
+        Command("/level 40");
+        Hands.Tap("Go to her");
+        Hands.Wait(0.5f);
+        Assert.Contains(Global.GetTip("P&W_E_P&4"), Words);
     }
 
     [Fact]
@@ -49,7 +54,8 @@ public sealed class PrincessPanelTests : MainScreen
         Open();
         Hands.Tap("Ranking");
         Tell(Window, 5, Ranking(6, 3));
-        Assert.Equal([3], Panel.rankLeftItemList.Index().Where(row => row.Item.playerName_lbl.Colour == row.Item.mineColor).Select(row => row.Index + 1));
+        var own = Panel.rankLeftItemList.Single(row => row.playerName_lbl.Colour == row.mineColor);
+        Assert.Equal("Lin 3", own.playerName_lbl.Text);
         Tell(Window, 5, Ranking(2, 3));
         Assert.NotEmpty(Panel.reward_grid.GetChildList());
         Sight.Is("""

@@ -27,6 +27,8 @@ public sealed class QuizPanelTests : MainScreen
             (money-exp) | 2600 | 10 right answers 0 / 10 | 20 right answers 0 / 20
             2 | Rewards of the week
             """, Panel);
+        var best = World.Server.World.Get<Charts>().Ranked(Ranking)[0];
+        Assert.StartsWith($"(medal-1) |   | {best.name} | {best.paramRank}\n", Sight.Of(Panel.rank_grid.Node));
         var insight = Player.Count(Money.Insight);
         Answer(Panel.rightId);
         ToServer.AnswerQuestion.Answer(new() { select = Panel.rightId });
@@ -49,6 +51,9 @@ public sealed class QuizPanelTests : MainScreen
         Hands.Wait(5);
         Open();
         Assert.Contains("Question 3 of 30", Words);
+        var time = Panel.time_lbl.Text;
+        Hands.Wait(2);
+        Assert.NotEqual(time, Panel.time_lbl.Text);
         Assert.Equal((insight + 2, 1), (Player.Count(Money.Insight), Panel.alreadyRightNum));
     }
 

@@ -43,6 +43,11 @@ public sealed class RetrievalTests : MainScreen
             (money-silver) | 3800 | All for silver | (money-jade-bound) | 19 | All for bound jade
             """, Window);
 
+        Tap(Ui.Root.GetAllBelow<WinLfWinItemView>(inactive: false)[^2].bg_spr.Node);
+        Hands.Wait(0.5f);
+        Assert.Equal("What comes back\n[Experience 2400]", Sight.Of(Seen<WinLfGetItemTipPanelView>()));
+        UIManager.GetInstance().Close(WinLfGetItemTipPanelView.panelName);
+
         var (silver, gold) = (Player.Count(Money.Silver), Player.Count(Money.Gold));
         Buy(401, 1);
         Buy(401, 1);
@@ -73,6 +78,17 @@ public sealed class RetrievalTests : MainScreen
         Player.Reward(new Pile(Money.Jade, 100));
         var jade = Player.Count(Money.Jade);
         var echoes = Page.zhaoHuiItems[1];
+        echoes.ZhaoHui();
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            How much of it do you want back?
+            In full it would be:
+            [Experience 3000]
+            (money-gold) | 4000 | (money-jade) | 4
+            40% free | 70% for gold | 100% for jade
+            """, Seen<BackItemData>());
+        Hands.Tap("closeSpr");
+        Hands.Wait(0.5f);
         echoes.ReBack_click("2");
         Hands.Wait(0.5f);
         var question = Ui.Root.GetBelow<BackItemData>(inactive: false)!;
@@ -89,6 +105,12 @@ public sealed class RetrievalTests : MainScreen
         Assert.Equal([400], Page.zhaoHuiItems.Where(row => row.Node.ActiveSelf).Select(row => row.mID));
         Hands.Tap("40% free");
         Hands.Wait(0.5f);
+        Sight.Is("""
+            All for nothing
+            40% of everything you missed
+            [Experience 1600] | [Silver 920]
+            Take back
+            """, Seen<ReBackPanelData>());
         Hands.Tap("Take back");
         Hands.Wait(0.5f);
         Assert.True(Page.wuZhaoHui.ActiveSelf);

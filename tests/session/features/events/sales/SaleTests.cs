@@ -116,7 +116,8 @@ public sealed class SaleTests : MainScreen
         Assert.Equal([1, 4, 3, 2, 5], panel.itemList.Select(row => row.mId));
 
         // The way to a task leaves the list open.
-        Tell(61, 59, new s_c_teamMan_base_data { taskList = [new() { id = 3, link = Functions.Recharge }] });
+        TeamManNode first = new() { id = 3, link = Functions.Recharge }, second = new() { id = 4, link = Functions.Bag };
+        Tell(61, 59, new s_c_teamMan_base_data { taskList = [second, first] });
         panel.GoClick();
         Hands.Wait(0.5f);
         Assert.True(Ui.Root.GetBelow<VIPPanelBaseView>(inactive: false));

@@ -27,7 +27,9 @@ public sealed class FragmentTests : MainScreen
             Inlay all
             """, Panel);
         var ore = Player.Count(Ore);
-        foreach (var piece in new[] { 1, 1, 2 }) ToServer.task.InsertStoryFragment(new() { systemType = Picture, key = piece });
+        Hands.Tap("Inlay");
+        Hands.Wait(0.5f);
+        foreach (var piece in new[] { 1, 2 }) ToServer.task.InsertStoryFragment(new() { systemType = Picture, key = piece });
         ToServer.task.InsertAllStoryFragments(new() { systemType = Picture });
         Hands.Wait(0.5f);
         Assert.Equal(ore + 3, Player.Count(Ore));

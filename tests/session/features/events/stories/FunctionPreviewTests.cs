@@ -29,6 +29,8 @@ public sealed class FunctionPreviewTests : MainScreen
             Far Realms | •
             Lv 48 Beyond the last map
             """, Sight.Of(entry));
+        var dark = Seen<FunctionPreviewPanelData>().funcItemDict.Where(lantern => !lantern.Value.getEffect_spr.Node.ActiveSelf);
+        Assert.Equal([FarRealms], dark.Select(lantern => lantern.Key));
         Claim(FarRealms);
         Assert.DoesNotContain(FarRealms, Claimed);
 

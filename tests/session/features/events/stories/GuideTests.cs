@@ -19,6 +19,8 @@ public sealed class GuideTests : MainScreen
 
     private static GuideManagerLogic Guide => ModelManager.Instance.Get<GuideManagerLogic>();
 
+    private static Node Frame => GuidePanelData.GetInstance()!.guideTipPanelData!.frame_spr.Node;
+
     private int Ended => Player.Keep<Guides.GuideBook>().Ended.GetValueOrDefault(ShopGuide);
 
     [Fact]
@@ -47,6 +49,25 @@ public sealed class GuideTests : MainScreen
         Assert.True(Hands.WaitFor(() => light.ActiveSelf));
         Global.mInterClient.BagUseItem(place, chest.Type, 1, 0, 0);
         Assert.True(Hands.WaitFor(() => !light.ActiveSelf));
+    }
+
+    /// <summary>Through the list of the day, to the goals, and into a dungeon whose page opens by itself.</summary>
+    [Theory]
+    [InlineData(23)]
+    [InlineData(24)]
+    [InlineData(350000)]
+    public void AGuideLeadsTapByTapToItsEnd(int guide)
+    {
+        Guide.BreakOff();
+        Command("/level 25");
+        GuidePanelData.GetInstance()!.EnqueueGuide(guide);
+        var steps = JsonDB.Get_guide_configDB(guide)!._step.Split('|').Select(int.Parse);
+        foreach (var step in steps.Where(step => JsonDB.Get_guide_step_configDB(step)!._guide_type == (int)GuideManagerLogic.GuideType.Tip))
+        {
+            Assert.True(Hands.WaitFor(() => IsAt((GuideManagerLogic.GuideIdentify)step) && CanTap(Frame)), $"{step}");
+            Hands.Tap("frame_spr");
+        }
+        Assert.True(Hands.WaitFor(() => Player.Keep<Guides.GuideBook>().Ended.GetValueOrDefault(guide) == 2));
     }
 
     [Fact]

@@ -58,6 +58,7 @@ public sealed class AssistanceTests : MainScreen
         var calls = Player.Today<Assistance.ClaimedCalls>();
         (calls[ForNothing], calls[ForSilver], calls[ForJade]) = (2, 2, 1);
         ToServer.HelpSystem.AssistancePanel();
+        ToServer.HelpSystem.AssistancePanel();
         Hands.Wait(0.5f);
         var (jade, before) = (Player.Count(Money.BoundJade), Growth);
         Sight.Is("""

@@ -1,6 +1,7 @@
 using Lantern.Engine;
 using Lantern.Practice;
 using Lantern.Tests.Practice;
+using MarloEngine;
 
 namespace Lantern.Tests;
 
@@ -78,6 +79,13 @@ public sealed class WelfareTests : MainScreen
         Tap(MainPanel.instance!.onLine_go);
         Hands.Wait(0.5f);
         Assert.Equal("5", MainPanel.instance.online.DespLabel.Text);
+        // It comes and goes with the other icons.
+        foreach (var shown in new[] { false, true })
+        {
+            MsgDispatch.SendMsg("littleMap_ShowHideAllIcon", shown, true);
+            Hands.Wait(1);
+            Assert.Equal(shown, CanTap(MainPanel.instance.onLine_go));
+        }
         Tap(MainPanel.instance.online.ButtonBG.Node);
         Hands.Wait(0.5f);
         Assert.Equal(hay + 10, Player.Count(Hay));

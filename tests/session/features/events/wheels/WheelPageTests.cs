@@ -222,6 +222,7 @@ public sealed class WheelPageTests : MainScreen
         view.OnClickRecordBtn();
         view.MyLogClick();
         Hands.Wait(0.5f);
+        Assert.StartsWith("Draw Record\n(tab-sub-on) | My draws | All draws\n", Sight.Of(view.recordPanel));
         var won = Winners.Own(Player, BigWheel)[0];
         Assert.Contains($"{My.Character.mName} won 【{JsonDB.Get_itemdefDB(won.Item)!._name}】 x{won.Count}", Sight.Of(view.recordPanel));
         Assert.Equal(Winners.Own(Player, BigWheel).Where(won => won.Item == Token).Sum(won => won.Count), Player.Count(Token));
