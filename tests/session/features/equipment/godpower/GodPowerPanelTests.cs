@@ -10,6 +10,7 @@ namespace Lantern.Tests;
 public sealed class GodPowerPanelTests : AtTheForge
 {
     private const int Panel = 2213, Compose = 221302, Shop = 2215, Points = 19033, Core = 6208, Ember = 6209;
+    private const int DawnHelm = 182101, DawnHelmPlace = 18021;
     private const int Helm = 181101, BetterHelm = 181201, HelmPlace = 18001;
 
     [Fact]
@@ -69,6 +70,11 @@ public sealed class GodPowerPanelTests : AtTheForge
         Assert.Contains("60%", Words);
         Press("Fill in");
         Assert.Contains("100%", Words);
+        // They are no use for another part.
+        Press("Collar");
+        Assert.DoesNotContain("100%", Words);
+        Press("Helm");
+        Press("Fill in");
         Press("up_go", 2);
         Assert.Equal((181301, 0, 0), (Player.Role.Items[HelmPlace].Type, Player.Count(BetterHelm), Player.Count(Ember)));
         Assert.Contains(Global.GetTip("TreasureMaxLv"), Words);
@@ -118,6 +124,9 @@ public sealed class GodPowerPanelTests : AtTheForge
     {
         Put(HelmPlace, BetterHelm);
         for (var part = 1; part < 9; part++) Put(HelmPlace + part, Helm + part);
+        Put(DawnHelmPlace, DawnHelm);
+        Player.Keep<GodPower.GodPowerPlaces>().Levels = new() { [DawnHelmPlace] = 2 };
+        World.Server.World.Get<GodPower>().Greet(Player);
         foreach (var (thing, count) in ((int, int)[])[(Helm + 9, 1), (Core, 4), (Ember, 1), (Silver, 700)]) Have(thing, count);
         Open(Panel);
         var gear = Seen<GodPowerEquipPanelData>();
@@ -154,7 +163,7 @@ public sealed class GodPowerPanelTests : AtTheForge
         Press("strengthen_go");
         Sight.Is("""
             God Power
-            (tab-sub-on) | Strengthen | • | Next stage
+            (tab-sub-on) | Strengthen | • | Next stage | •
             (tab-side-on) | Storm
             • | What it gives
             Sun | [Thunder Helm Stage 2] | (row-on) | Thunder Helm +1 | Thunder Helm
@@ -183,6 +192,15 @@ public sealed class GodPowerPanelTests : AtTheForge
             [Heaven's Ember] | Heaven's Ember! | Needs god power 200 | Fuse it
             1 / 2!
             """, work.upPhasePanel_go);
+        Sight.Is("""
+            [Thunder Helm Stage 2] | (row-on) | Thunder Helm +1
+            Worn
+            •
+            [Squall Collar Stage 1] | Squall Collar
+            …
+            """, work.item_grid);
+        Press("Sun");
+        Assert.Contains("(tab-side-on) | Sun | [Dawn Helm Stage 1] | (row-on) | Dawn Helm +2 | Dawn Helm | Noon Helm", Sight.Of(work));
         work.CloseClick();
         Hands.Wait(0.5f);
 
@@ -192,7 +210,8 @@ public sealed class GodPowerPanelTests : AtTheForge
             [Thunder Helm Stage 2] | (row-on) | Thunder Helm +1 | Fuse
             Worn
             Put in up to three pieces of the same part and stage. They are used up even if it fails; the piece itself stays.
-            [Thunder Helm Stage 2] | [Tempest Helm Stage 3]
+            [Dawn Helm Stage 1] | Dawn Helm +2 | [Thunder Helm Stage 2] | [Tempest Helm Stage 3]
+            Worn
             Thunder Helm | Tempest Helm!
             Put in pieces like it | It takes
             [Heaven's Ember 1/2!] | (money-silver) | 2000!
@@ -216,6 +235,16 @@ public sealed class GodPowerPanelTests : AtTheForge
             [Squall Collar Stage 1] | [Squall Mail Stage 1] | [Squall Bracers Stage 1] | [Squall Belt Stage 1]
             No limit | No limit | No limit | No limit
             To the gear | (money-power) | 80 | (money-power) | 80 | (money-power) | 80 | (money-power) | 80
+            """, Seen<GodPowerShopPanelData>());
+        Press("Finer gear");
+        Sight.Is("""
+            God-Power Shop
+            Gear | (money-power) | 100 | (money-jade) | 7
+            …
+            (tab-side-on) | Finer gear
+            [Thunder Helm Stage 2] | …
+            This week 2/2 | …
+            <32004> | (money-jade) | 100 | …
             """, Seen<GodPowerShopPanelData>());
     }
 

@@ -159,6 +159,18 @@ public sealed class HiddenWeaponTests : AtTheBag
             +2 | +3 | (tick-off) | Buy if missing
             Power 16 | Strengthen
             """, Window.hiddenWeaponStrengthPanel_go);
+        Sight.Is("""
+            (element-wind)
+            (31680)
+            (cell-on)
+            +2
+            Tier 1 Frost Needles
+            Quenched +1
+            (element-wind)
+            (31682)
+            +0
+            Tier 1 Ember Coin
+            """, Window.item_tf);
         Press("Recast");
         Sight.Is("""
             Tier 1 Frost Needles | Tier 1 Frost Needles
@@ -198,8 +210,9 @@ public sealed class HiddenWeaponTests : AtTheBag
     [Fact]
     public void AQuenchingThatJustReachesTheNextTierRaisesTheWeapon()
     {
-        Begin();
         Owned[Needles] = new();
+        Begin();
+        Press("Quench");
         Player.Reward(new Pile(Brine, 10));
         var common = JsonDB.Get_hiddenWeapon_publicDB(1)!;
         common._element_add_exp = "1;10|2;10|3;10"; // whatever is rolled
@@ -207,6 +220,7 @@ public sealed class HiddenWeaponTests : AtTheBag
         Data.Send_Refine(1, Needles, 0);
         Hands.Wait(1);
         Assert.Equal((1, 0), (Own.Quenched, Own.Experience));
+        Assert.Contains("Quenched +1", Sight.Of(Window.item_tf));
     }
 
     [Fact]

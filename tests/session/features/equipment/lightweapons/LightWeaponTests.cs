@@ -126,6 +126,18 @@ public sealed class LightWeaponTests : AtTheBag
             """, Ui.Root.GetBelow<lightWeaponAllTypePanelView>(inactive: false)!);
         UIManager.GetInstance().Close("lightweaponalltypepanel");
         Hands.Wait(0.5f);
+        Press("Next tier");
+        Sight.Is("""
+            Next tier
+            Moonwater
+            <55001>
+            Life | 30 | +30
+            Base attack | 1 | +1
+            Armour | 2 | +1
+            Caught Sunbeam (1/1) | Raise
+            """, Ui.Root.GetBelow<lightWeaponUpPanelView>(inactive: false)!);
+        UIManager.GetInstance().Close("lightweaponuppanel");
+        Hands.Wait(0.5f);
         Tab(133402);
         Sight.Is("""
             Lv 2 | 3

@@ -25,6 +25,7 @@ public sealed class EquipSlotTests : MainScreen
         Hands.Tap(place);
         Hands.Wait(0.6f);
         Assert.Null(slot.mInterItem);
+        Assert.Equal("img_tubiao2", slot.defaultIcon_spr.SpriteName); // a sword in outline
         Assert.NotEqual(attack, page.atkLabel.Text);
         Assert.DoesNotContain("Take off", Words);
         // The arrow passes over what another school wears.

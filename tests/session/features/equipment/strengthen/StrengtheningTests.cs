@@ -5,7 +5,7 @@ namespace Lantern.Tests;
 /// <summary>Through the panel as a player does it; only what no panel would send is said to the server directly.</summary>
 public sealed class StrengtheningTests : AtTheForge
 {
-    private const int Stone = 1217, Perfect = 3004;
+    private const int Stone = 1217, KeenStone = 3001, Perfect = 3004;
 
     public StrengtheningTests()
     {
@@ -53,6 +53,13 @@ public sealed class StrengtheningTests : AtTheForge
         Assert.Contains("Automatic", Words);
         Give(Stone, 1);
         Assert.Contains(Global.GetTip("P&E_H_P&6", 95), Words);
+
+        // Finer stones stay chosen from blow to blow.
+        Give(KeenStone, 20);
+        Tap(Seen<EquipHardenPanelView>().Node.GetAllBelow<EquipHardenMatItemView>(inactive: false)[1].touch_go);
+        Press("hardenNow_go");
+        Press("hardenNow_go");
+        Assert.Equal((95, true), (Player.Count(Stone), Player.Count(KeenStone) < 20));
     }
 
     [Fact]

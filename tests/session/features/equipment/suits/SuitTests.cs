@@ -82,6 +82,7 @@ public sealed class SuitTests : MainScreen
             Moonforged Harness (0/5)
             Needs all 5 pieces of harness at +9 Life +60 Base attack +1
             """, Open("hardensuitpanel", 2));
+        Assert.InRange(Ui.Root.GetBelow<SuitCard>(inactive: false)!.ground_spr.Height, 300, 500); // no empty foot
         // Both, beside the suit of his own six blue pieces.
         Assert.Equal(20 + 20 + 20, Granted(Trait.Life));
     }
@@ -109,6 +110,7 @@ public sealed class SuitTests : MainScreen
         Press("card_tf/close_go");
         Press("Pos-4/quaBg_spr");
         Assert.All(["Tiger Weapon Card", "Tiger (1/8)", "Chipped Ruby"], text => Assert.Contains(text, Words));
+        Assert.Contains("\n☾\n", Sight.Of(Seen<ItemTipsPanelView>())); // his stars, not the viewer's
 
         void Press(string what)
         {

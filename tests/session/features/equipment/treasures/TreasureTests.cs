@@ -81,6 +81,9 @@ public sealed class TreasureTests : AtTheBag
         var choice = Ui.Root.GetBelow<BqSelectLingZhuPanelView>()!.Node;
         Press(choice.GetAllBelow<BqSelectItemView>(inactive: false).Last(cell => cell.addBtn_go.Active).addBtn_go);
         Assert.Equal(Bead(1, 0), Own.Beads[1]);
+        Assert.Contains("Beads of tier 1: 1/6", Words);
+        Press("Take all out");
+        Assert.Empty(Own.Beads);
         var life = Player.Traits[Trait.Life];
         Press("Inlay the best");
         Assert.Equal((6, Bead(1, 1), 1), (Own.Beads.Count, Own.Beads[1], Player.Count(Bead(1, 0))));
@@ -138,6 +141,8 @@ public sealed class TreasureTests : AtTheBag
             Ferry Bell | Life +15. Whoever stands in its light heals a little of everything.
             ★ | 0 | Power | 22 | Take off
             """, Window);
+        // Its frame turns purple with the fourth star.
+        Assert.Equal("img_wupinlan4", Window.Node.GetAllBelow<BqItemLView>(inactive: false)[0].bqLeftItemBg_spr.SpriteName);
         Press("Level");
         Sight.Is("""
             Fed so far
@@ -188,7 +193,9 @@ public sealed class TreasureTests : AtTheBag
             All its values +5.00%
             Six beads make a set. Its weakest bead decides how much it gives.
             """, Window.fuLingPanel_go);
+        var total = Hands.PlaceOf("Total").X;
         Tap(131805);
+        Assert.True(Hands.PlaceOf("Total").X > total); // at the edge of the wider stage
         Sight.Is("""
             Lotus Lamp
             [Treasure Shard 12/10] | <39001>
@@ -260,7 +267,10 @@ public sealed class TreasureTests : AtTheBag
         var bell = Treasury.Owned[Bell];
         (bell.Level, bell.Fed) = (9, new() { [(int)Trait.Life] = 39, [(int)Trait.Attack] = 40, [(int)Trait.Dodge] = 40 });
         Player.Reward(new Pile(Oil, 2));
-        Ask(BaoQiPanelLogic.msgId2_Type2, Bell);
+        Press("Cancel"); // the offer to buy food
+        Press("Automatic");
+        Hands.Wait(3);
+        Assert.False(Window.quXiao_go.ActiveSelf);
         Ask(BaoQiPanelLogic.msgId2_Type2, Bell);
         Assert.Equal((10, 3, 1), (bell.Level, bell.Fed.Count, Player.Count(Oil)));
         Assert.Equal((true, false), (Window.maxUpLv2_spr.Node.Active, Window.peiYang_go.Active));

@@ -7,9 +7,11 @@ public sealed class ForgeWindowTests : AtTheForge
     [Fact]
     public void A_position_reaches_the_first_page_only_and_the_window_leaves_no_panel_behind()
     {
-        Wear(40304);
-        Open(EquipFunction.Harden, UtilEquipPos.Helmet);
-        Assert.Equal(UtilEquipPos.Helmet, Seen<EquipHardenPanelView>().selectEquipItem!.ItemIt!.mPosition);
+        foreach (var type in new[] { 40304, 50020, 60020, 70010, 80020, 90020, 110010 }) Wear(type);
+        var last = EquipRules.HardenPositions.Last(Player.Role.Items.ContainsKey);
+        Open(EquipFunction.Harden, last);
+        Assert.Equal(last, Seen<EquipHardenPanelView>().selectEquipItem!.ItemIt!.mPosition);
+        Assert.True(CanTap(Seen<EquipListView>().At(last)!.itemClick_go)); // the list was moved there
 
         Press("Level up");
         Assert.False(UIManager.GetInstance().IsPanelDisplay("equiphardenpanel"));
