@@ -97,10 +97,29 @@ public sealed class ItemTipsTests : PanelStage
         Assert.Equal("Gems|Clear Ruby|Attack +3", Words(card.gemAttr_go));
         Assert.True(card.bg_spr.Height > plain);
 
+        // A weaker one says that as well.
+        things[UtilEquipPos.Weapon] = new InterItem { mTypeID = Steel, mPosition = UtilEquipPos.Weapon };
+        Show(("typeid", Sword));
+        var line = card.basicAttr_grid.Node.GetBelow<RoleEquipTipsAttrView>()!;
+        Assert.Equal(("img_jiantou4", "[FF8A70]36"), (line.tag_spr.SpriteName, line.addAttr_lbl.Text));
+        things[UtilEquipPos.Weapon] = worn;
+
         // The same place of somebody else has none of it.
         Show(("interitem", worn), ("InterGhost", new InterGhost()));
         Assert.Equal("Attack|10-14", Words(card.basicAttr_grid.Node));
         Assert.False(card.gemAttr_go.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(1, "[FF8A70]2")]
+    [InlineData(2, "[8FDC9A]2")]
+    public void Gear_of_an_aura_names_the_tier_that_it_needs(int tier, string needed)
+    {
+        const int Rune = 320_302;
+        Define(new itemdefDB { _item_id = Rune, _sf_type = 1, _sub_type = 3804, _need_param = 2 });
+        Global.mInterClient!.mMainCharacter.mPlayerSystemLevelDic[InterItemDef.GrowthSystemOf(Rune)] = tier;
+        Show(("typeid", Rune));
+        Assert.Equal("Needs tier " + needed, panel.roleEquipTips!.godPowerValue_lbl.Text);
     }
 
     [Fact]

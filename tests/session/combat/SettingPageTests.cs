@@ -74,6 +74,69 @@ public sealed class SettingPageTests : Battle
     }
 
     [Fact]
+    public void EachTickCountsForItselfAndStandsThereAtTheNextLook()
+    {
+        Enter();
+        Open(1278);
+        Tap("Near", "High", "Effects", "Hide skill effects", "Hide dragons", "Hide flower showers");
+        Tap("Decline team invitations", "Decline friend requests", "Decline guild invitations");
+        const string chosen = """
+            Graphics | Sound
+            Quality | (radio-off) | Low | (radio-off) | Medium | (radio-on) | High | (tick-on) | Music
+            Camera | (radio-on) | Near | (radio-off) | Normal | (radio-off) | Far | (tick-off) | Effects
+            Other players | Players shown: 15 | Privacy
+            (tick-on) | Decline team invitations
+            (tick-on) | Hide skill effects | (tick-off) | Hide auras | (tick-on) | Decline friend requests
+            (tick-off) | Hide companions | (tick-on) | Hide dragons | (tick-on) | Decline guild invitations
+            (tick-on) | Hide flower showers | (tick-off) | Block whispers
+            (button-grey) | Switch character | (button-grey) | Switch account | Restore defaults
+            """;
+        Sight.Is(chosen, Ui.Root.GetBelow<Setting3DEffectView>()!);
+        Tap("close_go");
+        Assert.Equal(
+            (false, true, false, true, true, false, 300f),
+            (Setting3DStatic.openSound, Setting3DStatic.hideOtherSkillEffect, Setting3DStatic.hideOtherBodyEffect,
+                Setting3DStatic.hideOtherRaiseDragonEffect, Setting3DStatic.hideFlowerEffect, Setting3DStatic.hideOtherAttendants,
+                DisplayMap.GameCameraSize));
+        Open(1278);
+        Sight.Is(chosen, Ui.Root.GetBelow<Setting3DEffectView>()!);
+
+        Tap("Auto-fight", "On the spot", "Drink when hurt", "Buy when out", "White", "Pink", "Purple talismans");
+        Sight.Is("""
+            Notice
+            Decomposing by itself needs a VIP card. Get one?
+            (button-grey) | Cancel | OK
+            """, Ui.Root.GetBelow<CommTipData>()!);
+        Tap("Cancel", "close_go");
+        Assert.Equal((true, false, false), (Setting3DStatic.rangePoint, Setting3DStatic.autoEatHP, Setting3DStatic.autoBuy));
+        Open(1279);
+        Sight.Is("""
+            Range | Potions
+            (tab-sub-on) | On the spot | Nearby | Whole map | (tick-off) | Drink when hurt | (tick-off) | Buy when out
+            Skills to use | (tick-off) | Select all
+            …
+            Gear to pick up
+            (tick-off) | White | (tick-on) | Green | (tick-on) | Blue | (tick-on) | Purple | (tick-on) | Orange | (tick-on) | Red | (tick-off) | Pink
+            Gear to decompose | (tick-off) | By itself (VIP)
+            (tick-off) | Green and blue | (tick-off) | Purple | (tick-off) | Purple talismans | (tick-off) | Orange talismans
+            (button-grey) | Switch character | (button-grey) | Switch account | Restore defaults
+            """, Ui.Root.GetBelow<Setting3DHookView>()!);
+        Tap("By itself (VIP)", "OK");
+        Assert.Contains("VIP Privileges", WordsOf(Ui.Root));
+    }
+
+    [Theory]
+    [InlineData(1278, "Switch character", "Enter")]
+    [InlineData(1279, "Switch account", "start_go")]
+    public void ThePagesLeadOutOfTheWorld(int page, string way, string next)
+    {
+        Enter();
+        Open(page);
+        Tap(way);
+        Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(button => button.Words == next || button.Node.Name == next), 20));
+    }
+
+    [Fact]
     public void GearIsDecomposedByItselfExceptTheBestUntilTheDefaultsAreRestored()
     {
         Enter();

@@ -163,6 +163,9 @@ public sealed class SkillWindowTests : Battle
         Assert.DoesNotContain(SecondWind, RotaryContrillerView.skillLists);
         Tap("Choose a book", "Choose", "Learn");
         Assert.Equal(400, Served.Traits[Trait.TakenLess]);
+        // Nobody uses it himself, so it has no place on the bar.
+        Drag(Panel.itemDataList.Find(row => row.skillId == IronBones)!.sprite_icon.Node, PlaceOf(Panel.jinenglans[3].Node));
+        Assert.Contains("Passive skills cannot be placed.", WordsOf(Ui.Root));
         Assert.DoesNotContain(IronBones, RotaryContrillerView.skillLists);
     }
 
@@ -176,6 +179,33 @@ public sealed class SkillWindowTests : Battle
         Hands.Wait(1);
         Assert.False(Ui.Root.GetBelow<SkillPanel3DData>());
         Assert.DoesNotContain(SecondWind, RotaryContrillerView.skillLists);
+    }
+
+    [Fact]
+    public void TheBarHasASecondHalfAndASkillThatIsClosedSaysWhen()
+    {
+        Tap("turn_go");
+        Assert.Equal("2 / 2", Panel.page_lbl.Text);
+        Drag(Panel.itemDataList.Find(row => row.skillId == FlyingSword)!.sprite_icon.Node, PlaceOf(Panel.jinenglans[5].Node));
+        Assert.Equal("Slot 5 | (31404) | Slot 7 | Slot 8\n5 | 6 | 7 | 8", Sight.Of(Panel.LANS2));
+        Assert.Equal((FlyingSword, 6), (RotaryContrillerView.skillLists[5], Served.Role.Skills[FlyingSword].Slot));
+        Tap("Moonlight");
+        Sight.Is("""
+            Moonlight
+            (31408)(grey) | (tag-active)
+            12 s cooldown · 10 mana
+            Once learned: A wide cold cut for 260% damage that slows by 20%.
+            Now | Locked!
+            Not open yet | 260%
+            Reach level 20
+            """, Panel.OpenSkillObj);
+        Assert.False(Panel.btn_Upgrade.ActiveSelf);
+        Served.Pay(new Pile(Money.Potential, Own.mSkillPotential - 1));
+        Hands.Wait(0.3f);
+        Tap("Raise all");
+        Assert.Contains("No skill can be upgraded now.", WordsOf(Ui.Root));
+        Tap("turn_go");
+        Assert.Equal("(31406) | (31409) | Slot 3 | Slot 4\n1 | 2 | 3 | 4", Sight.Of(Panel.LANS1));
     }
 
     [Fact]

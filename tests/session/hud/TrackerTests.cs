@@ -155,13 +155,24 @@ public sealed class TrackerTests : MainScreen
     {
         foreach (var (id, flag, listed) in new[] { (1, 0, 0), (1, 2, 0), (1, 1, 1), (1, 0, 1), (2, 1, 2), (1, 2, 1) })
         {
-            var news = new AchieveSystem.S_C_TaskDisplayAch();
-            news.displayList.Add(new AchieveSystem.TaskDisplayAchInfo { achieveID = id, flag = flag });
-            MsgDispatch.SendMsg("TargetPanelLoigc_UpTargetTask", news, true);
+            Tell(new AchieveSystem.TaskDisplayAchInfo { achieveID = id, flag = flag });
             Assert.Equal(listed, Tracker.target_grid.GetChildList().Count);
         }
+        Tell(new AchieveSystem.TaskDisplayAchInfo { achieveID = 1003, exp = 2, flag = 1 });
+        Assert.Equal("Achievement: Valour\nDefeat 2/3 bosses", Sight.Of(Tracker.target_grid));
+        Command("/level 12");
+        Tracker.targetTaskLogicDic[1003].data.OnItemClick();
+        Hands.Wait(1);
+        Assert.True(UIManager.GetInstance().IsPanelDisplay("targetpanel"));
         MsgDispatch.SendMsg(LocalMsgType.ResetGameData, null, true);
         Assert.Empty(Tracker.target_grid.GetChildList());
+
+        static void Tell(AchieveSystem.TaskDisplayAchInfo target)
+        {
+            var news = new AchieveSystem.S_C_TaskDisplayAch();
+            news.displayList.Add(target);
+            MsgDispatch.SendMsg("TargetPanelLoigc_UpTargetTask", news, true);
+        }
     }
 
     [Fact]
@@ -197,6 +208,53 @@ public sealed class TrackerTests : MainScreen
         Give(2901, 1);
         Tracker.TaskTagClick();
         Assert.Contains("What to do", Words);
+    }
+
+    [Fact]
+    public void TradeErrandsHaveOneLineThatLeadsToTheirPage()
+    {
+        Command("/level 30");
+        Tracker.AddRunBusinessTaskItem();
+        Hands.Wait(0.3f);
+        var line = Tracker.itemLogicList.Find(row => row.taskData?.mTaskID == InterTask.BusinessSummary)!.data;
+        Assert.Equal("[Business] Business\nDone 0/5", Sight.Of(line));
+        line.OnItemClick();
+        Hands.Wait(1);
+        Assert.Contains("Trade Errands", Words);
+    }
+
+    [Fact]
+    public void ABountyLeadsToItsPageAndTheCardToTheTeamOrAside()
+    {
+        Command("/level 20");
+        Hands.Tap("oneKey_go");
+        Hands.Wait(1);
+        Assert.Contains("Bounties done today", Words);
+        UIManager.GetInstance().CloseAll();
+        Hands.Wait(0.5f);
+        Hands.Tap("arrow_go");
+        Hands.Wait(0.5f);
+        Assert.DoesNotContain(Hands.Buttons(), button => button.Words.Contains("Elder Wen"));
+        Hands.Tap("arrow_go");
+        Hands.Wait(0.5f);
+        Assert.Contains(Hands.Buttons(), button => button.Words.Contains("Elder Wen"));
+        Hands.Tap("teamTag_go");
+        Hands.Wait(0.5f);
+        Assert.Equal("Quests | Team", Sight.Of(Tracker));
+        Hands.Tap("teamTag_go");
+        Hands.Wait(1);
+        Assert.Contains("Found a team", Words);
+    }
+
+    [Fact]
+    public void ShoesCarryToWhomAQuestIsAbout()
+    {
+        const int Shoes = 1132;
+        Have(Shoes, 2);
+        Hands.Tap("flyShoes_btn");
+        Assert.True(Hands.WaitFor(() => StoryManager.IsTalking, 15));
+        Assert.Equal(1, Player.Count(Shoes));
+        Assert.InRange(Player.Y, 74, 80);
     }
 
     [Fact]

@@ -46,6 +46,10 @@ public sealed class BagPagesTests
         hands.Tap(robe);
         hands.Wait(0.5f);
         Assert.Equal(Robe, My.Session.BagItemDic[12].mTypeID);
+        // Without what was done to the piece before.
+        new EQItemLogic { mPostion = 12, mTypeID = Robe }.onCancelZhuanYi();
+        hands.Wait(0.5f);
+        Assert.Equal(Robe, My.Character.mItems[InterItemDef.GetEquipPosition(Robe)].mTypeID);
         hands.Drag(robe, robe with { X = robe.X - 60 });
         pages.CreatPageItem();
         hands.Wait(0.5f);

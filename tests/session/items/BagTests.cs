@@ -85,6 +85,22 @@ public sealed class BagTests : AtTheBag
     }
 
     [Fact]
+    public void The_shop_is_a_tap_away_and_so_is_the_players_own_shelf()
+    {
+        Command("/level 30");
+        Open((0, Sword));
+        Press("Shop");
+        Hands.Wait(0.5f);
+        Assert.Contains("Card shop", Words);
+        UIManager.GetInstance().CloseAll();
+        Hands.Wait(0.5f);
+        Press("Bag");
+        TapCell(Bag, 0);
+        Press("Market");
+        Assert.Contains("On your shelf", Words);
+    }
+
+    [Fact]
     public void Two_taps_wear_a_piece_without_a_tip_and_that_of_another_school_is_refused_by_name()
     {
         Open((0, Knives), (1, Sword));

@@ -40,6 +40,8 @@ public sealed class TipTests : AtTheBag
         var fitting = Fittings.At(Player, Weapon);
         (fitting.Level, fitting.Soul, fitting.Gems[1], fitting.Gems[2]) = (4, TigerCard, ClearRuby, Ruby);
         Lay(Weapon, 20304);
+        Player.Role.Items[Weapon].Bound = true;
+        Bags.Tell(Player, Weapon);
         World.Server.World.Get<Fittings>().Greet(Player);
         Open();
         Lay(0, StrengtheningStone, 50);
@@ -47,7 +49,7 @@ public sealed class TipTests : AtTheBag
         Press("Pos-4/quaBg_spr");
         Sight.Is("""
             Rune Sword
-            [Rune Sword] | School: Swordsman
+            [Rune Sword] | School: Swordsman | Bound
             Level 20 | Power 440
             ☾★
             Attributes
@@ -67,6 +69,43 @@ public sealed class TipTests : AtTheBag
             (button-grey) | Take off | Level up | Fuse
             •
             Strengthen | Gems | Signature
+            """, Seen<ItemTipsPanelView>());
+        foreach (var (button, page) in new[]
+        {
+            ("Strengthen", typeof(EquipHardenPanelView)), ("Gems", typeof(EquipGemPanelView)), ("Signature", typeof(EquipSignaturePanelView)),
+            ("Level up", typeof(EquipLevelUpPanelView)), ("Fuse", typeof(EquipComposePanelView)),
+        })
+        {
+            Press(button);
+            Assert.Equal(page, Seen<EquipPageView>().GetType());
+            UIManager.GetInstance().CloseAll();
+            Hands.Wait(0.5f);
+            Press("Bag");
+            Press("Pos-4/quaBg_spr");
+        }
+        Press("Take off");
+        Assert.Equal((false, 1), (Session.mMainCharacter.mItems.ContainsKey(Weapon), Player.Count(20304)));
+    }
+
+    [Fact]
+    public void An_egg_shows_its_general_with_his_power_and_his_skills()
+    {
+        const int MengsEgg = 10007;
+        Open((0, MengsEgg));
+        TapCell(Bag, 0);
+        Sight.Is("""
+            Power | 14
+            Meng's Spear Tip
+            [Meng's Spear Tip] | General
+            Level 24 | Held: 1
+            Calls Old Spear Meng. The rest of the spear is still with him.
+            <33001>
+            Where to get it
+            Hunt: jade | Chapters
+            (money-silver) | Yields: 200
+            Use | Market | (button-grey) | Sell
+            (tag-active) | (tag-passive) | (tag-passive)
+            (31492) | (31482) | (31481)
             """, Seen<ItemTipsPanelView>());
     }
 

@@ -56,6 +56,34 @@ public sealed class DialogueWindowTests : MainScreen
     }
 
     [Fact]
+    public void WhatOneCanSayIsMarkedByWhatItDoes()
+    {
+        const int Hats = 1002, Finished = 3;
+        Command("/level 5");
+        GoTo("Auntie Luo");
+        Hands.Tap("Talk");
+        Hands.Wait(1);
+        Sight.Is("""
+            What is on the fire?
+            Hats for the Winter
+            Auntie Luo
+            You are thin as a chopstick. Nobody saved anybody on an empty stomach.
+            Farewell
+            """, Seen<NpcTalkPanelView>());
+        Assert.Equal(["more", "quest"], Marks());
+        Hands.Tap("Farewell");
+        Hands.Wait(0.5f);
+        Assert.False(StoryManager.IsTalking);
+        Player.Role.Quests[Hats].State = Finished;
+        Hands.Tap("Talk");
+        Hands.Wait(1);
+        Assert.Equal(["more", "quest-done"], Marks());
+
+        static IEnumerable<string?> Marks() =>
+            Seen<NpcTalkPanelView>().selectItemGrid.Node.GetAllBelow<NpcTalkSelectItem>(inactive: false).Select(answer => answer.mark_spr.SpriteName);
+    }
+
+    [Fact]
     public void AQuestThatIsToldAtLengthIsTakenAndHandedInByItsOneButton()
     {
         const int Told = 1006, Running = 2, Finished = 3, Done = -1, Tea = 10072;

@@ -110,6 +110,7 @@ public sealed class QuestTests : IDisposable
         Assert.True(hands.WaitFor(() => player.Role.Quests[Herbs].State == Running, 60));
         Assert.True(hands.WaitFor(() => player.Role.Quests[Herbs].State != Running, 200), $"{player.X} {player.Y} {player.Role.Quests[Herbs].Count}");
         Assert.Equal(player.MostLife, player.Life);
+        Assert.Contains("[Side] Herbs for the Clinic (Finished)\nReturn to Healer Su\n", Sight.Of(MiniTaskControllerData.Instance!));
     }
 
     [Fact]

@@ -166,6 +166,8 @@ public sealed class StoryTests : MainScreen
         Assert.Contains("\n10 | 100% | /10 | (stamp-done)\n", Sight.Of(Seen<MainTaskPanelView>()));
         Assert.True(Ui.Root.GetBelow<MainTaskPanelView>()!.finished_go.ActiveSelf);
         Assert.False(CanTap(Ui.Root.GetBelow<MainTaskPanelView>()!.left_go));
+        Hands.Tap("right_go");
+        Assert.Contains("New Coins", Sight.Of(Seen<MainTaskPanelView>()));
         Hands.Tap("Go");
         Hands.Wait(1);
         Assert.False(DisplayMap.mIsCrossAuto);
@@ -177,6 +179,8 @@ public sealed class StoryTests : MainScreen
         Hands.Tap("This step");
         Hands.Wait(0.5f);
         Assert.Contains("Walk Where You Are Told\nTake the last bar to Scholar Bai\n<32009>\n", Sight.Of(Seen<MainTaskPanelData>()));
+        Hands.Tap("Go");
+        Assert.True(Hands.WaitFor(() => DisplayMap.mIsDoingTaskID == InterTask.MainTask && DisplayMap.mIsDoingTask, 3));
     }
 
     /// <summary>Guides wait until nobody speaks, and the story waits for them.</summary>

@@ -235,7 +235,7 @@ public sealed class ProposalTests : MainScreen
         TapLinkOfMate($"concern_{Mate.Role.Id}");
         Assert.Contains(Mate.Role.Id, Player.Keep<MarriageHall.FollowedPlayers>().Roles);
         TapLinkOfMate($"flower_{Mate.Role.Id}_{Mate.Name}");
-        Assert.NotNull(Ui.Root.GetBelow<FlowerSystemPanelView>());
+        Assert.Contains(Mate.Name, Sight.Of(Seen<FlowerSystemPanelView>()));
     }
 
     private int Notices => Server.Keep<MarriageHall.SeekingNotices>().All.Count(notice => notice.Role == Player.Role.Id);
