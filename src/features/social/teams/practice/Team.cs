@@ -36,6 +36,9 @@ public sealed class Team(int id, int founded)
     /// <summary>Who asks to join, and since when. Some may have left the world by now.</summary>
     public Dictionary<long, int> Applicants { get; } = [];
 
+    /// <summary>Within its limits.</summary>
+    public bool Suits(Player player) => player.Level >= LowestLevel && player.Power >= LowestPower;
+
     public sealed class Member(Player player)
     {
         /// <summary>Somebody who comes back is a new player with the same role.</summary>

@@ -54,8 +54,8 @@ public sealed partial class Teams
     {
         var company = World.Get<Company>();
         var ready = new[] { "applicant", "mate", "single" }.SelectMany(company.With).DistinctBy(member => member.Role.Id)
-            .Where(member => member.Role.Nation == team.Leader.Role.Nation && !Has(member) && member.Level >= team.LowestLevel
-                && member.Power >= team.LowestPower && !team.Applicants.ContainsKey(member.Role.Id)).Take(2).ToArray();
+            .Where(member => member.Role.Nation == team.Leader.Role.Nation && !Has(member) && team.Suits(member)
+                && !team.Applicants.ContainsKey(member.Role.Id)).Take(2).ToArray();
         for (var i = 0; i < ready.Length; i++)
         {
             var applicant = ready[i];
@@ -66,7 +66,7 @@ public sealed partial class Teams
         }
     }
 
-    /// <summary>Who looks for a team and finds none is asked into one a little later.</summary>
+    /// <summary>Who looks for a team and finds none is asked a little later into the one for the highest level that takes him.</summary>
     private void CompanyInvites(Player player)
     {
         if (player.IsCompany || Has(player)) return;
@@ -74,9 +74,10 @@ public sealed partial class Teams
         askedAt[player.Role.Id] = World.Now;
         World.After(Hesitates, () =>
         {
-            var host = World.Get<Company>().With("inviter").Find(host => host.Place is not null && host.Role.Nation == player.Role.Nation);
-            if (host is null || Has(player) || !World.Players.Contains(player)) return;
-            World.Get<Company>().Act(host, new C_S_Invite_Group { rollid = player.Role.Id });
+            if (!World.Players.Contains(player)) return;
+            var open = Open(player).Where(team => IsLed(team) && team.Suits(player));
+            if (open.MaxBy(team => team.LowestLevel) is not { } team) return;
+            World.Get<Company>().Act(team.Leader, new C_S_Invite_Group { rollid = player.Role.Id });
         });
     }
 

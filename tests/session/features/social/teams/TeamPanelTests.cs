@@ -167,6 +167,10 @@ public sealed class TeamPanelTests : MainScreen
         Hands.Wait(0.5f);
         Press("Refuse");
         Assert.Equal((2, 0), (Team.Members.Count, Team.Applicants.Count));
+        company.Act(third, new C_S_Join_Group { group_id = Team.Id });
+        Press("Requests");
+        Press("Refuse all");
+        Assert.Equal((2, 0, null), (Team.Members.Count, Team.Applicants.Count, Seen<TeamReqListData>()));
     }
 
     [Fact]
@@ -219,12 +223,23 @@ public sealed class TeamPanelTests : MainScreen
         Sight.Is("""
             Team Invitations
             Leader | Members | Power
-            (head_201_101) | Yan Sufei | 1/8 | … | Accept
-            Hunting (level 50)
+            (head_200_103) | Song Muyang | 1/8 | … | Accept
+            Hunting (level 28)
             (tick-off) | Accept every invitation | (button-grey) | Close | Refuse all
             """, Seen<TeamInvitorListData>());
         Press("Accept");
         Assert.Equal(team, Team.Id);
+        var host = Team.Leader;
+        Teams.Quit(Player);
+        World.Server.World.Get<Company>().Act(host, new C_S_Invite_Group { rollid = Player.Role.Id });
+        Hands.Wait(0.5f);
+        UIManager.OpenPanel(TeamInvitorListData.panelName);
+        Hands.Wait(0.5f);
+        Press("Refuse all");
+        Assert.Null(Seen<TeamInvitorListData>());
+        My.Session.AgreeInviteGroup(team);
+        Hands.Wait(0.5f);
+        Assert.False(Teams.Has(Player));
 
         void Look()
         {
@@ -255,7 +270,12 @@ public sealed class TeamPanelTests : MainScreen
     {
         Found();
         Press("Invite");
+        Press("Friends");
+        Assert.Contains("Nobody here is without a team.", Sight.Of(Seen<TeamInvitorData>()));
         Press("Everybody");
+        Seen<TeamInvitorData>().ClickInvite();
+        Hands.Wait(0.2f);
+        Assert.Contains(Global.GetTip("SelectRole_Txt"), Words);
         Assert.Contains("Player | Level | Power | Nation\n(head_200_100) | Ou Tianhe | 80 | ", Sight.Of(Seen<TeamInvitorData>()));
         var list = Ui.Root.GetBelow<TeamInvitorData>()!;
         var people = list.GetLogic<TeamInvitorLogic>()!.mPlayerList;
@@ -398,6 +418,80 @@ public sealed class TeamPanelTests : MainScreen
         Hands.Wait(0.5f);
         Assert.False(Teams.Has(Player));
         Assert.Contains("You are not in a team.", Words);
+    }
+
+    [Fact]
+    public void TheMenuOfAMateOpensBesideHimAndLeadsWhereItSays()
+    {
+        var mates = World.Server.World.Players.Where(other => other.IsCompany && !Teams.Has(other)).Take(3).ToArray();
+        Teams.Make(Player);
+        foreach (var one in mates) Teams.Join(one, Player);
+        Hands.Wait(0.5f);
+        Press("Team");
+        var mate = mates[0];
+        Assert.Equal("229/7", WayToMenu(Hands.PlaceOf(mate.Name)));
+        (string Order, Func<string> Shown)[] ways =
+        [
+            ("Details", () => Sight.Of(Seen<Ranking3DDetailData>())), ("Whisper", () => Sight.Of(Seen<FriendPanelView>())),
+            ("Send flowers", () => Sight.Of(Seen<FlowerSystemPanelView>())),
+        ];
+        foreach (var (order, shown) in ways)
+        {
+            Press(mate.Name);
+            Press(order);
+            Hands.Wait(0.5f);
+            Assert.Contains(mate.Name, shown());
+            UIManager.GetInstance().CloseAll();
+            Hands.Wait(0.3f);
+        }
+        Press(mate.Name);
+        Press("Add friend");
+        Assert.True(Hands.WaitFor(() => Relations.Of(Player, mate.Role) == Relations.Friend));
+        Hands.Wait(1.5f);
+        Press(mate.Name);
+        Assert.DoesNotContain("Add friend", Sight.Of(Seen<TeamMemberOperateData>()));
+        Press("Block");
+        Assert.Equal(Relations.Blocked, Relations.Of(Player, mate.Role));
+
+        SystemOpenUtil.OpenPanel(Functions.Team);
+        Hands.Wait(1);
+        Press("Journey");
+        var figures = Hands.Buttons().Where(button => button.Node.Parent is { Name: "roleObj" }).Select(button => button.Place).ToArray();
+        Assert.Equal(["77/138", "77/138", "-347/138"], figures.Skip(1).Select(WayToMenu));
+
+        // From the middle of what is pressed to the first button.
+        string WayToMenu(System.Numerics.Vector2 place)
+        {
+            Hands.Tap(place);
+            Hands.Wait(0.5f);
+            var way = Hands.PlaceOf("Details") - place;
+            Seen<TeamMemberOperateData>().Hide_Click();
+            Hands.Wait(0.3f);
+            return $"{way.X:0}/{way.Y:0}";
+        }
+    }
+
+    [Fact]
+    public void TheLeadersCommandsFoldAwayAndATeamIsNotDissolvedUnasked()
+    {
+        Found();
+        Press("Journey");
+        foreach (var order in (string[])["Follow me", "Stop following"])
+        {
+            Press("Commands");
+            Press(order);
+            Assert.False(Seen<mTeamData>().ZhiLingKuang.ActiveSelf);
+        }
+        foreach (var answer in (string[])["Cancel", "OK"])
+        {
+            Press("Commands");
+            Press("Dissolve the team");
+            Press(answer);
+            Assert.Equal(answer == "Cancel", Teams.Has(Player));
+        }
+        Press("Team");
+        Press("Find a team");
+        Assert.True(Hands.WaitFor(() => Seen<TeamListData>()));
     }
 
     private void Found()
