@@ -87,8 +87,8 @@ public sealed partial class FriendAttributePanelView : Component
         LoggerHelper.Debug($"查看好友属性==查看222==HeadIcon=={headIconID}==Gender=={gender}==Job=={job}");
         head.Show(headIconID, gender, job, headBackgroundID);
         mLevel.Text = Global.GetTip("HUD_LEVEL", Global.GetTotalLevelString(BusParam.Get<int>(param, "level"), false));
-        // A line of the chat did not tell it.
-        if (!m_IsChat || BusParam.Get<string>(param, "guild") is not { Length: > 0 } guild) return;
+        // Few who open it know his guild.
+        if (BusParam.Get<string>(param, "guild") is not { Length: > 0 } guild) return;
         mGongHuiName.Text = StringHelper.GetShortName(guild) ?? "";
         guildLine_go.SetActive(true);
         mYaoqingGuild_Button.SetActive(false);

@@ -26,6 +26,8 @@ public sealed class FriendsTests : MainScreen
         Command("/level 10");
         Open(Page);
         Press("Add friend");
+        Press("Search");
+        Assert.Contains("Enter a name first.", Words);
         Type("mFind_input", "lin yu");
         Press("Search");
         Sight.Is("""
@@ -274,6 +276,51 @@ public sealed class FriendsTests : MainScreen
         Hands.Wait(0.3f);
         Press("node/close");
         Assert.False(Popup.Node.ActiveSelf);
+    }
+
+    [Fact]
+    public void EveryButtonOfThePopupLeadsWhereItSays()
+    {
+        Command("/level 32");
+        var other = Company.With("single").First(one => one.Role.Nation == Player.Role.Nation && one.Role.Gender != Player.Role.Gender);
+        World.Server.World.Get<Relations>().Befriend(Player, other);
+        (string Order, Func<string> Shown)[] ways =
+        [
+            ("Details", () => Sight.Of(Seen<Ranking3DDetailData>())), ("Whisper", () => Sight.Of(Seen<FriendPanelView>())),
+            ("Send flowers", () => Sight.Of(Seen<FlowerSystemPanelView>())), ("Propose", () => Sight.Of(Seen<MarryProposePanelDataView>())),
+        ];
+        foreach (var (order, shown) in ways)
+        {
+            Ask(order);
+            Hands.Wait(0.5f);
+            Assert.Contains(other.Name, shown());
+            UIManager.GetInstance().CloseAll();
+        }
+        Ask("Invite to team");
+        Assert.Contains($"{other.Name} has a team already.", Words);
+        (string Order, int Relation)[] changes =
+        [
+            ("Remove friend", 0), ("Mark as enemy", Relations.Enemy), ("Forgive", 0), ("Add friend", Relations.Friend),
+            ("Block", Relations.Blocked),
+        ];
+        foreach (var (order, relation) in changes)
+        {
+            Ask(order);
+            Assert.True(Hands.WaitFor(() => Relations.Of(Player, other.Role) == relation), order);
+        }
+
+        void Ask(string order)
+        {
+            Show(new()
+            {
+                ["name"] = other.Name, ["ullRoleID"] = other.Role.Id, ["title"] = Relations.Of(Player, other.Role), ["level"] = other.Level,
+                ["countryId"] = other.Role.Nation, ["gender"] = other.Role.Gender, ["job"] = other.Role.Job,
+            });
+            Hands.Wait(0.3f);
+            Assert.Contains("\nGuild | Quiet Reeds\n", Sight.Of(Popup));
+            Press(order);
+            Assert.False(Popup.Node.ActiveSelf);
+        }
     }
 
     [Fact]
