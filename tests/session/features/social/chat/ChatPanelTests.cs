@@ -312,6 +312,50 @@ public sealed class ChatPanelTests : MainScreen
     }
 
     [Fact]
+    public void TheChatLeadsToWhoSpokeToThePacketsAndToWhoIsOnTheAir()
+    {
+        Command("/level 30");
+        Open();
+        Hear("Hello");
+        Press("World");
+        Tap(Panel.ShownRows.Last().mIcon.Node);
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Lin Yue
+            (head_201_101) | (nation-1) | Lv 6 | Stranger
+            Marriage | Single
+            Details | Add friend
+            Invite to team | Send flowers
+            (button-grey) | Mark as enemy | (button-grey) | Block
+            """, Seen<FriendAttributePanelView>());
+        Press("node/close");
+        Press("System");
+        Assert.EndsWith("\nChoose a channel on the left to write.", Sight.Of(Panel));
+        Press("On air");
+        Hands.Wait(1);
+        Assert.Matches(@"^All \| On air: \w+ \w+ \| \d+\n", Sight.Of(Panel));
+        (string Tab, string Button, Func<Component> Page)[] ways =
+        [
+            ("On air", "gift_go", Seen<SendGiftsPanelView>), ("On air", "rank_go", Seen<GuardianPanelView>),
+            ("World", "sendPacket_go", Seen<SendRedPacketSelectPanelView>),
+        ];
+        foreach (var (tab, button, page) in ways)
+        {
+            UIManager.GetInstance().CloseAll();
+            Hands.Wait(0.3f);
+            Open();
+            Press(tab);
+            Hands.Wait(0.5f);
+            Press(button);
+            Assert.NotNull(page());
+        }
+        UIManager.GetInstance().CloseAll();
+        Hands.Wait(0.3f);
+        Press("View");
+        Assert.DoesNotContain("(lock-open)", Sight.Of(LittleChatPanelData.Instance!));
+    }
+
+    [Fact]
     public void TheQuickThingShowsItsTipWhileThereIsNoneAndIsUsedOnceThereIs()
     {
         const int drum = 2061;

@@ -48,7 +48,8 @@ public sealed class FlowerTests : MainScreen
             Received today: 1
             (button-grey) | Close | Friends | Return some
             """, Seen<FlowerSystemGetPanelView>());
-        Assert.Contains("Received today: 1", Words);
+        Press("Return some");
+        Assert.Contains("(head_201_101) | Lin Yue | Choose\nIntimacy 10\n", Sight.Of(Seen<FlowerSystemPanelView>()));
 
         // More on the same day are not returned.
         Command($"/give {Daisy} 1");
@@ -171,6 +172,53 @@ public sealed class FlowerTests : MainScreen
             return back.Records<S_C_InformReceIcon>(99, 4).Sum(gift => gift.nCount);
         })];
         Assert.Equal([9, 0], heard);
+    }
+
+    [Fact]
+    public void TheDearestFriendIsOfferedFirstAndAnotherCanBeChosen()
+    {
+        var dearest = World.Server.World.Get<Company>().With("friend")[1];
+        World.Server.World.Get<Relations>().Befriend(Player, dearest);
+        World.Server.World.Get<Relations>().AddIntimacy(Player, dearest, 23);
+        Hands.Wait(0.5f);
+        SystemOpenUtil.OpenPanel(Functions.Flowers);
+        Hands.Wait(0.5f);
+        Press("Choose");
+        Sight.Is("""
+            (head_200_102) | Tao Anlan | Lv 5
+            Intimacy 23
+            (head_201_101) | Lin Yue | Lv 6
+            Intimacy 0
+            """, Seen<FlowerSystemPanelView>().changeFriendPanel_go);
+        Press(Friend.Name);
+        Assert.Contains("(head_201_101) | Lin Yue | Choose\nIntimacy 0\n", Sight.Of(Seen<FlowerSystemPanelView>()));
+        Press("Give");
+        Press("One");
+        Assert.StartsWith("Your Flowers Have Arrived\nLin Yue has your Daisy x1.\n", Sight.Of(Seen<FlowerSystemOverPanelView>()));
+        Press("Send more");
+        Assert.Contains(" | Lin Yue | Choose\nIntimacy 1\n", Sight.Of(Seen<FlowerSystemPanelView>()));
+    }
+
+    [Fact]
+    public void WhoIsRankedCanBeAskedToBeAFriendAndHasARecord()
+    {
+        SystemOpenUtil.OpenPanel(FlowerPanelView.Function);
+        Hands.Wait(1);
+        var first = Seen<FlowerPanelView>().flowerItems[0].dic!;
+        Press("buttons_grid/jilu_go");
+        var record = Seen<FlowerRecordPanelView>();
+        Assert.StartsWith($"{first.DDName} gave today\nName | Given\n", Sight.Of(record));
+        Assert.Equal(first.DDParam, record.recordLists.Sum(line => line.recordNum));
+        Press("recordPanel/popup/close_go");
+        Press("buttons_grid/addFriend_go");
+        Assert.True(Hands.WaitFor(() => My.Character.mFriends.ContainsKey(first.DDRoleID)));
+        Press("lishi_go");
+        Assert.EndsWith("Received in all: 0 | Given in all: 0", Sight.Of(Seen<FlowerPanelView>()));
+        Press("Receivers");
+        Assert.Contains("(tab-sub-on) | Today | Yesterday | All time", Sight.Of(Seen<FlowerPanelView>()));
+        first = Seen<FlowerPanelView>().flowerItems[0].dic!;
+        Press("buttons_grid/addFriend_go");
+        Assert.Contains($" | {first.DDName} | Choose\nNot a friend yet", Sight.Of(Seen<FlowerSystemPanelView>()));
     }
 
     private void Give(Player to, string flower)

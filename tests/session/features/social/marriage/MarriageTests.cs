@@ -51,6 +51,27 @@ public sealed class MarriageTests : AtTheBag
     }
 
     [Fact]
+    public void TheCouplesPageLeadsToTheMateTheGardenAndMoreLove()
+    {
+        (string Button, Func<string> Shown, string Words)[] ways =
+        [
+            ("Whisper", () => Sight.Of(Seen<FriendPanelView>()), $"Conversation with {Mate.Name}"),
+            ("Flowers", () => Sight.Of(Seen<FlowerSystemPanelView>()), $" | {Mate.Name} | Choose"),
+            ("Find more love", () => Sight.Of(Seen<FlowerSystemPanelView>()), "\nGive"),
+            ("Two Lamps", () => Sight.Of(Seen<TeamExperiencePanelView>()), "Two Lamps"),
+        ];
+        foreach (var (button, shown, words) in ways)
+        {
+            UIManager.GetInstance().CloseAll();
+            SystemOpenUtil.OpenPanel(1207);
+            Hands.Wait(1);
+            Press(button);
+            Hands.Wait(0.5f);
+            Assert.Contains(words, shown());
+        }
+    }
+
+    [Fact]
     public void AMarriageLastsBeyondALogin()
     {
         var mate = Mate.Role;
@@ -254,6 +275,26 @@ public sealed class MarriageTests : AtTheBag
         var everybody = Singles.Count;
         Press("gouKuang_btn");
         Assert.InRange(Singles.Count, 1, everybody - 1);
+        Press("Say who you are");
+        Press("mInput");
+        Hands.Type("I sing");
+        Press("Save");
+        Hands.Wait(0.5f);
+        Assert.Contains("Everybody reads it now: \"I sing\"", Words);
+        (string Button, Func<string> Shown)[] ways =
+        [
+            ("Whisper", () => Sight.Of(Seen<FriendPanelView>())), ("Flowers", () => Sight.Of(Seen<FlowerSystemPanelView>())),
+            ("Propose", () => Sight.Of(Seen<MarryProposePanelDataView>())),
+        ];
+        foreach (var (button, shown) in ways)
+        {
+            var name = StringHelper.GetShortName(Seen<SingleItemData>().mInfo!.sName)!;
+            Press(button);
+            Assert.Contains(name, shown());
+            UIManager.GetInstance().CloseAll();
+            Hands.Wait(0.3f);
+            Press("mSingleBtn");
+        }
         Tap(Seen<SinglePopUpPanelData>().close_btn);
         Hands.Wait(0.5f);
         Assert.Null(Seen<SinglePopUpPanelData>());

@@ -95,6 +95,45 @@ public sealed class RedPacketTests : AtTheBag
     }
 
     [Fact]
+    public void APacketForTheNationHasAsManySharesAsHeChooses()
+    {
+        SystemOpenUtil.OpenPanel(SendRedPacketSelectPanelView.Function);
+        Hands.Wait(1);
+        Press("Nation");
+        Assert.Contains(
+            "\nGuild | (tab-sub-on) | Nation\nNation Packet | Great Nation Packet\n(money-jade) | 200 | (money-jade) | 600\n",
+            Sight.Of(Seen<SendRedPacketSelectPanelView>()));
+        Press("Choose");
+        foreach (var button in (string[])["add_go", "add_go", "jian_go"]) Press(button);
+        Press("redPacketDesc");
+        Hands.Type("For all");
+        Sight.Is("""
+            Nation Packet
+            Jade inside | (money-jade) | 200
+            Shares | 11
+            Your words
+            For all
+            You get | [Packet points 20]
+            (money-jade) | Today 20 jade off
+            You have
+            (money-jade) | 2030 | Send
+            """, Seen<SendRedPacketPanelView>());
+        Press("Send");
+        var packet = Assert.Single(Sent);
+        Assert.Equal((PacketKind.Nation, 200, 11, "For all"), (packet.Kind, packet.Total, packet.Shares, packet.Words));
+        Press("Who gives most");
+        Assert.Contains("\n(tab-sub-on) | Givers today\n", Sight.Of(Seen<RankingPanelView>()));
+        UIManager.GetInstance().CloseAll();
+        Hands.Wait(0.3f);
+        Press("WorldRedPacket");
+        Press("Open");
+        Hands.Wait(0.5f);
+        Assert.EndsWith("jade for you!\nGive one", Sight.Of(Seen<RobRedPacketGetPanelView>()));
+        Press("Give one");
+        Assert.NotNull(Seen<SendRedPacketSelectPanelView>());
+    }
+
+    [Fact]
     public void ThanksArePaidOnceAndAPacketStaysGrabbedAfterALogin()
     {
         Command("/start packets");

@@ -66,6 +66,8 @@ public sealed class AnchorTests : MainScreen
         Command("/level 20");
         SystemOpenUtil.OpenPanel(GuardianPanelView.Function);
         Hands.Wait(1);
+        Assert.Contains("(tab-side-on) | This server | (tab-sub-on) | Today | Yesterday | All time | Guild | Points\n", Sight.Of(Guardians));
+        Assert.EndsWith("\nToday: place - | 0 points | Mostly for nobody", Sight.Of(Guardians));
         var rows = Guardians.allServer.ToDictionary(row => row.UserID);
         Guardians.ParseRankInfo(rows);
         Guardians.ParseRankInfo(rows);

@@ -55,6 +55,33 @@ public sealed class VoiceClipTests : MainScreen
     }
 
     [Fact]
+    public void TheSignOfARecordingStandsBesideItsButtonAndTellsHowToCancel()
+    {
+        Assert.Equal("640 Slide up to cancel Release to cancel", SignOf("voice_go"));
+        World.Server.World.Get<Relations>().Befriend(Player, World.Server.World.Get<Company>().With("friend")[0]);
+        Command("/level 10");
+        SystemOpenUtil.OpenPanel(Functions.Friends);
+        Hands.Wait(1);
+        Hands.Tap("switch_go");
+        Assert.Equal("780 Slide up to cancel Release to cancel", SignOf("mSoundBtn"));
+
+        string SignOf(string button)
+        {
+            var place = Hands.PlaceOf(button);
+            World.Hand.Touch(place with { Y = Ui.Pixels.Y - place.Y });
+            Hands.Wait(1);
+            var shown = $"{Ui.Camera.WorldToScreen(Voice.mLuYunLoge.Position).X:0} {Sight.Of(Voice)}";
+            World.Hand.Move(new(place.X, Ui.Pixels.Y - place.Y + 200));
+            Hands.Wait(0.3f);
+            shown += " " + Sight.Of(Voice);
+            World.Hand.Release();
+            Hands.Wait(0.3f);
+            Assert.False(Voice.mLuYunLoge.ActiveSelf);
+            return shown;
+        }
+    }
+
+    [Fact]
     public void AWhisperedClipIsAnsweredWithOne()
     {
         var friend = World.Server.World.Players.First(player => player.IsCompany);

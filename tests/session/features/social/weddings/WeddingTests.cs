@@ -46,6 +46,14 @@ public sealed class WeddingTests : AtTheBag
         Press("Book");
         Press("confirm_go");
         Assert.Contains("Choose a time first.", Words);
+        Press("nextPage_go");
+        Assert.StartsWith(
+            "When will it be?\n2026-09-26\n00:00 | Free | (tick-off)\n00:30 | Free", Sight.Of(Seen<MarryWeddingBookPanelDataView>()));
+        Press("nextPage_go");
+        Assert.False(Seen<MarryWeddingBookPanelDataView>().nextPage_go.ActiveSelf);
+        Press("prePage_go");
+        Press("prePage_go");
+        Assert.False(Seen<MarryWeddingBookPanelDataView>().prePage_go.ActiveSelf);
         var jade = Jade;
         Press("touch_go");
         Assert.Contains(
@@ -185,6 +193,29 @@ public sealed class WeddingTests : AtTheBag
         Tap(Seen<WeddingLeftPanelData>().redPacket_btn);
         Hands.Wait(0.5f);
         Seen<SendRedPacketPanelView>().ClosePanel();
+        Tap(Seen<WeddingLeftPanelData>().rewards_btn);
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Rewards by place
+            (medal-1) | [Red Thread 5] | [Rose 3]
+            2 to 3 | [Red Thread 3] | [Rose 2]
+            4 to 10 | [Red Thread 2] | [Rose]
+            (button-grey) | Close
+            """, Seen<RankAwardPanelData>());
+        Press("Close");
+        Tap(Seen<WeddingLeftPanelData>().flower_btn);
+        Hands.Wait(0.5f);
+        Seen<FlowerSystemPanelView>().CloseClick();
+        foreach (var seen in (bool[])[true, false])
+        {
+            Tap(Seen<WeddingLeftPanelData>().sendBarrage_btn);
+            Hands.Wait(0.5f);
+            Press("send_btn");
+            Assert.Equal(seen, ModelManager.Instance.Get<LogicLibrary.BarrageLogic>().showingList.Count > 0);
+            UIManager.GetInstance().CloseAll();
+            Tap(Seen<WeddingLeftPanelData>().switchBarrage_btn.Node);
+            Hands.Wait(10);
+        }
         var fireworks = Player.Count(3605);
         for (var i = 0; i < 10; i++) Player.Did(Deed.Played, Functions.Flowers);
         Player.Did(Deed.Played, Functions.RedPackets);
