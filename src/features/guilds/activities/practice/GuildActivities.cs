@@ -46,7 +46,8 @@ public sealed class GuildActivities : Service
     {
         const int Fights = -1, TrialIsOpen = 1, Grazes = 1, PenIsOpen = 2;
         var list = Describe(player);
-        points[CityWarPoint] = list.nState == Fights ? 1 : 0;
+        // The list tells of the war also to those who may not fight in it yet.
+        points[CityWarPoint] = list.nState == Fights && player.HasOpen(Domains.War) ? 1 : 0;
         points[TrialPoint] = list.nSecretPlaceState == TrialIsOpen ? 1 : 0;
         points[PigPoint] = list.nRaisePigsState is Grazes or PenIsOpen ? 1 : 0;
     }
