@@ -18,6 +18,13 @@ public abstract class InAGuild : MainScreen
         Hands.Wait(1);
     }
 
+    /// <summary>Lets the answer come as well.</summary>
+    protected void Press(string button)
+    {
+        Hands.Tap(button);
+        Hands.Wait(0.7f);
+    }
+
     protected T Show<T>(int function) where T : Component
     {
         SystemOpenUtil.OpenPanel(function);

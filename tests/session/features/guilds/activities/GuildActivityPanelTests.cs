@@ -34,6 +34,28 @@ public sealed class GuildActivityPanelTests : InAGuild
     }
 
     [Fact]
+    public void WhoeverGoesToAnActivityHasTheListOutOfHisWay()
+    {
+        Join(40, Guilds.Deputy);
+        Take("Guild Quests");
+        Assert.True(Seen<GuildTaskPanelView>());
+        Take("Guild Trial");
+        Assert.True(Hands.WaitFor(() => Global.GetMapID() == Maps.GuildLand));
+        Take("Bandits");
+        Assert.Contains("You are there already.", Words);
+
+        void Take(string activity)
+        {
+            UIManager.GetInstance().CloseAll();
+            Show<UnionHallPanelData>(Functions.Guild);
+            Show<BangPaiActivityPanelView>("bangpaiactivitypanel");
+            Tap(Ui.Root.GetAllBelow<BpActivetyItemView>(inactive: false).First(card => card.actName == activity).button_go);
+            Hands.Wait(1);
+            Assert.Equal(activity == "Bandits", (bool)Seen<BangPaiActivityPanelView>());
+        }
+    }
+
+    [Fact]
     public void TheTrialEndsWithWhoHurtItsWardenMostAndWhatThatBrings()
     {
         const int Activities = 1020;

@@ -59,6 +59,22 @@ public sealed class GuildGuardTests : MainScreen
             Growth +10 | Growth +60
             Feed | Feed
             """, Ui.Root.GetBelow<RaisePigPanelView>(inactive: false)!);
+        foreach (var feed in Hands.Buttons().Where(button => button.Words == "Feed").OrderBy(button => button.Place.X).ToArray())
+        {
+            Hands.Tap(feed.Place);
+            Hands.Wait(1);
+        }
+        Assert.Contains("It is still eating what you gave it.", Words);
+        Sight.Is("""
+            Feed the pig
+            You can feed it again in 5 min.
+            Pig Feed | Marsh Truffle
+            [Pig Feed 9/1] | [Marsh Truffle 1/1]
+            Growth +10 | Growth +60
+            Feed | Feed
+            """, Seen<RaisePigPanelView>());
+        Hands.Wait(60);
+        Assert.Contains("again in 4 min.", Words);
         UIManager.GetInstance().Close("raisepigpanel");
 
         // One that was never announced has nothing to say.

@@ -176,12 +176,8 @@ public sealed class GuildDepotPanelTests : MainScreen
         Hands.Wait(1);
         var depot = Ui.Root.GetBelow<UnionDepotPanelData>(inactive: false)!;
         Tap(depot.openDestroy_go);
-        for (var place = 0; place < 2; place++)
-        {
-            Hands.Tap(Hands.Buttons().First(button => button.Node.GetAbove<UnionBagItemData>() is { BagItem: { } item } cell
-                && cell.operateType == UnionBagItemData.Extraction && item.mPosition == place).Place);
-            Hands.Wait(0.5f);
-        }
+        Mark(0);
+        Mark(1);
         Assert.Equal([0, 1], depot.want2DestroyPosList);
 
         // One is taken by somebody else, who leaves another thing in its place.
@@ -193,6 +189,58 @@ public sealed class GuildDepotPanelTests : MainScreen
         Tap(depot.destroy_go);
         Hands.Wait(0.5f);
         Assert.Equal([0], store.Things.Keys);
+
+        // What lies there next was never marked, nor is what he has thought better of.
+        store.Things[1] = new Item { Type = Belt };
+        ToServer.guild.OpenGuildDepot();
+        Hands.Wait(0.5f);
+        Assert.Equal(0, Marked());
+        Tap(depot.destroy_go);
+        Hands.Wait(0.5f);
+        Assert.Equal([0, 1], store.Things.Keys);
+        Mark(0);
+        Assert.Equal(1, Marked());
+        Tap(depot.cancel_go);
+        Assert.Equal(0, Marked());
+        Tap(depot.openDestroy_go);
+        Tap(depot.destroy_go);
+        Hands.Wait(0.5f);
+        Assert.Equal([0, 1], store.Things.Keys);
+
+        void Mark(int place)
+        {
+            Hands.Tap(Hands.Buttons().First(button => button.Node.GetAbove<UnionBagItemData>() is { BagItem: { } item } cell
+                && cell.operateType == UnionBagItemData.Extraction && item.mPosition == place).Place);
+            Hands.Wait(0.5f);
+        }
+
+        int Marked() => depot.depotItem_grid.Cells.Values.Count(cell => cell.Get<UnionBagItemData>()!.SelectStatus);
+    }
+
+    [Fact]
+    public void HisThingsAreShownByKindAndTheShelvesHaveALogAndRules()
+    {
+        var places = Session.BagItemDic.Keys.ToArray();
+        foreach (var place in places) Player.Role.Items.Remove(place);
+        World.Server.World.Get<Bags>().Tell(Player, places);
+        Player.Reward(new Pile(Stone, 5), new Pile(Belt, 1));
+        SystemOpenUtil.OpenPanel(1201);
+        Hands.Wait(1);
+        var depot = Seen<UnionDepotPanelData>();
+        foreach (var (tab, things) in new (string, int[])[] { ("Gear", [Belt]), ("Materials", [Stone]), ("Boxes", []), ("All", [Belt, Stone]) })
+        {
+            Hands.Tap(tab);
+            Hands.Wait(0.3f);
+            var shown = depot.bagItem_grid.Cells.Values.Select(cell => cell.Get<UnionBagItemData>()!.BagItem).OfType<InterItem>();
+            Assert.Equal(things, shown.Select(item => item.mTypeID).OrderDescending());
+        }
+        Hands.Tap("Log");
+        Hands.Wait(1);
+        Assert.True(Seen<UnionEventData>().Gou.ActiveSelf);
+        UIManager.GetInstance().Close("unionevent");
+        Hands.Tap("What we keep");
+        Hands.Wait(1);
+        Assert.True(Seen<UnionDepotSettingPanelData>());
     }
 
     [Theory]

@@ -170,5 +170,62 @@ public sealed class GuildOfferPanelTests : InAGuild
         Hands.Tap("Claim");
         Hands.Wait(1);
         Assert.StartsWith("Defeat 100 monsters", Sight.Of(page.item_sv.Node));
+        // Monsters stand everywhere; the guild's quests have a page.
+        Hands.Tap(Hands.Buttons().Where(button => button.Words == "Go").OrderBy(button => button.Place.Y).ElementAt(1).Place);
+        Hands.Wait(1);
+        Assert.Equal((false, true), (Seen<GuildExpertPanelData>(), Seen<GuildTaskPanelView>()));
+    }
+
+    [Fact]
+    public void WhoeverAskedForHelpWaitsALittleAndPaysWhatIsLeft()
+    {
+        Join(40);
+        Have(Money.Jade, 500);
+        Show<GuildActivityPanelData>(10076);
+        Press("Rebate");
+        Assert.Equal((true, false), (Seen<GuildRebatePanelData>(), Seen<GuildHelpPanelData>()));
+        Press("Bargain");
+        Assert.Equal((false, true), (Seen<GuildRebatePanelData>(), Seen<GuildHelpPanelData>()));
+
+        var page = Seen<GuildHelpPanelData>();
+        Press("Ask for help");
+        Assert.Contains("(grey) | Ask for help | Buy | Ask for help", Sight.Of(page));
+        Press("Ask for help");
+        Assert.Contains("Give your friends a moment.", Words);
+        Hands.Wait(30);
+        Assert.DoesNotContain("(grey)", Sight.Of(page));
+        var price = int.Parse(page.shopList[0].newPrice_lbl.Text);
+        Assert.True(price < 160);
+        Press("Buy");
+        Assert.Contains($"Pay {price} jade for Fine Gear Chest?", Words);
+        Press("OK");
+        Assert.Equal(500 - price, Player.Count(Money.Jade));
+        Assert.Contains("Left: 1/2", Sight.Of(page));
+    }
+
+    [Fact]
+    public void PacksAreGivenSinglyOrToAllUntilNoneIsLeft()
+    {
+        Join(50, Guilds.Leader);
+        World.Server.World.Get<Days>().Skip(TimeSpan.FromDays(7));
+        var page = Show<guildAllotPanelData>("guildallotpanel");
+        Assert.StartsWith("Share out\nName | Part of the rebate | Packs\nKong Songbai | 30.4% | 0 | Give one", Sight.Of(page));
+        Press("Give one");
+        Assert.All((string[])["Kong Songbai | 30.4% | 1 | Give one", "Packs left: 55 |"], line => Assert.Contains(line, Sight.Of(page)));
+        Press("Share all out");
+        Sight.Is("""
+            Share out
+            Name | Part of the rebate | Packs
+            Kong Songbai | 30.4% | 11 | (grey) | Give one
+            Dai Luoying | 24% | 9 | (grey) | Give one
+            Hua Manman | 21.1% | 9 | (grey) | Give one
+            Shi Bowen | 16% | 9 | (grey) | Give one
+            Ma Hai | 8.5% | 9 | (grey) | Give one
+            Packs left: 0 | Lin Qingshan | 0% | 9 | (grey) | Give one
+            Each pack holds
+            (money-jade-bound) | 10
+            Give single packs, or share all out evenly.
+            (grey) | Share all out
+            """, page);
     }
 }

@@ -381,4 +381,71 @@ public sealed class CityWarPanelTests : InAGuild
             (medal-3) | No points yet
             """, panel.integralPanel_go);
     }
+
+    [Fact]
+    public void OnlyTheLeaderDeclaresWarAndWhoeverHoldsACityTravelsThere()
+    {
+        Join(50);
+        ShowRoyalCity();
+        Tap(Seen<CityInfoPanelView>().decareWar_go);
+        Hands.Wait(0.5f);
+        Assert.Contains("Your office does not allow that.", Words);
+        var city = Seen<CityInfoPanelView>().selectItem!.GetId();
+        UIManager.GetInstance().CloseAll();
+
+        World.Server.World.Get<Domains>().Take(city, Guild);
+        ShowRoyalCity();
+        Assert.Contains("Held by | Lamplighters", Sight.Of(Seen<CityInfoPanelView>()));
+        Tap(Seen<CityInfoPanelView>().decareWar_go);
+        Hands.Wait(0.5f);
+        Press("Go there");
+        Assert.True(Hands.WaitFor(() => Player.Place!.Id == city));
+
+        void ShowRoyalCity()
+        {
+            SystemOpenUtil.OpenPanel(131304);
+            Hands.Wait(1);
+            Press("Details");
+        }
+    }
+
+    [Fact]
+    public void TheWarForFlagsHasItsRulesAndItsPrizes()
+    {
+        Join(50);
+        Show<UnionWarPanelData>(Functions.GuildWar);
+        Press("Rules");
+        Sight.Is("""
+            Rules
+            Three flags stand on the field. Strike one down and it rises again in the colours of your guild.
+            Each flag that you hold brings your guild a point every second.
+            Each enemy whom you fell brings ten points more. Whoever falls rises in his camp.
+            The guild that holds the title defends it, and all others attack together.
+            After ten minutes the guild with the most points wins, and its fighters are paid.
+            """, Seen<WarRulesView>());
+        UIManager.GetInstance().Close("unionwarcapablepanel");
+        Hands.Wait(0.3f);
+        Press("Rewards");
+        Sight.Is("""
+            Rewards
+            [Contribution 150] | [Fine Gear Chest] | [Guild Bell]
+            The guild that wins is given all of this, each of its fighters for himself. Those who lose go home with a third of the contribution.
+            """, Seen<WarPrizesView>());
+    }
+
+    /// <summary>The door to the activities is marked as long as the war waits for him.</summary>
+    [Theory]
+    [InlineData(45, false)]
+    [InlineData(46, true)]
+    public void TheHallCallsThoseWhoMayFight(int level, bool called)
+    {
+        Join(level, Guilds.Leader);
+        Command("/start citywar");
+        Hands.Wait(2);
+        var hall = Show<UnionHallPanelData>(Functions.Guild);
+        Assert.Equal(called, hall.activityRp_go.ActiveSelf);
+        Command("/end citywar");
+        Hands.Wait(2);
+        Assert.False(hall.activityRp_go.ActiveSelf);
+    }
 }

@@ -127,4 +127,35 @@ public sealed class GuildWelfarePanelTests : InAGuild
             You know 0 of 2 levels
             """, skills);
     }
+
+    [Fact]
+    public void EachEntryOpensWhatItOffers()
+    {
+        Join(20);
+        foreach (var (entry, words) in new[]
+        {
+            ("Learn", "The guild researches"), ("Shop", "This delivery"), ("Wage", "Wages of all members"), ("No city", "Your guild holds no city."),
+        })
+        {
+            UIManager.GetInstance().CloseAll();
+            Show<BangPaiWelfarePanelView>("bangpaiwelfarepanel");
+            Press(entry);
+            Assert.Contains(words, Words);
+        }
+    }
+
+    [Fact]
+    public void ASkillIsResearchedBeforeItIsLearntAndPaidFor()
+    {
+        Join(20, Guilds.Deputy);
+        Have(Guilds.Contribution, 99);
+        var skills = Show<BangPaiSkillPanelView>("bangpaiskillpanel");
+        Press("Learn");
+        Assert.Contains("The guild has to research the next level first.", Words);
+        Press("Research");
+        string[] changed = ["Guild funds | 7500", "Old Soup Lv 1 | Your contribution | 99", "(money-contribution) | 100 | Learn", "You know 0 of 1 levels"];
+        Assert.All(changed, line => Assert.Contains(line, Sight.Of(skills)));
+        Press("Learn");
+        Assert.Contains("Not enough contribution.", Words);
+    }
 }
