@@ -25,8 +25,11 @@ public sealed class EveryPanelTests : PanelRounds
             while (Next() is { } button)
             {
                 Doing = $"{panel}: {button.Node.Parent!.Name}/{button.Node.Name}";
+                // On a sheet there is nothing behind them.
+                var closes = button.Node.Get<Sprite>() is { SpriteName: "close" } && !PanelPreview.IsSheet(panel);
                 Hands.Tap(button.Place);
                 Hands.Wait(0.35f);
+                if (closes && Hands.Buttons().Exists(other => other.Node == button.Node)) Complain("closes nothing");
                 trace?.Write(panel, button.Node.Name);
                 // What a press has brought to light comes first.
                 if (!Preview.HasCharacter || Peek() is null) Show(panel);
