@@ -46,6 +46,18 @@ public abstract class MainScreen : IDisposable
 
     protected void Tap(Node node) => Hands.Tap(Hands.Buttons().Single(button => button.Node == node).Place);
 
+    /// <summary>One after the other, each as soon as it can be reached: names of nodes, or words on them.</summary>
+    protected void Press(params string[] buttons)
+    {
+        foreach (var button in buttons)
+        {
+            Hands.WaitFor(() => Hands.Buttons().Exists(shown =>
+                $"/{shown.Node}".EndsWith("/" + button, StringComparison.Ordinal) || shown.Words.Contains(button)), 5);
+            Hands.Tap(button);
+            Hands.Wait(0.5f);
+        }
+    }
+
     /// <summary>The help of each page begins like this.</summary>
     protected void AssertExplained(params (int Page, string Begin)[] pages)
     {

@@ -46,6 +46,18 @@ public sealed class BossFieldTests : MainScreen
         List.FlyPath(13);
         Hands.Wait(0.5f);
         Assert.Same(List.cacheItems[2].Node, List.selectEffect_spr.Node.Parent);
+        // A tap leads there; a cup of tea brings strength back.
+        Hands.Tap("Moss Grandmother");
+        Hands.Wait(0.5f);
+        Assert.Same(List.cacheItems[0].Node, List.selectEffect_spr.Node.Parent);
+        Player.Reward(new Pile(Weariness.StrongTea, 1));
+        Hands.Wait(0.5f);
+        Tap(List.fatigue_go.GetBelow<TouchArea>()!.Node);
+        Hands.Wait(0.5f);
+        Assert.Contains("Strong Tea", Words);
+        Hands.Tap("Use");
+        Hands.Wait(1);
+        Assert.Equal("Strength: 18 / 20", Plain(List.fatigue_lbl));
     }
 
     [Fact]

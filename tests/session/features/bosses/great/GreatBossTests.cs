@@ -87,6 +87,11 @@ public sealed class GreatBossTests : MainScreen
             Last blow: Lin Qingshan (Frost)
             """, Ui.Root.GetBelow<BianJingBossPanelView>(inactive: false)!);
         Assert.Contains("Frost has the blessing.", Words);
+        Tap(Seen<BianJingBossPanelView>().buffIcon_go);
+        Hands.Wait(0.5f);
+        Assert.Contains("Border Blessing", Words);
+        UIManager.GetInstance().CloseAll();
+        Open(Border);
         Hands.Tap("Winter's Envoy");
         Hands.Wait(1);
         Assert.DoesNotContain("Felled last by", Words);
@@ -116,9 +121,15 @@ public sealed class GreatBossTests : MainScreen
             Last blow | [Waking Gong]
             [Border Medal] | [Boss points 60] | [Grand Gear Chest] | [Waking Gong] | [Fine Gear Chest 2] | To battle
             """, Ui.Root.GetBelow<TumoBossPanelView>(inactive: false)!);
+        Hands.Tap("Ranking");
+        Hands.Wait(1);
+        Assert.Contains("(tab-sub-on) | Slayers", Sight.Of(Seen<RankingPanelView>()));
+        UIManager.GetInstance().CloseAll();
+        Open(Demons);
         Hands.Tap("To battle");
         Hands.Wait(1);
         Assert.Equal(home, Player.Place);
+        Assert.Contains("The hearth is cold.", Words);
         Tell(36, 26, new FuBenDisplayInfo.S_C_KillDevilEndPanel
         {
             bKillFlag = 1, nCanGetRankAwards = 1,
@@ -199,6 +210,11 @@ public sealed class GreatBossTests : MainScreen
             May drop
             [Heaven's Ember] | [God-Power Chest 2] | [Thunder Core 10] | [God-power points 80] | To battle
             """, Ui.Root.GetBelow<GodPowerBossPanelView>(inactive: false)!);
+        Hands.Tap("Shop");
+        Hands.Wait(1);
+        Assert.True(UIManager.GetInstance().IsPanelDisplay("godpowershoppanel"));
+        UIManager.GetInstance().CloseAll();
+        Open(GodPower);
         energy.Spend(Player, energy.Of(Player));
         Hands.Tap("To battle");
         Hands.Wait(3);
@@ -322,6 +338,10 @@ public sealed class GreatBossTests : MainScreen
         var (names, box) = (page.skillName_lbl.Node.Position, Hands.PlaceOf("dragBoxName_go"));
         Hands.Drag(box, box - new Vector2(0, 60));
         Assert.NotEqual(names, page.skillName_lbl.Node.Position);
+        Hands.Tap("Captain Rust");
+        Hands.Tap("To battle");
+        Hands.Wait(4);
+        Assert.Equal(Of("world").Single(boss => boss.Row._name == "Captain Rust").Home, Player.Place);
     }
 
     [Fact]

@@ -270,6 +270,53 @@ public sealed class BossPageTests : MainScreen
             May drop
             [Sleeve Pattern] | [Caught Sunbeam] | [Beast Shell] | [Treasure Shard 5] | [Great Healing Draught 3] | To battle
             """, page);
+        Press("To battle");
+        Assert.Contains("You are not strong enough for this furnace.", Words);
+        My.Character.mAllce = 6700;
+        Press("To battle");
+        Assert.True(Hands.WaitFor(() => Player.Place!.Id == "might2", 3));
+    }
+
+    [Fact]
+    public void Own_bosses_are_met_alone_or_swept_until_none_is_left()
+    {
+        UIManager.OpenPanel(Host, "1179");
+        Hands.Wait(1);
+        var page = Seen<PersonalBossPanelData>();
+        Press("Sweep all");
+        Sight.Is("""
+            Sweep
+            Sweep all 16 fights that are left today
+            Free
+            """, page.mSweepPanel);
+        var points = Player.Count(Money.BossPoints);
+        Press("Free");
+        Assert.True(Player.Count(Money.BossPoints) > points);
+        UIManager.GetInstance().CloseAll();
+        UIManager.OpenPanel(Host, "1179");
+        Hands.Wait(1);
+        Press("Sweep all");
+        Assert.Contains("Nothing is left to sweep today.", Words);
+        Press("Cold Feet", "To battle");
+        Assert.Contains("It has seen enough of you today.", Words);
+        Player.Today<PersonalBosses.LairVisits>().Clear();
+        Press("To battle");
+        Assert.True(Hands.WaitFor(() => Player.Place is { IsPrivate: true }, 5));
+    }
+
+    [Fact]
+    public void A_page_leads_to_the_hunt_and_tells_when_a_boss_returns()
+    {
+        UIManager.OpenPanel(Host, "1104;1");
+        Hands.Wait(1);
+        Press("Glimmerhorn", "Tell me of its return");
+        Press("OK");
+        Assert.True(Secret.cacheItems[1].attention_go.ActiveSelf);
+        Assert.Contains("(tick-on) | Tell me of its return", Sight.Of(Secret));
+        Press("Tell me of its return");
+        Assert.False(Secret.cacheItems[1].attention_go.ActiveSelf);
+        Press("Hunt");
+        Assert.True(Seen<BossPrivilegeTargetPanelData>());
     }
 
     [Fact]

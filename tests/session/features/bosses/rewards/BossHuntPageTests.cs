@@ -72,6 +72,49 @@ public sealed class BossHuntPageTests : MainScreen
     }
 
     [Fact]
+    public void WhoeverSkipsTheLightSeesAtOnceWhatHeWonAndFindsItInTheList()
+    {
+        OpenWheel();
+        Press("Tiger's wheel", "Skip the light", "Draw once");
+        Assert.Equal(Wheel.lotteryResult!.nPos, Lit);
+        Assert.Contains("You received", Words);
+        Press("Accept");
+        Hands.Wait(2);
+        if (Words.Contains("You received")) Press("Accept");
+        Press("Who Won What");
+        Assert.Matches(@"^Who Won What\nLin Qingshan won .* x\d+\n", Sight.Of(Wheel.logPanel_go));
+    }
+
+    [Fact]
+    public void TheLicenceIsBoughtOnItsPageAndOpensItsHalf()
+    {
+        SystemOpenUtil.OpenPanel(Hunt);
+        Hands.Wait(2);
+        var track = Seen<BossPrivilegePanelData>();
+        Press("lock_go", "Pay $30");
+        Hands.Wait(1);
+        Assert.Equal("Bought", track.price_lbl.Text);
+        Tap(track.priviItemDic[3].getSpecialAward_btn);
+        Hands.Wait(0.5f);
+        Assert.Contains(3, Player.Keep<HuntPath>().Paid);
+        // What a blessing does is explained.
+        Press("0_52001");
+        Assert.Equal("Steady Hand\n(31486) | Attack +10 with every level.", Sight.Of(Seen<CommonSkillDescPanelData>()));
+    }
+
+    [Fact]
+    public void TheWayToMoreMarksLeadsOverTheTasksToTheGoals()
+    {
+        SystemOpenUtil.OpenPanel(Hunt);
+        Hands.Wait(2);
+        Press("Gain marks");
+        Assert.True(Seen<BossTargetPanelData>());
+        Press("Goals");
+        Hands.Wait(1);
+        Assert.True(UIManager.GetInstance().IsPanelDisplay("targetpanel"));
+    }
+
+    [Fact]
     public void WhoeverClosesThePageSeesHisPrizesAtOnce()
     {
         OpenWheel();
@@ -176,6 +219,9 @@ public sealed class BossHuntPageTests : MainScreen
             Buy
             """, cards);
 
+        Press("Buy", "Pay $68");
+        Hands.Wait(1);
+        Assert.Equal(2, Player.Keep<BossCard>().Active);
         cards.LeftClick();
         var jade = Player.Count(Money.BoundJade);
         Hands.Tap("Claim");

@@ -32,6 +32,29 @@ public sealed class EscortPanelTests : MainScreen
     }
 
     [Fact]
+    public void WhoeverDrivesUpToTheStorehouseNeedNotSpeakToHandInHisCart()
+    {
+        const int Storekeeper = 10205;
+        Begin("/level 30", "/go zc 86 47");
+        Player.Role.Nation = Session.mMainCharacter.mNation = 1;
+        Press("NPCTalkButton", "I can drive a cart", "Set out");
+        Assert.True(Hands.WaitFor(() => Driven == CartStatus.Driving));
+        var gate = JsonDB.mapconnectDBDict.Values.First(way => way._srcmapid == "zc" && way._tomapid == "jydy");
+        var travel = World.Server.World.Get<Travel>();
+        travel.Go(Player, "zc", gate._srcmapx, gate._srcmapy);
+        Hands.Wait(1.1f);
+        travel.Go(Player, "jydy", gate._tomapx, gate._tomapy);
+        Hands.Wait(4);
+        Assert.Equal(CartStatus.Driving, Driven);
+        var talks = 0;
+        World.Server.Heard += request => talks += request is cReqNPCTalk ? 1 : 0;
+        var storekeeper = Player.Place!.Things.OfType<Person>().Single(person => person.Spawn.Kind == Storekeeper);
+        World.Server.World.Get<Walking>().Put(Player, storekeeper.X, storekeeper.Y - 2);
+        Assert.True(Hands.WaitFor(() => Words.Contains("2 more escorts today"), 10));
+        Assert.Equal(0, talks);
+    }
+
+    [Fact]
     public void TheBestLoadIsChosenAndAFarCartIsReachedForItsPrice()
     {
         const int Wine = 3208, Better = 3209, Fare = 5;
@@ -112,6 +135,12 @@ public sealed class EscortPanelTests : MainScreen
         UIManager.OpenPanel("yabiaochangepanel");
         Hands.Wait(0.5f);
         Assert.Contains("0/3 left, 3 tries a cart!", Sight.Of(Ui.Root.GetBelow<YabiaoChangePanelView>(inactive: false)!));
+        // Whether missing tokens are bought is remembered.
+        Tap(Seen<YabiaoChangePanelView>().autoBuy_go);
+        UIManager.GetInstance().Close("yabiaochangepanel");
+        UIManager.OpenPanel("yabiaochangepanel");
+        Hands.Wait(0.5f);
+        Assert.Contains("(tick-on) | Buy missing tokens", Sight.Of(Seen<YabiaoChangePanelView>()));
     }
 
     /// <summary>What there is to say to a guild's pig follows from how it is.</summary>
@@ -278,15 +307,5 @@ public sealed class EscortPanelTests : MainScreen
     {
         foreach (var command in commands) Command(command);
         Hands.Wait(3);
-    }
-
-    private void Press(params string[] buttons)
-    {
-        foreach (var button in buttons)
-        {
-            Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(shown => shown.Node.Name == button || shown.Words.Contains(button)), 5), button);
-            Hands.Tap(button);
-            Hands.Wait(0.7f);
-        }
     }
 }

@@ -59,9 +59,15 @@ public sealed class NationTests : MainScreen
         Assert.Equal(0, Offices.Of(candidate));
 
         // He goes on writing where the notice ends.
-        court.OnClickEdit();
+        offices.OnClickClose();
+        Hands.Tap("Edit");
         Hands.Wait(0.5f);
-        Assert.Equal(court.notice_lbl.Text, Ui.Root.GetBelow<InputNoticeView>(inactive: false)!.mInput.Value);
+        var notice = Seen<InputNoticeView>();
+        Assert.Equal(court.notice_lbl.Text, notice.mInput.Value);
+        notice.mInput.Value = "Supper at nine.";
+        Hands.Tap("Save");
+        Hands.Wait(0.5f);
+        Assert.Equal(("Supper at nine.", "Supper at nine."), (Offices.Of(Player.Role.Nation).Notice, court.notice_lbl.Text));
     }
 
     [Fact]
@@ -147,6 +153,7 @@ public sealed class NationTests : MainScreen
     public void GiftsGreyTheirButtonsWhenTheDayIsOver()
     {
         var court = Open();
+        Assert.True(court.donateRp_go.ActiveSelf);
         Player.Reward(new Pile(Money.Silver, 100_000), new Pile(Money.Jade, 50), new Pile(Money.BoundJade, 70));
         Tap(court.donate_go);
         Hands.Wait(0.5f);
@@ -163,8 +170,13 @@ public sealed class NationTests : MainScreen
         }
         Assert.Equal(("Donations left: 0/5", funds + 1000), (gifts.donateNum_lbl.Text, Offices.FundsOf(Player.Role.Nation)));
         Assert.Equal($"{funds + 1000}", gifts.treasutyNum_lbl.Text);
+        // The court knows of it as soon as he is back.
+        gifts.OnClickClose();
+        Hands.Wait(0.5f);
+        Assert.Equal(($"Funds {funds + 1000}", false), (court.treasury_lbl.Text, court.donateRp_go.ActiveSelf));
         // Each gift has a price of its own.
         World.Server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        Tap(court.donate_go);
         Hands.Wait(1);
         var jade = Player.Count(Money.Jade);
         Tap(Ui.Root.GetAllBelow<donateItemView>(inactive: false).Last().pay_go);
@@ -235,6 +247,9 @@ public sealed class NationTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Contains($"{Player.Count(Money.Courage)}", Ui.Root.GetBelow<NationStrategryPanelView>(inactive: false)!.feat_lbl.Text);
         var card = Ui.Root.GetBelow<strategryItemView>(inactive: false)!;
+        Tap(card.add_go);
+        Hands.Wait(0.3f);
+        Assert.Contains("Your office does not allow that.", Words);
         Assert.EndsWith("learnt 0", card.learn_lbl.Text);
         Tap(card.learn_go);
         Hands.Wait(0.5f);
@@ -342,6 +357,9 @@ public sealed class NationTests : MainScreen
             Tell(2035, 1, new protectCyHero.S_C_PanelData { playerRank = place });
             Assert.EndsWith($"Your place\n{words} | Ranking", Sight.Of(Ui.Root.GetBelow<HGYXRewardPanelView>(inactive: false)!));
         }
+        Hands.Tap("Ranking");
+        Hands.Wait(1);
+        Assert.Contains("(tab-sub-on) | Heroes", Sight.Of(Seen<RankingPanelView>()));
     }
 
     [Fact]
@@ -364,6 +382,9 @@ public sealed class NationTests : MainScreen
             Throw an egg | Bow
             King of Frost
             """, statue);
+        Tap(statue.canBai_go);
+        Hands.Wait(0.5f);
+        Assert.Contains("Eggs today: 1 | Bowed today: 1", Sight.Of(statue));
     }
 
     [Fact]
@@ -394,6 +415,42 @@ public sealed class NationTests : MainScreen
             Its flag stands.
             Details
             """, cities);
+        Tap(cities.left_go);
+        Hands.Wait(0.3f);
+        Assert.Contains("Pinecrown", Sight.Of(cities));
+        // Who attacks it stands beside its banner.
+        cities.myNode!.sBidGuildName.Add("Lamplighters");
+        cities.Result_OpenDomainInfo(cities.Info);
+        Sight.Is("""
+            (tag-ours)
+            (nation-flag-2) | Held by Quiet Reeds | Frost | Held by Iron Kettle | (nation-flag-3)
+            Pinecrown | Kilnhaven
+            Bidding:
+            Lamplighters
+            QRD | IKT
+            Somebody has declared war.
+            …
+            """, cities);
+        cities.myNode.nDetermineTheListTm = (int)Clock.Wall.GetUtcNow().ToUnixTimeSeconds();
+        cities.Result_OpenDomainInfo(cities.Info);
+        Assert.Contains("Attackers:\nLamplighters\nQRD | IKT\nFought for today, two minutes after a bid", Sight.Of(cities));
+        Hands.Tap("Details");
+        Hands.Wait(0.5f);
+        Assert.True(UIManager.GetInstance().IsPanelDisplay("cityinfopanel"));
+    }
+
+    [Fact]
+    public void AKingResearchesWhatHisNationLearns()
+    {
+        Command("/level 50");
+        Command("/office 1");
+        SystemOpenUtil.OpenPanel(131302);
+        Hands.Wait(1);
+        var (page, funds) = (Seen<NationStrategryPanelView>(), Offices.FundsOf(Player.Role.Nation));
+        var card = Ui.Root.GetAllBelow<strategryItemView>(inactive: false).ElementAt(3);
+        Tap(card.add_go);
+        Hands.Wait(0.5f);
+        Assert.Equal(("Lv 1", $"Funds {funds - 1000}"), (card.lv_lbl.Text, page.treasury_lbl.Text));
     }
 
     [Fact]

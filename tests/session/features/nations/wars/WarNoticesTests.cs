@@ -1,6 +1,7 @@
 using Country;
 using DataLibrary;
 using Lantern.Engine;
+using Lantern.Practice;
 
 namespace Lantern.Tests;
 
@@ -140,6 +141,90 @@ public sealed class WarNoticesTests : MainScreen
         (My.Character.mAllyNation, war.defenseCountryId) = (3, 1);
         Tell(128, 73, new s_c_campWar_heavyweight_panel { announce = war });
         Assert.Equal((true, false), (page.lState_go.ActiveSelf, page.rState_go.ActiveSelf));
+    }
+
+    [Fact]
+    public void ACampWarAheadIsCheeredForAndHasAGiftForEverybody()
+    {
+        const int Whistle = 5603;
+        Command("/level 50");
+        Command("/office 1");
+        ModelManager.Instance.Get<CampSystemPanelViewData>().Send_DeclareWar(My.Character.mNation % 3 + 1);
+        Hands.Wait(1);
+        Have(Money.Silver, 1000);
+        Have(Money.BoundJade, 50);
+        UIManager.OpenPanel(advanceWarNoticePupupView.panelName, NationSystemPanelViewData.warInfoList);
+        Hands.Wait(1);
+        Hands.Tap("Details");
+        Hands.Wait(0.5f);
+        var cheers = Seen<warLikePanelView>();
+        Tap(cheers.left_go);
+        Hands.Wait(0.5f);
+        var whistles = Player.Count(Whistle);
+        for (var i = 0; i < 2; i++)
+        {
+            Tap(cheers.buy1_go);
+            Hands.Wait(0.5f);
+        }
+        Assert.Equal((500, whistles + 1), (Player.Count(Money.Silver), Player.Count(Whistle)));
+        Assert.Contains("Yours: 1 | Yours: 0", Sight.Of(cheers));
+        Tap(cheers.buy2_go);
+        Hands.Wait(0.5f);
+        Assert.Contains("Cheer with fireworks for 20 jade?", Words);
+        Hands.Tap("OK");
+        Hands.Wait(0.5f);
+        Assert.Equal(30, Player.Count(Money.BoundJade));
+        Assert.Contains("Yours: 1 | Yours: 1", Sight.Of(cheers));
+        Hands.Tap("Back");
+        Hands.Wait(0.3f);
+        Assert.Contains("Support 56% | Support 43%", Sight.Of(cheers));
+
+        UIManager.GetInstance().CloseAll();
+        UIManager.GetInstance().Close(warLikePanelView.panelName);
+        UIManager.GetInstance().Close(advanceWarNoticePupupView.panelName);
+        UIManager.OpenPanel(BlockbusterPanelView.panelName);
+        Hands.Wait(1);
+        var page = Seen<BlockbusterPanelView>();
+        Tap(page.countryMenu_go);
+        Hands.Wait(0.5f);
+        whistles = Player.Count(Whistle);
+        Tap(page.go_go);
+        Hands.Wait(0.5f);
+        Assert.Equal(whistles + 2, Player.Count(Whistle));
+        Assert.EndsWith("To the wars | (grey) | Claim", Sight.Of(page));
+        Hands.Tap("To the wars");
+        Hands.Wait(1);
+        Assert.True(Seen<CampWarPanelView>());
+    }
+
+    /// <summary>A city that nobody holds is attacked by both.</summary>
+    [Fact]
+    public void BothGuildsAttackACityWithoutAnOwner()
+    {
+        My.Character.mGuildName = "Iron Kettle";
+        UIManager.OpenPanel(advanceWarNoticePupupView.panelName, new s_c_country_declareWar_list
+        {
+            guildList =
+            [
+                new()
+                {
+                    nType = 1, warTime = Tomorrow,
+                    sWarringGuild = [new() { sGuildName = "Quiet Reeds" }, new() { sGuildName = "Iron Kettle" }],
+                },
+            ],
+        });
+        Hands.Wait(1);
+        Sight.Is("""
+            City War
+            Attack
+            (flag-red) | (flag-red)
+            Iron Kettle | Quiet Reeds
+            Begins soon
+            On day 26 from 20:15
+            Your guild attacks.
+            [Contribution 150] | [Guild funds 500] | [Fine Gear Chest]
+            Details
+            """, Seen<warAdvanceNoticeItemView>());
     }
 
     [Fact]

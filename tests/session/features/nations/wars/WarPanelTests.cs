@@ -1,3 +1,4 @@
+using System.Numerics;
 using CampWar;
 using Country;
 using Lantern.Engine;
@@ -191,6 +192,7 @@ public sealed class WarPanelTests : MainScreen
             •
             Touch a nation to declare war, or to make friends. | Treasury shop | Rewards
             """, page);
+        Assert.Equal([(frost, dawn), (dawn, ember)], ArrowsOn(page));
         Tap(page.history_go);
         Hands.Wait(0.3f);
         Tell(128, 10, new s_c_country_war_record
@@ -289,7 +291,7 @@ public sealed class WarPanelTests : MainScreen
         Hands.Wait(1);
         Tell(128, 17, new s_c_country_war_data_extra
         {
-            atkCid = 1, defCid = My.Character.mNation, defAllyCid = 3, remainFreeFlyNum = 2, remainAddHpNum = 1,
+            remainTime = 95, atkCid = 1, defCid = My.Character.mNation, defAllyCid = 3, remainFreeFlyNum = 2, remainAddHpNum = 1,
             cellList =
             [
                 new() { cellId = 1, state = 2, ownerType = 1, relive = true, maxHp = 400 },
@@ -297,8 +299,9 @@ public sealed class WarPanelTests : MainScreen
                 new() { cellId = 6, ownerType = 2, curHp = 900, maxHp = 900 },
             ],
         });
+        var field = Ui.Root.GetBelow<WarIngPanelView>(inactive: false)!;
         Sight.Is("""
-            Attack | (nation-1) | (nation-3) | (nation-2) | Defence
+            Attack | (nation-1) | 00:01:35 | (nation-3) | (nation-2) | Defence
             (flag-blue)
             The Banner
             ★ | 100% | 100%
@@ -306,7 +309,97 @@ public sealed class WarPanelTests : MainScreen
             (grey) | (grey) | The Mound | The Gate
             ☆(grey) | (grey) | (grey) | 0%(grey) | 0% | ★ | 63% | 62.5%
             Free flights left | 2 | Restorations left | 1/3 | Restore
-            """, Ui.Root.GetBelow<WarIngPanelView>(inactive: false)!);
+            """, field);
+        // Swords mark what is fought over.
+        Assert.True(field.fight_tf.Active);
+        Assert.Equal("The Gate", field.fight_tf.Parent!.Get<warCellItemView>()!.name_lbl.Text);
+        Hands.Wait(1);
+        Assert.Contains("00:01:34", Sight.Of(field));
+    }
+
+    [Fact]
+    public void AnAttackerWalksToTheFirstPlaceAndFliesToItOnceItIsTaken()
+    {
+        Command("/level 50");
+        BeginNationWar();
+        OpenField();
+        Press("The Mound", "Walk");
+        Assert.True(Hands.WaitFor(() => Player.Place!.Id == "nationwar", 10));
+        Hands.Wait(6);
+        var battle = World.Server.World.Get<NationWars>().Battle!;
+        var mound = battle.Guards[0].Who;
+        World.Server.World.Get<Wounds>().Strike(Player, mound, long.MaxValue);
+        World.Server.World.Get<Walking>().Put(Player, 20, 20);
+        Hands.Wait(1);
+        OpenField();
+        Press("The Mound");
+        Assert.Contains("You can fly free of charge 3 more times.", Words);
+        Press("Fly");
+        Assert.InRange(Player.Distance(mound.Spawn.X, mound.Spawn.Y), 0, 6);
+        OpenField();
+        Assert.Contains("Free flights left | 2", Sight.Of(Seen<WarIngPanelView>()));
+    }
+
+    [Fact]
+    public void AnOfficerRestoresTheBannerThatIsAttacked()
+    {
+        Command("/level 50");
+        Command("/office 1");
+        var (wars, nation) = (World.Server.World.Get<NationWars>(), Player.Role.Nation);
+        wars.Book.Next = new(1, nation % 3 + 1, nation, World.Server.World.Seconds);
+        BeginNationWar();
+        OpenField();
+        Press("Restore");
+        Assert.Contains("Nobody attacks the banner yet.", Words);
+        var banner = wars.Battle!.Guards[^1].Who;
+        foreach (var guard in wars.Battle.Guards.SkipLast(1)) World.Server.World.Get<Wounds>().Strike(Player, guard.Who, long.MaxValue);
+        Have(Money.BoundJade, 100);
+        Hands.Wait(4);
+        var funds = World.Server.World.Get<Offices>().FundsOf(nation);
+        Press("Restore");
+        Assert.Contains("Spend 500 from the treasury and 20 bound jade to give the guard of the banner 20% of his life?", Words);
+        World.Server.World.Get<Wounds>().Strike(Player, banner, banner.MostLife / 2);
+        var life = banner.Life;
+        Press("OK");
+        Assert.Equal((funds - 500, 80), (World.Server.World.Get<Offices>().FundsOf(nation), Player.Count(Money.BoundJade)));
+        Assert.True(banner.Life > life);
+        Assert.Contains("Restorations left | 2/3", Sight.Of(Seen<WarIngPanelView>()));
+    }
+
+    [Fact]
+    public void ACampWarLeadsToTheSteppeAndHomeAndItsGiftsAreClaimedOnItsPage()
+    {
+        const int Whistle = 5603;
+        Command("/level 50");
+        var home = Player.Place;
+        Command("/start campwar");
+        ModelManager.Instance.Get<DataLibrary.CampSystemPanelViewData>().Send_CampWarFightStartPanel();
+        Hands.Wait(0.5f);
+        Press("To the battlefield");
+        Hands.Wait(8);
+        Assert.Equal("zyz", Player.Place!.Id);
+        World.Server.World.Get<CampWars>().Battle!.End(WarBattle.Attackers);
+        Hands.Wait(4);
+        Press("Leave");
+        Assert.True(Hands.WaitFor(() => Player.Place == home, 10));
+        Hands.Wait(3);
+
+        SystemOpenUtil.OpenPanel(222001);
+        Hands.Wait(1);
+        var page = Seen<CampWarPanelView>();
+        Press("Rewards");
+        var (awards, whistles) = (Seen<CampWarAwardPanelView>(), Player.Count(Whistle));
+        Assert.Equal(2, Sight.Of(awards).Count(sign => sign == '•'));
+        Press("Claim");
+        Assert.Equal((whistles + 2, true), (Player.Count(Whistle), page.awardRp_go.ActiveSelf));
+        Assert.Contains("[Merit 40] | (grey) | Claim", Sight.Of(awards));
+        Tap(Ui.Root.GetAllBelow<CampWarAwardItemView>(inactive: false).ElementAt(1).tip_go);
+        Hands.Wait(0.5f);
+        Assert.Equal((false, 0), (page.awardRp_go.ActiveSelf, Sight.Of(awards).Count(sign => sign == '•')));
+        awards.CloseClick();
+        Hands.Wait(0.3f);
+        Press("Past Wars");
+        Assert.Contains("(stamp-won)", Sight.Of(page.campWarHistoryPanel_go));
     }
 
     [Fact]
@@ -402,6 +495,31 @@ public sealed class WarPanelTests : MainScreen
             Rewards | [Nation's Beacon 1] | [Nation's Bugle 1] | [Courage 100] | [Merit 150]
             Leave | 30 s until you leave
             """, Ui.Root.GetBelow<WarEndPanelView>()!);
+    }
+
+    /// <summary>From whose flag each arrow leads to whose.</summary>
+    private static IEnumerable<(int From, int To)> ArrowsOn(WarMapView map)
+    {
+        return map.lineList.Where(arrow => arrow.Node.Active).Select(arrow => (Nearest(arrow.Node), Nearest(arrow.Node.Part("head"))));
+
+        int Nearest(Node end) =>
+            map.nationItemList.MinBy(nation => Vector3.Distance(nation.point_tf.Position, end.Position))!.GetInfo()!.countryId;
+    }
+
+    /// <summary>Its guards have taken their places.</summary>
+    private void BeginNationWar()
+    {
+        Command("/start nationwar");
+        Hands.Wait(0.5f);
+        Hands.Tap("Later");
+        Hands.Wait(6);
+    }
+
+    private void OpenField()
+    {
+        UIManager.GetInstance().CloseAll();
+        SystemOpenUtil.OpenPanel(131303);
+        Hands.Wait(1);
     }
 
     private static LeftPanelNode Side(int nation, int[] left) => new()

@@ -29,15 +29,6 @@ public abstract class Shopper : MainScreen
             .Select(request => Global.ProtoDeserialize<T>(new MemoryStream([.. request.payload])) ?? new T()),
     ];
 
-    protected void Press(params string[] buttons)
-    {
-        foreach (var button in buttons)
-        {
-            Hands.Tap(button);
-            Hands.Wait(0.4f);
-        }
-    }
-
     /// <summary>On its price or its button: the thing in the middle shows its tip.</summary>
     protected void Press(GoodsCard card)
     {
