@@ -48,8 +48,7 @@ public sealed partial class GoodsCard : Component
     public GoodsCard Held(int currency, long price)
     {
         var held = InterItemDef.GetItemNumInBag(currency);
-        var lacking = ColorFormatHelper.GetEnoughColorHex(false, true);
-        price_lbl.Text = Global.GetTip("SHOP_HELD", held < price ? $"{lacking}{held}[-]" : held, price);
+        price_lbl.Text = Global.GetTip(held < price ? "SHOP_HELD_TOO_FEW" : "SHOP_HELD", held, price);
         return this;
     }
 

@@ -98,6 +98,9 @@ public sealed class ShopWindowTests : Shopper
         Hands.Wait(1.5f);
         Assert.False(RedPointTipsData.HasRedPoint(1227));
         Assert.DoesNotContain("•", Sight.Of(Seen<ShopNewPanelView>()!));
+
+        Press("Recharge");
+        Assert.Contains("$30", Words);
     }
 
     [Fact]
@@ -186,7 +189,7 @@ public sealed class ShopWindowTests : Shopper
             Assert.False(Card("Master's Stone").hasGet_go.Active);
         }
         Assert.Equal((2, 12, 0), (Player.Count(Medal), Player.Count(MastersStone), Player.Count(Money.BoundJade)));
-        Assert.Contains("(30493) | 2/2 | (30493) | 2/3! | (30493) | 2/2 | (30493) | 2/4!", Sight.Of(Seen<MallPanelData>()!));
+        Assert.Equal("[FF0000FF]2[-]/3", Card("Perfect Stone").price_lbl.Text);
         // Late goods of another shop are not shown in this one.
         Tell(101, 0, new shopitem { shopid = 1 });
         Assert.Equal("2/2", Card("Master's Stone").price_lbl.Text);
