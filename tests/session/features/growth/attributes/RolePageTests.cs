@@ -19,6 +19,7 @@ public sealed class RolePageTests : MainScreen
         var slot = figure.AllEquip[UtilEquipPos.Weapon];
         Assert.True(slot.upIcon_btn.Active);
         Assert.Contains("Level | 20 | Guild | None", Sight.Of(page));
+        Assert.Contains($"\nArmour | {Player.Traits[Trait.Armour]}\nWard | 1\nWalking speed | 500\n", Sight.Of(page));
         Assert.Contains("Nation | Frost | Flowers | 0", Sight.Of(page));
 
         slot.UpIconClick();
@@ -100,6 +101,12 @@ public sealed class RolePageTests : MainScreen
         Assert.Equal("2", page.iconDic[Panda].propNum.Text);
         Hands.Tap($"2_{Panda}");
         Hands.Wait(0.5f);
+        Sight.Is("""
+            Paint a Head Icon
+            Bamboo Bear
+            (portrait-panda) | [Portrait Ink 2/2] | Portrait Ink
+            Activate
+            """, Seen<AttributeBuyTipPanelView>());
         Hands.Tap("Activate");
         Hands.Wait(0.5f);
         Assert.Equal((0, Panda), (Player.Count(Ink), page.selectIconId));

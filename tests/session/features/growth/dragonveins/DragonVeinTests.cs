@@ -136,7 +136,9 @@ public sealed class DragonVeinTests : AtTheBag
             Power | 0 | 1 | Decompose | Find beads
             """, Window);
         var life = Player.Traits[Trait.Life];
-        TapAt(Window.lairList[1].Node);
+        // Beside the plus.
+        Hands.Tap(PlaceOf(Window.lairList[1].Node) + new Vector2(28, 0));
+        Hands.Wait(0.6f);
         Sight.Is("""
             Choose a bead
             [Wood Bead] | Wood Bead | Lv 1 | Inlay
@@ -246,7 +248,15 @@ public sealed class DragonVeinTests : AtTheBag
             """, Window);
         var cell = Window.Node.GetAllBelow<dragonShopItemView>(inactive: false).Single(goods => goods.DB!._itemid == RareWood);
         TapAt(cell.Node);
-        Assert.Contains("Attributes Life  90 +30 At Lv 5:   Life +210", Sight.Of(Seen<BuySellData>()));
+        Sight.Is("""
+            Buy
+            Attributes Life  90 +30 At Lv 5:   Life +210 Description Something green is still growing inside.
+            1 | Max
+            Each | (money-dragon-crystal) | 200
+            Wood Bead Any level | In all | (money-dragon-crystal) | 200
+            Yields | (money-dragon-soul) | 30
+            (button-grey) | Cancel | Buy
+            """, Seen<BuySellData>());
         Press("Buy");
         Assert.Contains("(stamp-sold-out)", Sight.Of(Window));
         Assert.Equal((1, 360, "360"), (Player.Count(RareWood), Player.Count(Crystal), Window.shopMoney_lbl.Text));

@@ -41,7 +41,9 @@ public sealed class GodWeaponTests : AtTheBag
             •
             Feed
             """, Panel);
-        for (var piece = 0; piece < 5; piece++) Press("Feed");
+        Press("Feed");
+        Assert.Contains("20% | 10 / 50", Sight.Of(Panel));
+        for (var piece = 1; piece < 5; piece++) Press("Feed");
         Assert.Equal((1, 0), (First.Level, Player.Count(Steel)));
         Assert.Equal(promised, $"{Player.Power - power}");
         Assert.True(Hands.WaitFor(() => Words.Contains("It has been asleep in a river")));
@@ -130,10 +132,12 @@ public sealed class GodWeaponTests : AtTheBag
     }
 
     [Fact]
-    public void OnlyTheSlotThatWasRefinedLastStaysLit()
+    public void WhatWasRefinedIsListedAndOnlyTheLastSlotStaysLit()
     {
-        (First.Level, First.Picks) = (30, [1, 1]);
+        (First.Level, First.Picks) = (30, [2, 3]);
         Open();
+        Assert.Contains("| Armour | 1\n", Sight.Of(Panel));
+        Assert.Contains("\nAccuracy | 2\n", Sight.Of(Panel));
         Press("Refine");
         for (var slot = 0; slot < 2; slot++)
         {

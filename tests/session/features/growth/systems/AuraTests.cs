@@ -142,6 +142,9 @@ public sealed class AuraTests : AtTheBag
         Page.UpdatePanelRedPointState(new funcsystem.S_C_PanelRedPoint { nSystemID = Array, nHighMedical = 2 });
         Page.UpdatePanelRedPointState(new funcsystem.S_C_PanelRedPoint { nSystemID = Array, nLowMedical = 0 });
         Assert.True(Page.YellowTips[0].ActiveSelf);
+        Page.UpdatePanelRedPointState(new funcsystem.S_C_PanelRedPoint { nSystemID = Array, nLowMedical = 2 });
+        Page.UpdatePanelRedPointState(new funcsystem.S_C_PanelRedPoint { nSystemID = Array, nHighMedical = 0 });
+        Assert.True(Page.YellowTips[0].ActiveSelf);
     }
 
     [Fact]

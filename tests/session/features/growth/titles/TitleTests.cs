@@ -44,6 +44,9 @@ public sealed class TitleTests : AtTheBag
             Special
             Power | 0 | Activate
             """, Panel);
+        Press("Dusty Boots");
+        Assert.Contains("Reach level 25.", Sight.Of(Panel));
+        Press("Fresh off the Ferry");
         Press("Activate");
         Assert.True(Panel.leftTitlesMark[1]);
         Press("Wear");

@@ -148,8 +148,9 @@ public sealed class WingTrigramTests : AtTheBag
         Assert.Equal((30 * 3 + 30, 2), (Gain, Session.BaGuaItemDic.Count));
 
         // Alone again, the fire has no partner.
-        Logic.AskPiece(2, Lake, 0);
-        Hands.Wait(0.5f);
+        Hands.Tap(Hands.Buttons().Single(button => button.Node.GetAbove<PubItemView>().OrNull()?.itemParam?.mTypeID == SpiritSigil).Place);
+        Hands.Wait(0.6f);
+        Press("Take off");
         Assert.Equal((30 * 3, life + 11 + 8 + 4), (Gain, Player.Traits[Trait.Life]));
         Assert.Single(Session.LingFuBagItemDic);
     }

@@ -100,6 +100,24 @@ public sealed class WingTests : AtTheBag
         Assert.Contains("0% | 0 / 40", Sight.Of(Seen<WingPanelView>()));
     }
 
+    [Fact]
+    public void FullyGrownTheyHaveNoNextForm()
+    {
+        OpenAt(50, 310, 0);
+        Sight.Is("""
+            Daybreak Wings | What it gives
+            Tier
+            3 | ★★★★★★★★★★ | Life | 1991
+            Attack | 36-36
+            Armour | 20
+            <37004>
+            (stamp-max)
+            These wings are fully grown.
+            (tick-off) | Hide | Power | 578 | Looks
+            """, Seen<WingPanelView>());
+        Assert.False(Seen<WingPanelView>().right_go.Active);
+    }
+
     [Theory]
     [InlineData(110, 40, 1)] // has to break through first
     [InlineData(105, 10, 2)] // has stars left

@@ -70,9 +70,15 @@ public sealed class AuctionBuyingTests : AtTheMarket
         Press("filter0");
         Assert.Contains("Lv 35", Words);
         Press("Lv 1");
+        Assert.Contains("\nLv 1 | Sell for silver", Sight.Of(Panel));
 
+        // A search leaves the filters behind.
+        Search("Great Healing Draught", least: 1);
+        Assert.EndsWith("\nSell for silver", Sight.Of(Panel));
         Press("Forge");
-        foreach (var (name, least) in new[] { ("Crescent Staff", 14), ("Great Healing Draught", 1) })
+        Search("Crescent Staff", least: 14);
+
+        void Search(string name, int least)
         {
             Press("mSearchInput");
             Hands.Type(name);
