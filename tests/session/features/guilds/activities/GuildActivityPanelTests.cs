@@ -79,6 +79,9 @@ public sealed class GuildActivityPanelTests : InAGuild
             [Marsh Truffle 2]
             OK
             """, Seen<MiJingBossPanelView>());
+        // The last blow has a frame.
+        var rows = Ui.Root.GetAllBelow<MJBossListItemView>(inactive: false);
+        Assert.Equal([true, false, false], rows.Select(row => row.kuang_spr.Node.ActiveSelf));
         UIManager.GetInstance().Close("mijingbosspanel");
         Tell(Activities, 2, new S_C_GuildSecretPlaceKillBossDisplayer { killerInfo = first, rankInfo = [first] });
         Sight.Is("""

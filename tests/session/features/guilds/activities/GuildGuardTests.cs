@@ -117,6 +117,17 @@ public sealed class GuildGuardTests : MainScreen
     }
 
     [Fact]
+    public void AnAttackOnTheFlagIsToldWithTheWayThere()
+    {
+        Command("/level 50");
+        Tell(2009, 17, new Misc.S_C_GCLDFlagAttacked { nType = 1, sMapId = "snowmere", sParam = ["62.5"] });
+        Assert.Contains("The flag in Snowmere is under attack, 62.5% left.", Words);
+        Have(ModelManager.Instance.Get<BangPaiActivityPanelLogic>().GetShonesId(), 1);
+        Hands.Tap("Go there");
+        Assert.True(Hands.WaitFor(() => Player.Place!.Id == "snowmere"));
+    }
+
+    [Fact]
     public void WhoFellsAPigSeesWhatHeGot()
     {
         var spoils = new RaisePigs.ItemData { nItemID = Guilds.Contribution, nCount = 30 };

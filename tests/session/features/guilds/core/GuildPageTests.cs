@@ -117,7 +117,9 @@ public sealed class GuildPageTests : InAGuild
         Press("Join Settings");
         Seen<GuildJoinSetView>().mInput.Value = "30";
         Press("Save");
-        Assert.Equal(30, Guild.NeededLevel);
+        // The tick was on, and nobody has touched it.
+        Assert.Equal((30, true), (Guild.NeededLevel, Guild.IsOpen));
+        Assert.False(Seen<GuildJoinSetView>());
         Press("Join Settings");
         Assert.Contains("Lowest level to join | 30", Sight.Of(Seen<GuildJoinSetView>()));
     }

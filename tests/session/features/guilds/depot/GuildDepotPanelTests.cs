@@ -227,7 +227,8 @@ public sealed class GuildDepotPanelTests : MainScreen
         SystemOpenUtil.OpenPanel(1201);
         Hands.Wait(1);
         var depot = Seen<UnionDepotPanelData>();
-        foreach (var (tab, things) in new (string, int[])[] { ("Gear", [Belt]), ("Materials", [Stone]), ("Boxes", []), ("All", [Belt, Stone]) })
+        (string, int[])[] tabs = [("Gear", [Belt]), ("Materials", [Stone]), ("Boxes", []), ("All", [Belt, Stone])];
+        foreach (var (tab, things) in tabs)
         {
             Hands.Tap(tab);
             Hands.Wait(0.3f);

@@ -32,7 +32,11 @@ public sealed class CityWarPanelTests : InAGuild
         Command("/end citywar");
         Hands.Wait(4);
         Assert.False(battle.ControlShow.ActiveSelf);
-        Tap(Ui.Root.GetBelow<BattleFieldReportView>(inactive: false)!.tuiChuBtn_go);
+        var report = Seen<BattleFieldReportView>();
+        var left = report.timerNum_lbl.Text;
+        Hands.Wait(2);
+        Assert.NotEqual(left, report.timerNum_lbl.Text);
+        Tap(report.tuiChuBtn_go);
         Hands.Wait(5);
         Assert.NotEqual("citywar", Global.GetMapID());
     }
@@ -207,6 +211,7 @@ public sealed class CityWarPanelTests : InAGuild
             panel.mInput.Value = typed;
             panel.InputChange();
             var kept = panel.mInput.Value;
+            Assert.Equal(kept, panel.value_lbl.Text);
             Tap(button);
             Assert.Equal((bid, $"{bid}", kept), (panel.mPrice, panel.value_lbl.Text, panel.mInput.Value));
         }
@@ -380,6 +385,10 @@ public sealed class CityWarPanelTests : InAGuild
             (medal-2) | Lamplighters（25）
             (medal-3) | No points yet
             """, panel.integralPanel_go);
+        panel.CloseClick();
+        var flag = panel.Msg_S2C_GuildWar_Send_Init!.posList.Find(place => place.nID == 3)!;
+        Hands.Tap(Hands.Buttons().Where(button => button.Words == "Go").MaxBy(button => button.Place.Y)!.Place);
+        Assert.True(Hands.WaitFor(() => MathF.Abs(Player.X - flag.nPosX) + MathF.Abs(Player.Y - flag.nPosY) < 12, 30));
     }
 
     [Fact]

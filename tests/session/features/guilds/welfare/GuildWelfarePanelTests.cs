@@ -134,7 +134,8 @@ public sealed class GuildWelfarePanelTests : InAGuild
         Join(20);
         foreach (var (entry, words) in new[]
         {
-            ("Learn", "The guild researches"), ("Shop", "This delivery"), ("Wage", "Wages of all members"), ("No city", "Your guild holds no city."),
+            ("Learn", "The guild researches"), ("Shop", "This delivery"), ("Wage", "Wages of all members"),
+            ("No city", "Your guild holds no city."),
         })
         {
             UIManager.GetInstance().CloseAll();
@@ -153,9 +154,14 @@ public sealed class GuildWelfarePanelTests : InAGuild
         Press("Learn");
         Assert.Contains("The guild has to research the next level first.", Words);
         Press("Research");
-        string[] changed = ["Guild funds | 7500", "Old Soup Lv 1 | Your contribution | 99", "(money-contribution) | 100 | Learn", "You know 0 of 1 levels"];
+        string[] changed =
+        [
+            "Guild funds | 7500", "Old Soup Lv 1 | Your contribution | 99", "(money-contribution) | 100 | Learn", "You know 0 of 1 levels",
+        ];
         Assert.All(changed, line => Assert.Contains(line, Sight.Of(skills)));
         Press("Learn");
         Assert.Contains("Not enough contribution.", Words);
+        Have(Guilds.Contribution, 100);
+        Assert.Contains("Your contribution | 100", Sight.Of(skills));
     }
 }
