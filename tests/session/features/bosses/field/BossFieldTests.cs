@@ -192,6 +192,9 @@ public sealed class BossFieldTests : MainScreen
             2 | Lin Qingshan | 1234
             Place: 2 | 1234
             """, ranking);
+        // His own row stands out.
+        var rows = Ui.Root.GetAllBelow<WorldBossLeftPanelItemView>(inactive: false);
+        Assert.Equal([false, true], rows.Select(row => row.cor == row.OwnColor));
         World.Server.World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
         Hands.Wait(4);
         Assert.DoesNotContain("Spoils:", Words);

@@ -52,7 +52,7 @@ public sealed class BossPageTests : MainScreen
         Assert.True(asked > 0);
         Assert.Equal(["Moss Grandmother", "The Echo"], Secret.cacheItems.Where(boss => boss.Node.ActiveSelf)
             .Select(boss => boss.name_lbl.Text));
-        Assert.Contains("Back 01:", Secret.cacheItems[0].fresh_lbl.Text);
+        Assert.Matches("Back 01:(30|29)", Secret.cacheItems[0].fresh_lbl.Text);
     }
 
     [Fact]
@@ -300,8 +300,10 @@ public sealed class BossPageTests : MainScreen
         Press("Cold Feet", "To battle");
         Assert.Contains("It has seen enough of you today.", Words);
         Player.Today<PersonalBosses.LairVisits>().Clear();
+        var lair = ((PersonalBossPanelItemData)Seen<PersonalBossPanelData>().curItem!).nCopyTypeID;
         Press("To battle");
         Assert.True(Hands.WaitFor(() => Player.Place is { IsPrivate: true }, 5));
+        Assert.Equal(lair, World.Server.World.Get<Instances>().Of(Player)!.Type);
     }
 
     [Fact]
@@ -310,6 +312,7 @@ public sealed class BossPageTests : MainScreen
         UIManager.OpenPanel(Host, "1104;1");
         Hands.Wait(1);
         Press("Glimmerhorn", "Tell me of its return");
+        Assert.Contains("returns 3 min after its fall", Words);
         Press("OK");
         Assert.True(Secret.cacheItems[1].attention_go.ActiveSelf);
         Assert.Contains("(tick-on) | Tell me of its return", Sight.Of(Secret));

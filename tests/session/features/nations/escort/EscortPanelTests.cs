@@ -120,6 +120,7 @@ public sealed class EscortPanelTests : MainScreen
     [Fact]
     public void TheWheelwrightShowsTheCartAndWhatIsLeftToTry()
     {
+        const int Token = 3207;
         Tell(1023, 3, new EscortItem.S_C_UpdateEscortCarInfo { escortCarData = new() { nEscortCarQua = 2, nChangeNum = 1 } });
         UIManager.OpenPanel("yabiaochangepanel");
         Hands.Wait(0.5f);
@@ -129,7 +130,13 @@ public sealed class EscortPanelTests : MainScreen
             [Straw Cart] | [Green Cart] | [Blue Cart] | [Purple Cart] | [Golden Cart]
             0/1! | (tick-off) | Buy missing tokens | 2/3 left, 3 tries a cart
             Drive on | Another cart
-            """, Ui.Root.GetBelow<YabiaoChangePanelView>(inactive: false)!);
+            """, Seen<YabiaoChangePanelView>());
+        // The light rests on his own.
+        Assert.True(Seen<YabiaoChangePanelView>().select_tf.Active);
+        Assert.Same(Seen<YabiaoChangePanelView>().carDic[2], Seen<YabiaoChangePanelView>().select_tf.Parent);
+        Have(Token, 1);
+        Assert.Contains("1/1 | (tick-off) | Buy missing tokens", Sight.Of(Seen<YabiaoChangePanelView>()));
+        Have(Token, 0);
         UIManager.GetInstance().Close("yabiaochangepanel");
         Tell(1023, 1, new EscortItem.S_C_EscortItemData { escortCarData = new() { nEscortCarQua = 2, nChangeNum = 3 } });
         UIManager.OpenPanel("yabiaochangepanel");

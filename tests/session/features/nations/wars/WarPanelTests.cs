@@ -280,6 +280,7 @@ public sealed class WarPanelTests : MainScreen
         }
         var declared = World.Server.World.Services.OfType<NationalWar>().Select(war => war.Book.Next).OfType<Declaration>().Single();
         Assert.Equal((Player.Role.Nation, Ember), (declared.Attacker, declared.Defender));
+        Assert.Contains("Attacks left today: 2", Sight.Of(Seen<DiplomacyPupupView>()));
     }
 
     [Fact]
@@ -400,6 +401,9 @@ public sealed class WarPanelTests : MainScreen
         Hands.Wait(0.3f);
         Press("Past Wars");
         Assert.Contains("(stamp-won)", Sight.Of(page.campWarHistoryPanel_go));
+        Tap(page.historyClose_go);
+        Press("Treasury shop");
+        Assert.True(UIManager.GetInstance().IsPanelDisplay("shopnewpanel"));
     }
 
     [Fact]
