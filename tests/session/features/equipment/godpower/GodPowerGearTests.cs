@@ -112,6 +112,8 @@ public sealed class GodPowerGearTests
     public void Energy_comes_back_by_the_hour_up_to_a_day_and_more_can_be_bought()
     {
         var (energy, days) = (Player.World.Get<GodPowerEnergy>(), Player.World.Get<Days>());
+        Assert.Equal(24, energy.Of(Player));
+        days.Skip(TimeSpan.FromMinutes(30)); // nothing comes while he has all
         Assert.True(energy.Spend(Player, 20));
         Assert.False(energy.Spend(Player, 5));
         Assert.InRange(energy.NextIn(Player), 3590, 3600);

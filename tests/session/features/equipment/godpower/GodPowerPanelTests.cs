@@ -99,6 +99,10 @@ public sealed class GodPowerPanelTests : AtTheForge
         Press("Fuse it", 1);
         var page = Seen<GodPowerEquipCompositePanelView>();
         Assert.Equal((BetterHelm + 3, true), (page.mainItemView.typeId, page.rightUI_go.Active));
+        // He has all that it takes but the god power.
+        foreach (var (thing, count) in new[] { (Ember, 2), (Silver, 2000), (BetterHelm + 3, 3) }) Give(thing, count);
+        Hands.Wait(1.5f);
+        Assert.False(RedPointTipsData.HasRedPoint(Compose));
     }
 
     [Fact]
@@ -113,6 +117,10 @@ public sealed class GodPowerPanelTests : AtTheForge
         Assert.Contains(Global.GetTip("GODPOWER_NO_GEAR"), Words);
         Press("upgrade_go", 1);
         Assert.Equal(["Storm", "Sun"], Hands.Words(Seen<GodPowerEquipUpPhasePanelData>().type_tf.Node));
+        Give(DawnHelm, 1);
+        Press("Sun");
+        Press("dressEquip_go");
+        Assert.Equal(DawnHelm, Player.Role.Items[DawnHelmPlace].Type);
         Seen<GodPowerEquipUpPhasePanelData>().CloseClick();
         Hands.Wait(0.5f);
         Press("Collar", 1);

@@ -69,6 +69,8 @@ public sealed class HiddenWeaponTests : AtTheBag
         Hands.Wait(2);
         Assert.True(Window.highest_go.Active);
         (rolled.Quality, Own.Quality) = (2, 4);
+        Player.Renew();
+        life = Player.Traits[Trait.Life];
         SystemOpenUtil.OpenPanel(222603);
         Data.Send_OpenInfo();
         Data.Send_Recast(1, Needles);
@@ -78,6 +80,7 @@ public sealed class HiddenWeaponTests : AtTheBag
         Press("OK");
         Assert.Equal((2, 2, false), (Own.Quality, Told.nQuality, Window.highest_go.Active));
         Assert.Null(Own.Recast);
+        Assert.True(Player.Traits[Trait.Life] < life);
 
         Press("Quench");
         Player.Reward(new Pile(Brine, 300));
@@ -95,6 +98,7 @@ public sealed class HiddenWeaponTests : AtTheBag
         Assert.True(Hands.WaitFor(() => !RedPointTipsData.HasRedPoint(222604))); // it has its set
         var force = Own.Force;
         Assert.Equal((force, 1), (Told.nSuitType, Data.typeDic[force]));
+        Assert.True(Window.tagItem_tf.Active);
         Assert.All(Window.tagItem_tf.Children, slot => Assert.Equal(Data.GetSuitTypeBig(force), slot.Get<Sprite>()!.SpriteName));
         RollAnother(force);
         Press("Keep the old");
@@ -183,6 +187,8 @@ public sealed class HiddenWeaponTests : AtTheBag
             Life +12 | Life +9
             [Washing Crystal 0/1!] | Take it | Recast
             """, Window.hiddenWeaponRecastPanel_go);
+        var arrows = Window.hiddenWeaponRecastPanel_go.GetAllBelow<hiddenWeaponAttriItemView>(inactive: false).Select(row => row.arrow_spr);
+        Assert.Equal([hiddenWeaponAttriItemView.Worse], arrows.Where(arrow => arrow.Node.Active).Select(arrow => arrow.SpriteName));
         Press("Quench");
         Sight.Is("""
             Quenching  Lv 1

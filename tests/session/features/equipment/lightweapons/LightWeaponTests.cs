@@ -117,6 +117,12 @@ public sealed class LightWeaponTests : AtTheBag
             Power | 12 | •
             Put away | Next tier | Raise
             """, Window);
+        // The other lacks what it takes.
+        foreach (var (weapon, isDue) in new[] { (1, false), (0, true) })
+        {
+            Press(Window.item_tf.Node.GetAllBelow<treasureItemView>(inactive: false)[weapon].bg_spr.Node);
+            Assert.Equal(isDue, Window.activeRp_go.Active);
+        }
         Press("Total");
         Sight.Is("""
             Weapon, Level and Inscriptions

@@ -68,6 +68,9 @@ public sealed class TreasureTests : AtTheBag
         Assert.Equal((1, 2, 0), (Own.Stars, Own.Copies, Player.Count(StarBead)));
         Assert.Contains("+8", Words); // of the next star
         Assert.Contains("2[-]/1", Words); // copies
+        Player.Reward(new Pile(StarBead, 7));
+        Hands.Wait(0.3f);
+        Assert.Contains("7[-]/1", Words);
 
         Player.Reward(Enumerable.Range(1, 6).Select(slot => new Pile(Bead(slot, 0), 1)).Append(new Pile(Bead(1, 1), 1)));
         Press("Beads");
