@@ -62,10 +62,10 @@ public sealed class RestAndGainTests : MainScreen
         Assert.Equal(Enumerable.Range(1, 10).Select(amount => $"[67eb93]You got Gold x{amount}"), texts);
 
         World.Server.World.Get<Lantern.Practice.Purse>().Give(Player, 19011, -5);
-        World.Server.World.Get<Lantern.Practice.Commands>().Obey(Player, "/give 1217 3");
+        World.Server.World.Get<Lantern.Practice.Commands>().Obey(Player, "/give 1217 1");
         Watch(2);
         var found = JsonDB.Get_itemdefDB(1217)!;
-        Assert.EndsWith($"{EquipUtil.GetEffectLabelColor(found._quality)}{found._name} x3", Assert.Single(texts.Skip(10)));
+        Assert.EndsWith($"{EquipUtil.GetEffectLabelColor(found._quality)}{found._name} x1", Assert.Single(texts.Skip(10)));
         Assert.Empty(chat.TipPanel!.Children);
 
         void Watch(float seconds) => Hands.WaitFor(() =>

@@ -83,6 +83,7 @@ public sealed class BarrageTests : MainScreen
         UIManager.OpenPanel(BarrageEditPanelData.panelName, HotSpring);
         Hands.Wait(0.5f);
         var input = Ui.Root.GetBelow<BarrageEditPanelData>()!.input;
+        Assert.Contains("\nYour words fly across the screen. | ", Sight.Of(Seen<BarrageEditPanelData>()));
         Assert.All(JsonDB.danmu_random_textDBDict.Values, row => Assert.InRange(row._content.Length, 1, input.CharacterLimit));
         Hands.Tap("send_btn");
         Hands.Wait(0.5f);

@@ -220,6 +220,9 @@ public sealed class ChatPanelTests : MainScreen
             """, Panel.ShownRows.Last());
         Panel.ShownRows.Last().playSound();
         Assert.DoesNotContain("•", Sight.Of(Panel.ShownRows.Last()));
+        Panel.ShownRows.Last().playSound();
+        var waves = Panel.ShownRows.Last().voice.mSoundEffect_Icons;
+        Assert.False(Hands.WaitFor(() => waves.Exists(wave => !wave.Node.ActiveSelf), 1));
         Press("close_go");
 
         Press("voice_go");
@@ -286,6 +289,12 @@ public sealed class ChatPanelTests : MainScreen
         Player.Tell(new cNotifyGroupChat { ullRoleID = 7, name = "Mei", msg = "[FF0000]Run[-]" });
         Hands.Wait(0.3f);
         Assert.Equal(2, Global.DuiWuChatList.Count);
+        var place = Seen<BarrageTipsPanelView>().lane_tf.Position.X;
+        Hands.Wait(4);
+        Open();
+        Player.Tell(new cNotifyGroupChat { ullRoleID = 7, name = "Mei", msg = "Stop" });
+        Hands.Wait(0.3f);
+        Assert.True(Seen<BarrageTipsPanelView>().lane_tf.Position.X > place, "It lies on the chat.");
     }
 
     [Fact]
@@ -305,6 +314,11 @@ public sealed class ChatPanelTests : MainScreen
         Assert.Equal("My own", Global.GongHuiChatList[^1].msg);
         Assert.False(LittleChatPanelData.Instance!.guild_go.ActiveSelf || LittleChatPanelData.Instance.NPCTalkButton.ActiveSelf);
 
+        foreach (var appears in (int[])[1, 0])
+        {
+            Tell(100, 3, new NpcContentSpace.S_C_ScoreBar { nAppear = appears, nScore = 30, nScoreMax = 120 });
+            Assert.Equal(appears == 1, Words.Contains("30/120"));
+        }
         Command("/go lanternford 60 78");
         Hands.Wait(1);
         Press("NPCTalkButton");
@@ -318,6 +332,8 @@ public sealed class ChatPanelTests : MainScreen
         Open();
         Hear("Hello");
         Press("World");
+        var (tag, name) = (Panel.ShownRows.Last().mType, Panel.ShownRows.Last().mNameLabel);
+        Assert.InRange(name.Node.LocalPosition.X - tag.Node.LocalPosition.X - tag.Width, 0, 12);
         Tap(Panel.ShownRows.Last().mIcon.Node);
         Hands.Wait(0.5f);
         Sight.Is("""

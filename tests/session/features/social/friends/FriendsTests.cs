@@ -137,6 +137,13 @@ public sealed class FriendsTests : MainScreen
         Assert.False(Notices.FriendIcon.ActiveSelf);
         Assert.Empty(My.Character.mFriends);
 
+        var last = Company.With("requester")[0];
+        Company.Act(last, new cReqFriendChange { roleid = Player.Role.Id, title = Relations.Friend });
+        Hands.Wait(0.5f);
+        Press("FriendIcon");
+        Press("Accept all");
+        Assert.Equal([last.Role.Id], My.Character.mFriends.Keys);
+
         Open(Page);
         Press("Add friend");
         var popup = Panel.Node.GetAllBelow<AddFriendPanelView>(inactive: false).Single();
@@ -145,7 +152,9 @@ public sealed class FriendsTests : MainScreen
         Assert.True(recommended.Count > 1);
         Press("Add all");
         Hands.Wait(6);
-        Assert.Equal(recommended, My.Character.mFriends.Keys.ToHashSet());
+        Assert.Equal(recommended.Append(last.Role.Id).ToHashSet(), My.Character.mFriends.Keys.ToHashSet());
+        // None lies on another.
+        Assert.Distinct(Panel.mFriendItemList.Select(row => row.Node.LocalPosition.Y));
     }
 
     [Fact]

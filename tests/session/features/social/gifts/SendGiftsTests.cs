@@ -96,6 +96,7 @@ public sealed class SendGiftsTests : MainScreen
         Hands.Wait(1);
         Assert.Contains("\nPaper Crane\nPoints: 1 | ", Sight.Of(Seen<SendGiftsPanelView>()));
         Press("num_go");
+        Assert.Equal("Paper Crane\nSweets\nKite\nZither", Sight.Of(Seen<SendGiftsPanelView>().item_tf));
         Press("item_tf/3");
     }
 

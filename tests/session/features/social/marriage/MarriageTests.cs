@@ -22,6 +22,7 @@ public sealed class MarriageTests : AtTheBag
     [Fact]
     public void FlowersRaiseTheLoveOnTheCouplesPage()
     {
+        Mate.Keep<WeddingRing>().Level = 2;
         SystemOpenUtil.OpenPanel(1207);
         Hands.Wait(1);
         Assert.Contains($"{Player.Name}'s other half", Words);
@@ -33,12 +34,15 @@ public sealed class MarriageTests : AtTheBag
         Ui.Root.GetBelow<FlowerSystemOverPanelView>()!.CloseClick();
         Hands.Wait(0.5f);
         Assert.Equal("60", page.loveValue_lbl.Text);
+        // What is reached is green.
+        var reached = Hands.Words(page.attriGrid.Node).Where(text => text.StartsWith("[8FDC9A]Love", StringComparison.Ordinal));
+        Assert.Equal(["[8FDC9A]Love needed: 50"], reached);
         Sight.Is("""
             Together
             Wedding | No wedding yet
             Love | 60
             My ring | Level 1
-            Partner's ring | Level 1
+            Partner's ring | Level 2
             <61102> | <0>
             What love does
             [Copper Promise] | Love needed: 50 | Ring +10%

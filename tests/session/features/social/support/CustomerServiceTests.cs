@@ -49,6 +49,7 @@ public sealed class CustomerServiceTests : MainScreen
         Hands.Tap("Delete");
         Hands.Wait(0.5f);
         Assert.Empty(Page.ItemList);
+        Assert.DoesNotContain("No ferry", Sight.Of(Page));
         Assert.DoesNotContain("I waved.", Words);
         Assert.Empty(Player.Keep<Helpdesk.HelpQuestions>().All);
     }

@@ -240,6 +240,10 @@ public sealed class TeamPanelTests : MainScreen
         My.Session.AgreeInviteGroup(team);
         Hands.Wait(0.5f);
         Assert.False(Teams.Has(Player));
+        // There is nothing to list.
+        UIManager.OpenPanel(TeamInvitorListData.panelName);
+        Hands.Wait(0.5f);
+        Assert.Null(Seen<TeamInvitorListData>());
 
         void Look()
         {
@@ -469,6 +473,16 @@ public sealed class TeamPanelTests : MainScreen
             Hands.Wait(0.3f);
             return $"{way.X:0}/{way.Y:0}";
         }
+    }
+
+    [Fact]
+    public void WhoFindsNoTeamForADungeonFoundsOneWithItsLimits()
+    {
+        const int deepMine = 1002, target = 2;
+        UIMsgReceive.instance!.mAutoGroupTypeID = deepMine;
+        SystemOpenUtil.OpenPanel(1182, target);
+        Assert.True(Hands.WaitFor(() => Teams.Find(Player) is { Target: target }));
+        Assert.Equal((28, 0, true), (Team.LowestLevel, Team.LowestPower, Team.TakesEverybody));
     }
 
     [Fact]

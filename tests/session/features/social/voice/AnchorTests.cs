@@ -67,6 +67,7 @@ public sealed class AnchorTests : MainScreen
         SystemOpenUtil.OpenPanel(GuardianPanelView.Function);
         Hands.Wait(1);
         Assert.Contains("(tab-side-on) | This server | (tab-sub-on) | Today | Yesterday | All time | Guild | Points\n", Sight.Of(Guardians));
+        Assert.Contains("(medal-2) | (head_201_101) | (nation-2) | Qin Zhu | Lv | 21 | Quiet Reeds | 100\n", Sight.Of(Guardians));
         Assert.EndsWith("\nToday: place - | 0 points | Mostly for nobody", Sight.Of(Guardians));
         var rows = Guardians.allServer.ToDictionary(row => row.UserID);
         Guardians.ParseRankInfo(rows);

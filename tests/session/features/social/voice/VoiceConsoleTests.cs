@@ -121,6 +121,10 @@ public sealed class VoiceConsoleTests : MainScreen
         Press(Console.upMaiLab_go);
         Hands.Tap(Global.GetTip("P&V_C_P&11"));
         Hands.Wait(0.3f);
+        Player.Reward(new Pile(Console.callType, 2));
+        Hands.Wait(0.3f);
+        Press(Console.use_go);
+        Assert.Equal((1, "1"), (Player.Count(Console.callType), Console.haveCount_lbl.Text));
         (Console.soundSlider.Value, Console.voideSlider.Value) = (0.3f, 0.6f);
         Press(Console.jianTing_go);
         Assert.Equal((30, 60), (GameVoxManager.instance.GetBackgroundMusicVolume(), GameVoxManager.instance.GetMicVolume()));

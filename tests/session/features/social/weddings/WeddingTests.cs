@@ -103,6 +103,9 @@ public sealed class WeddingTests : AtTheBag
         Assert.Empty(Bookings);
         Hands.Wait(2);
         Assert.DoesNotContain(Hands.Buttons(), button => button.Node.Name == "mMarryWeddingNotify");
+        SystemOpenUtil.OpenPanel(1207);
+        Hands.Wait(1);
+        Assert.Contains("\nWedding | 2026-09-25\n", Sight.Of(Seen<MarryCouplePanelDataView>()));
     }
 
     [Fact]
@@ -156,6 +159,8 @@ public sealed class WeddingTests : AtTheBag
             300 | 700 | 1200
             (word-vows-in) | __:__
             """, Seen<WeddingTopPanelData>());
+        Assert.Equal(Seen<WeddingTopPanelData>().stage1_go.Position, Seen<WeddingTopPanelData>().select_go.Position);
+        Assert.True(Seen<WeddingTopPanelData>().select_go.ActiveSelf);
         Tap(Seen<WeddingTopPanelData>().box2_go);
         Hands.Wait(0.5f);
         Assert.EndsWith("\n[Rose] | [Red Thread 2]", Sight.Of(Seen<WeddingTopPanelData>()));
