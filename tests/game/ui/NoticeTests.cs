@@ -38,9 +38,10 @@ public sealed class NoticeTests : PanelStage
         UIManager.GetInstance().Open(TaskTips.PanelName, new Dictionary<string, object> { ["msg"] = "one" }, tfParent: Ui.Root);
         var line = Ui.Root.GetBelow<TaskTips>()!;
         Pass(2);
-        line.AddTaskTips("two");
+        line.AddTaskTips("<font color='#FFD95E'>two</font>");
         Pass(2);
         Assert.True(line);
+        Assert.Equal("[FFFEEF][FFD95E]two", line.TaskLabel.Text);
         Pass(1.5f);
         Assert.False(line);
     }

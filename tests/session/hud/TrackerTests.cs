@@ -250,10 +250,10 @@ public sealed class TrackerTests : MainScreen
     public void ShoesCarryToWhomAQuestIsAbout()
     {
         const int Shoes = 1132;
-        Have(Shoes, 2);
+        Have(Shoes, 1);
         Hands.Tap("flyShoes_btn");
         Assert.True(Hands.WaitFor(() => StoryManager.IsTalking, 15));
-        Assert.Equal(1, Player.Count(Shoes));
+        Assert.Equal(0, Player.Count(Shoes));
         Assert.InRange(Player.Y, 74, 80);
     }
 

@@ -80,6 +80,8 @@ public sealed class BagTests : AtTheBag
             Hands.Tap(new System.Numerics.Vector2(5, 5));
             Hands.Wait(0.5f);
         }
+        // What he gained rises and is gone.
+        Assert.Null(Ui.Root.GetBelow<TipsLabel>(inactive: false));
         Press("yuanbao_go");
         Assert.Contains("Jade for play money", Words);
     }
@@ -182,6 +184,7 @@ public sealed class BagTests : AtTheBag
         Assert.EndsWith("\n[Heron Feather] | [Traveller's Sword Lv 1] | [Travel Robe Lv 1]\n3 / 40 | Arrange", Sight.Of(depot));
         Assert.Equal([Feather, Sword, Robe], Enumerable.Range(0, 3).Select(index => Cell(depot, index).mTypeID));
         TapCell(depot, 1);
+        Assert.EndsWith("\nTake out", Sight.Of(Seen<ItemTipsPanelView>()));
         Press("Take out");
         Assert.Equal([Sword], Shown);
 
@@ -217,6 +220,7 @@ public sealed class BagTests : AtTheBag
         Player.Reward([new(Money.BoundJade, 10), new(Money.Jade, 10)]);
         TapCell(Bag, 40);
         Assert.Contains("opens at level 5", Words);
+        Assert.Equal("Lv 5", Cell(Bag, 40).lock_lbl.Text);
         TapCell(Bag, 230);
         Assert.Contains("opens at VIP 1", Words);
         TapCell(Bag, 272);

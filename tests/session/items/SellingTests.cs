@@ -200,6 +200,7 @@ public sealed class SellingTests : AtTheBag
         Define(new() { _item_id = Spirit, _phase = 2, _need_level = 10, _decompose = "19011;40000" });
         JsonDB.spirit_equip_purify_consumeDBDict[2000] = new() { _decompose = $"{Oil};5" };
         Open((0, Low), (1, High), (2, Fine), (3, Spirit));
+        Assert.Equal("Stage 3", Cell(Bag, 1).itemView!.num_lbl.Text);
         Press("quickSell_go");
         Limit("level", 10);
         Assert.Equal([3], Marked);

@@ -145,5 +145,11 @@ public sealed class TipTests : AtTheBag
             Use | Use several | All
             """, Seen<ItemTipsPanelView>());
         Assert.True(Seen<NormalItemTipsView>().bindTips_go.ActiveSelf);
+        Hands.Tap(new Vector2(5, 5));
+        Hands.Wait(0.5f);
+
+        Lay(1, GemPouch);
+        TapCell(Bag, 1);
+        Assert.EndsWith("\nUse", Sight.Of(Seen<ItemTipsPanelView>()));
     }
 }

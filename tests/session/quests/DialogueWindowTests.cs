@@ -73,7 +73,7 @@ public sealed class DialogueWindowTests : MainScreen
         Assert.Equal(["more", "quest"], Marks());
         Hands.Tap("Farewell");
         Hands.Wait(0.5f);
-        Assert.False(StoryManager.IsTalking);
+        Assert.False(StoryManager.IsTalking || Scene.Find("npcCamera"));
         Player.Role.Quests[Hats].State = Finished;
         Hands.Tap("Talk");
         Hands.Wait(1);
