@@ -168,6 +168,9 @@ public sealed class GreatBossTests : MainScreen
             Your place: 2 | 1234
             Its life | 42.5% | Learned | 777
             """, beside);
+        // The channel of voices makes room for it.
+        var voices = LeftTopControllerView.Instance!.yuyinpindao2_go;
+        Assert.False(voices.ActiveSelf);
         // Falling costs nobody his place.
         World.Server.World.Get<Wounds>().Strike(demon, Player, int.MaxValue);
         Hands.Wait(8);
@@ -182,6 +185,7 @@ public sealed class GreatBossTests : MainScreen
         Assert.Equal((points + 60, gongs + 1), (Player.Count(Points), Player.Count(Gong)));
         Hands.Wait(31);
         Assert.Equal(home, Player.Place);
+        Assert.True(voices.ActiveSelf);
         Open(Demons);
         Hands.Tap("To battle");
         Hands.Wait(1);

@@ -123,12 +123,32 @@ public sealed class HeroTests : AtTheForge
 
         LogInAgain();
         Assert.Equal((4, 12), (Known.actHeroList.Single().nLevel, Known.actHeroList.Single().nStar));
-        // At the top there is nothing left to press.
-        Own.Heroes[Xi].Level = 10;
+        // At the top there is nothing left to press, and one star is still to come.
+        (Own.Heroes[Xi].Level, Own.Heroes[Xi].Stars) = (10, 14);
         Open(Heroes.Roster);
         Press("Two-Knife Xi", 1);
+        Assert.Contains("15/20 | Next star", Sight.Of(Seen<XiaKeDetailPanelView>()));
         Press("upLevel_go");
         Assert.DoesNotContain("Raise level", Words);
+    }
+
+    /// <summary>First whom he can call, then those with him, and the rest by their aptitude.</summary>
+    [Fact]
+    public void TheRosterTakesItsNewOrderOnceHeHasLooked()
+    {
+        Give(CardOf(Xi), 1);
+        Give(CardOf(Ruo), 1);
+        Open(Heroes.Roster);
+        Assert.Contains("Tea Mistress Ruo | Two-Knife Xi | The Sun Marshal | Princess Anhe", Sight.Of(Seen<XiaKePanelView>()));
+        Press("Tea Mistress Ruo", 1);
+        Press("Call hero", 6);
+        Press("closeBtn_go/close_go", 1);
+        Seen<XiaKeDetailPanelView>().CloseClick();
+        Hands.Wait(0.5f);
+        Assert.Contains("""
+            Two-Knife Xi | Tea Mistress Ruo | The Sun Marshal | Princess Anhe
+            Ready to join | (star-purple) | Souls 0/25 | Souls 0/25
+            """, Sight.Of(Seen<XiaKePanelView>()));
     }
 
     [Fact]

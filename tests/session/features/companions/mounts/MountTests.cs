@@ -53,6 +53,11 @@ public sealed class MountTests : AtTheForge
         Press("change_go");
         Press("OK");
         Assert.Equal(("Thunder", "Thunder", 0), (Own.Name, Seen<PubMountShowView>().name_lbl.Text, Player.Count(Silver)));
+        // Others are called what they are, and his own keeps its name.
+        Press("right_go");
+        Assert.Equal("Jade Stag", Seen<PubMountShowView>().name_lbl.Text);
+        Press("left_go");
+        Assert.Equal("Thunder", Seen<PubMountShowView>().name_lbl.Text);
 
         // The reins are for level 21.
         foreach (var level in new[] { 20, 21 })
@@ -158,6 +163,9 @@ public sealed class MountTests : AtTheForge
         Assert.InRange(Player.Count(Pill), 1, 201 - 3 * 2);
         Assert.Equal((2, 0, 36002), (Known.nGrade, Known.nStar, Seen<PubMountShowView>().showModelId));
         Assert.True(Known.growthValList.Sum(value => value.nValue) > growth);
+        // From here on a try can fail, and only fills the bar.
+        Tell(2012, 13, new S_C_CultivateResult { nGrade = 2, nExp = 40 });
+        Assert.Contains("40% | 40 / 100", Sight.Of(Seen<MountAdvancePanelView>()));
         Press("left_go");
         Assert.Equal(("White Horse", 36001), (Seen<PubMountShowView>().name_lbl.Text, Seen<PubMountShowView>().showModelId));
         Press("right_go");

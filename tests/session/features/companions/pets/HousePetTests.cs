@@ -96,6 +96,9 @@ public sealed class HousePetTests : AtTheBag
             Tell(125, 3, new s_c_housePet_levelup { newInfo = new() { id = Fox, star = 2, level = level } });
             Assert.Equal(level == 2, Words.Contains("All conditions are met."));
         }
+        // Each five stars are a colour.
+        Tell(125, 3, new s_c_housePet_levelup { newInfo = new() { id = Fox, star = 6, level = 2 } });
+        Assert.Contains("(star-purple) | ☆☆☆☆", Sight.Of(Window.petStarPanel_go));
         var bells = Window.starBar_lbl.Text;
         Player.Reward(new Pile(Bell, 1));
         Hands.Wait(0.5f);

@@ -57,9 +57,10 @@ public sealed class SummonTests : AtTheForge
     [Fact]
     public void ACallThatNobodyHearsCostsNothing()
     {
-        Command("/go mistfall 50 40");
+        Command("/go zc1 60 60");
         Hands.Wait(1);
         Use(Flare);
+        Assert.Contains("Your team will come to Frost-Pinecrown.", Words);
         Press("Call");
         Assert.Contains("Nobody is near enough to hear you.", Words);
         Assert.Equal(2, Player.Count(Flare));

@@ -14,6 +14,7 @@ public sealed class ArenaTests : InADungeon
         Command("/veteran");
         var ladder = Player.World.Get<ArenaLadder>();
         var (rank, honour) = (ladder.RankOf(Player.Role), Player.Count(Money.Honour));
+        Player.Keep<HeadIcons.Portraits>().Worn = 2;
         Challenge("One");
         var rival = Run.Players.Single(member => member.IsCompany);
         var better = ladder.RankOf(rival.Role);
@@ -23,7 +24,7 @@ public sealed class ArenaTests : InADungeon
         Assert.InRange(rival.Distance(68, 60), 0, 3);
         Sight.Is($"""
             (nation-2) | {Player.Name} | 50 | … | 50 | {rival.Name} | (nation-{rival.Role.Nation})
-            (head_201_100) | 100% | 100% | (head_{rival.Role.Gender}_{rival.Role.Job})
+            (portrait-hunter) | 100% | 100% | (head_{rival.Role.Gender}_{rival.Role.Job})
             Swordsman | Power | {Player.Power} | (button-grey) | Give up | Power | {rival.Power} | {Global.GetJobString(rival.Role.Job)}
             """, Seen<ArenaFightData>());
         Player.World.Get<Wounds>().Strike(Player, rival, rival.Life);
@@ -182,7 +183,8 @@ public sealed class ArenaTests : InADungeon
         var own = Sight.Of(Seen<ArenaPanelData>());
         Hands.Tap("Top");
         Hands.Wait(1);
-        Assert.DoesNotContain("Mei", Sight.Of(Seen<ArenaPanelData>()));
+        // Nothing there is for him.
+        Assert.All(["Mei", "Reports", "Rewards", "Other rivals"], word => Assert.DoesNotContain(word, Sight.Of(Seen<ArenaPanelData>())));
         Tap(Seen<ArenaPanelData>().backMain_spr.Node);
         Assert.Equal(own, Sight.Of(Seen<ArenaPanelData>()));
         Assert.Contains("[FF8A70]5001\n", Words);

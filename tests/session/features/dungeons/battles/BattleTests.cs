@@ -98,6 +98,13 @@ public sealed class BattleTests : MainScreen
             Rewards | Find a match
             """, Ui.Root.GetBelow<ZhanJiangDuoQiPanelView>(inactive: false)!);
         Hands.Tap("Find a match");
+        Hands.Wait(2);
+        Hands.Tap("Stop");
+        Hands.Wait(1);
+        Hands.Tap("OK");
+        Hands.Wait(8);
+        Assert.Equal(home, Player.Place);
+        Hands.Tap("Find a match");
         Hands.Wait(5);
         Assert.Equal(9, Ui.Root.GetAllBelow<ZhanJiangMatchItemView>(inactive: false).Count);
         Hands.Wait(7);
@@ -136,6 +143,8 @@ public sealed class BattleTests : MainScreen
         Gather(runaway);
         World.Server.World.Get<Travel>().GoBack(runaway);
         Gather();
+        var (x, y) = ((Battle)war).Camps[Player.Side];
+        World.Server.World.Get<Walking>().Put(Player, x, y - 12);
         Hands.Wait(0.5f);
         // The flag on his back says so, and there are no figures here.
         My.Character.ThreeBoundaryFlag = 1;
@@ -301,14 +310,15 @@ public sealed class BattleTests : MainScreen
             …
             """, Ui.Root.GetBelow<RankAwardPanelData>(inactive: false)!);
         UIManager.GetInstance().CloseAll();
-        Tell(43, 0, new GrabFlagWar.Msg_S2C_GetSignUpPlayerInfo
+        var match = new GrabFlagWar.Msg_S2C_GetSignUpPlayerInfo
         {
             lstSignUpPlayerInfo =
             [
-                .. new[] { "Mei", "Tao", "Hua", "Lin", "Su" }.Select((name, i) =>
+                .. new[] { "Mei", "Tao", Player.Name, "Lin", "Su" }.Select((name, i) =>
                     new GrabFlagWar.sSignUpPlayerInfo { strName = name, nJob = 100 + i % 4, gender = 200, nCountry = 1 + i % 3 }),
             ],
-        });
+        };
+        Tell(43, 0, match);
         Hands.Wait(1);
         Sight.Is("""
             The teams are drawn
@@ -317,7 +327,7 @@ public sealed class BattleTests : MainScreen
             Tao | Su
             (flag-red) | (nation-1) | (flag-red) | (nation-1) | (flag-green) | (nation-3)
             (head_200_100) | (head_200_103) | (flag-gold) | (head_200_102)
-            Mei | Lin | Hua
+            Mei | Lin | Lin Qingshan
             The fight begins in … s
             """, Ui.Root.GetBelow<ZhanJiangMatchSuccessPanelView>(inactive: false)!);
         UIManager.GetInstance().CloseAll();
@@ -327,6 +337,21 @@ public sealed class BattleTests : MainScreen
         Hands.Tap("Flag War");
         Hands.Wait(1);
         Assert.True(Seen<DuoQiPanelData>() && !Seen<ArenaPanelData>());
+        var page = Seen<DuoQiPanelData>();
+        page.UpdateSignUpPlayerInfo(match);
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            The teams are drawn
+            (flag-red) | (flag-blue) | (flag-green)
+            (flag-green) | You
+            (head_200_100) | Mei | (head_200_101) | Tao | (head_200_102) | Lin Qingshan
+            Swordsman | Twin Blades | Spirit Staff
+            (head_200_103) | Lin | (head_200_100) | Su
+            Great Blade | Swordsman
+            The fight begins in … s
+            """, page.mEnterPanel);
+        Assert.Equal(["strip-red", "strip-blue", "strip-jade"], new[] { page.left_tf, page.mid_tf, page.right_tf }
+            .Select(team => team.Node.GetBelow<MatchPlayerItemData>()!.ItemBg_spr.SpriteName));
         UIManager.GetInstance().CloseAll();
         Hands.Wait(0.3f);
         Open(Functions.PeakFight);

@@ -31,6 +31,19 @@ public sealed class IdleCaveTests : InADungeon
             Quiet Cave III
             Layer 3 | Level 60 to 100 | No incense is burning. | Pause | Incense
             """, Cave);
+        Hands.Tap("Quiet Cave III");
+        Hands.Wait(0.5f);
+        Assert.EndsWith("""
+            Peak Warden
+            Go
+            Level 72
+            Quiet Cave II
+            Layer 2 | Level 40 to 59
+            (cell-on)
+            Quiet Cave III
+            Layer 3 | Level 60 to 100 | No incense is burning. | Pause | Incense
+            """, Sight.Of(Cave));
+        Hands.Tap("Quiet Cave II");
         Light(Sages);
         Assert.Contains("2 times the experience", Words);
         var plain = GainOfOne();

@@ -206,6 +206,11 @@ public sealed class LadderTests : InADungeon
             [Leaf of Talent 6] | [Insight 120] | [Bound jade 20] | (grey) | Done for today | Challenge
             Attack helps here.
             """, Seen<TowerPanelData>());
+        // Nobody is urged to a floor that is too strong for him.
+        My.Character.mAllce = 1;
+        LogicLibrary.ExperiencePanelLogic.Instance.GetBriefInfo(101);
+        Hands.Wait(0.5f);
+        Assert.Contains("Power advised 2160!\nFloor 4 rewards\n[Leaf of Talent 6]", Sight.Of(Seen<TowerPanelData>()));
     }
 
     [Fact]
@@ -381,8 +386,12 @@ public sealed class LadderTests : InADungeon
         Assert.NotEqual(Promised(best: 4), Promised(best: 5));
         Assert.Equal(Promised(best: 6), Promised(best: 5));
         Open("Ladders");
+        // A row of the table can place its guardians.
+        DisplayGround.systemModelSettingDic[1171] = new() { [0] = new() { _modelScale = 70 } };
         Hands.Tap("Palace");
         Hands.Wait(1);
+        Assert.Equal(0.7f, Seen<PalacePanelData>().palaceItemList.ui3DModel!.modelScaleObj!.LocalScale.X);
+        DisplayGround.systemModelSettingDic.Remove(1171);
         Assert.False(CanTap(Seen<PalacePanelData>().left_go));
         Hands.Tap("right_go");
         Hands.Wait(0.5f);

@@ -347,6 +347,7 @@ public sealed class ChapterTests : InADungeon
             Hands.Tap("Buy");
             Hands.Wait(0.5f);
             Assert.Contains($"Buy one more challenge for {jade - Player.Count(Money.BoundJade)} jade?", asked);
+            Assert.Contains($"Left to buy today: {most - bought}", asked);
             Assert.True(Player.Count(Money.BoundJade) < jade);
         }
         Hands.Tap("Buy");

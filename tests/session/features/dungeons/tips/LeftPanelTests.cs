@@ -64,6 +64,8 @@ public sealed class LeftPanelTests : InADungeon
         Send(new sLeftTipsInfo { nKey = 10, nFlag = 1, strParam1 = "9" });
         Hands.Wait(1.6f);
         Assert.Equal("Gate 9\nBoss 00:59", Left);
+        // And neither lies over the other.
+        Assert.EndsWith("Gate 9\nBoss 00:59", Sight.Of(Host));
         // The first clock stands still when another begins.
         Send(new sLeftTipsInfo { nKey = 30, nFlag = 2 });
         for (var i = 0; i < 4; i++)
@@ -151,11 +153,11 @@ public sealed class LeftPanelTests : InADungeon
         {
             leadPanleInfo = { new() { nMountBossID = 1 }, new() { nMountBossID = 2 } },
         };
-        var risen = new MountBoss.sMountBossInfo { nMountBossID = 2 };
+        var risen = new MountBoss.sMountBossInfo { nMountBossID = 1 };
         MsgDispatch.SendMsg("NewBossViewData_Mount_Boss_LeftPanel_Data", mounts, true);
         MsgDispatch.SendMsg("NewBossViewData_Mount_Boss_LeftPanel_SingleBoss_Data",
             new MountBoss.Msg_S2C_MountBoss_SingleLeadPanleInfo { singleleadPanleInfo = risen }, true);
-        Assert.Same(risen, mounts.leadPanleInfo[1]);
+        Assert.Same(risen, mounts.leadPanleInfo[0]);
     }
 
     /// <summary>An event has its rules behind the second tab, a lair the team.</summary>
