@@ -55,12 +55,14 @@ public sealed partial class StoryTalkPanelData : CustomBehavior
         autoShowCor = StartRoutine(AutoShowTalkContent(word));
     }
 
+    /// <summary>As fast on slow machines: whoever speaks does not wait until he has been written out.</summary>
     public IEnumerator AutoShowTalkContent(string word)
     {
-        for (var shown = 1; shown <= word.Length; shown++)
+        for (var (time, shown) = (0f, 0); shown < word.Length; time += Clock.Delta)
         {
+            shown = Math.Min(word.Length, 1 + (int)(time / LetterSeconds));
             labelTalkContent.Text = word[..shown];
-            yield return Wait.Seconds(LetterSeconds);
+            yield return null;
         }
     }
 

@@ -88,6 +88,19 @@ public sealed class BeginningTests : IDisposable
         stories.TryPlayStory();
         Assert.True(hands.WaitFor(stories.IsPlayStorying));
         Assert.Equal(2, stories.currentStoryConfig?._id);
+        Assert.True(hands.WaitFor(() => Ui.Root.GetBelow<StoryTalkPanelData>(inactive: false)));
+        hands.Wait(4);
+        Sight.Is("""
+            <32010> | Sister Jing
+            Do not call out to them. Whoever is called by name in the mist forgets it.
+            """, Ui.Root.GetBelow<StoryTalkPanelData>(inactive: false)!);
+        Assert.True(hands.WaitFor(() => Ui.Root.GetBelow<StoryBossPicturePanelData>(inactive: false)));
+        hands.Wait(1);
+        Sight.Is("""
+            The Guardian
+            <31005>
+            It was told to let nobody pass. Nobody told it when to stop.
+            """, Ui.Root.GetBelow<StoryBossPicturePanelData>(inactive: false)!);
         stories.Skip();
         Assert.False(stories.IsBusy);
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lantern.Engine;
 
 namespace Lantern.Tests;
@@ -47,6 +48,13 @@ public sealed class CeremonyTests : IDisposable
         Begin();
         Assert.True(hands.WaitFor(Scenes.IsPlayStorying));
         Assert.False(Party.notice_go.ActiveSelf);
+        // Here nobody acts, so somebody takes the part of the groom. He looks where he goes.
+        var groom = new Node("groom", Scenes.currentStoryObj!);
+        Scenes.currentStory!.Tracks.Single(track => track.Name == "groom").Bound = groom;
+        hands.Wait(2);
+        var start = groom.Position;
+        hands.Wait(1);
+        Assert.InRange(Vector3.Dot(groom.Position - start, groom.Forward), 1, 9);
         Assert.True(hands.WaitFor(() => !Scenes.IsBusy, 30));
         Assert.True(Party.notice_go.ActiveSelf);
     }
