@@ -30,6 +30,7 @@ public sealed class EventHubTests : MainScreen
             Defeat 300 monsters (0/300) | [Paper Lantern 8] | [Strengthening Stone 5] | (stamp-not-yet)
             Defeat 3 bosses (0/3) | [Paper Lantern 5] | [Gear Chest] | (stamp-not-yet)
             """, Page);
+        Assert.False(Page.topBT.ActiveSelf);
         var lanterns = Player.Count(Lantern);
         Hands.Tap("Claim");
         Hands.Wait(1);

@@ -1,5 +1,6 @@
 using EscortPrincess;
 using Lantern.Engine;
+using Lantern.Practice;
 
 namespace Lantern.Tests;
 
@@ -45,6 +46,47 @@ public sealed class PrincessPanelTests : MainScreen
         Hands.Tap("Go to her");
         Hands.Wait(0.5f);
         Assert.Contains(Global.GetTip("P&W_E_P&4"), Words);
+    }
+
+    [Fact]
+    public void AKingSendsHerThroughTheFieldsOfWhoeverIsNoAlly()
+    {
+        const int Ember = 3;
+        Command("/level 40");
+        Command("/office 1");
+        Command("/ally 1");
+        UIManager.OpenPanel(EscortPrincessPanelView.panelName);
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Escort of the Princess
+            Through whose fields shall she go?
+            (tag-steady) | (tag-steady)
+            (nation-1) | (nation-3)
+            <33014>
+            Dawn | Ember
+            Ally | (nation-2) | No ally
+            Costs 1000 from the treasury
+            Send her
+            """, Seen<EscortPrincessPanelView>());
+        Hands.Tap("Dawn");
+        Hands.Wait(0.3f);
+        Assert.Contains("That is our ally. She would be a guest there.", Words);
+        Hands.Tap("Send her");
+        Hands.Wait(0.5f);
+        Assert.False(Seen<EscortPrincessPanelView>());
+        Assert.Equal(Ember, World.Server.World.Keep<PrincessEscort.Declaration>().Through);
+
+        Tell(Window, 3, new S_C_BeginFight { offensiveCountryId = 1, defenderCountryId = 3 });
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            The princess sets out
+            (nation-flag-1) | <33014> | (nation-flag-3)
+            Guards her | Bars her way
+            (button-grey) | Later | Fly
+            """, Seen<EscortPrincessBeginPanelView>());
+        Hands.Tap("Fly");
+        Hands.Wait(0.3f);
+        Assert.False(Seen<EscortPrincessBeginPanelView>());
     }
 
     [Fact]

@@ -29,6 +29,16 @@ public sealed class QuizPanelTests : MainScreen
             """, Panel);
         var best = World.Server.World.Get<Charts>().Ranked(Ranking)[0];
         Assert.StartsWith($"(medal-1) |   | {best.name} | {best.paramRank}\n", Sight.Of(Panel.rank_grid.Node));
+        Hands.Tap("Rewards of the week");
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Rewards by place
+            (medal-1) | [Strengthening Stone 10] | [Gem Pouch 2] | [Bound jade 100]
+            2 to 3 | [Strengthening Stone 6] | [Gem Pouch] | [Bound jade 60]
+            4 to 10 | [Strengthening Stone 4] | [Bound jade 40]
+            (button-grey) | Close
+            """, Seen<RankAwardPanelData>());
+        UIManager.GetInstance().Close(AnswerPanelData.rankawardPanelName);
         var insight = Player.Count(Money.Insight);
         Answer(Panel.rightId);
         ToServer.AnswerQuestion.Answer(new() { select = Panel.rightId });

@@ -43,13 +43,19 @@ public sealed class RetrievalTests : MainScreen
             (money-silver) | 3800 | All for silver | (money-jade-bound) | 19 | All for bound jade
             """, Window);
 
-        Tap(Ui.Root.GetAllBelow<WinLfWinItemView>(inactive: false)[^2].bg_spr.Node);
+        var icon = Ui.Root.GetAllBelow<WinLfWinItemView>(inactive: false)[^2].bg_spr.Node;
+        Tap(icon);
         Hands.Wait(0.5f);
-        Assert.Equal("What comes back\n[Experience 2400]", Sight.Of(Seen<WinLfGetItemTipPanelView>()));
+        var tip = Seen<WinLfGetItemTipPanelView>();
+        Assert.Equal("What comes back\n[Experience 2400]", Sight.Of(tip));
+        // It opens towards the middle of the window.
+        Assert.True(tip.content_go.Position.X < icon.Position.X);
         UIManager.GetInstance().Close(WinLfGetItemTipPanelView.panelName);
 
         var (silver, gold) = (Player.Count(Money.Silver), Player.Count(Money.Gold));
-        Buy(401, 1);
+        var house = Ui.Root.GetAllBelow<WinLfMItemView>(inactive: false).Single(row => row.GetSlefDb!._t_id == 401);
+        Tap(house.button1_go);
+        Hands.Wait(0.5f);
         Buy(401, 1);
         Assert.Equal((silver - 600, gold + 1120), (Player.Count(Money.Silver), Player.Count(Money.Gold)));
         Assert.Contains(Ui.Root.GetAllBelow<WinLfMItemView>(inactive: false), row => row is { state: 1, GetSlefDb._t_id: 401 });
@@ -102,6 +108,18 @@ public sealed class RetrievalTests : MainScreen
         Tap(question.OK_Btn);
         Hands.Wait(0.5f);
         Assert.Equal(echoes.xyLab.Text, $"{jade - Player.Count(Money.Jade)}");
+        Hands.Tap("70% for gold");
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            All for gold
+            70% of everything for 10000 gold
+            (money-gold) | 10000
+            (money-courage) | 0 | (money-honour) | 0 | (money-exp) | 2800 | (money-gold) | 0
+            [Experience 2800] | [Silver 1610]
+            Take back
+            """, Seen<ReBackPanelData>());
+        Hands.Tap("closeSpr");
+        Hands.Wait(0.5f);
         Assert.Equal([400], Page.zhaoHuiItems.Where(row => row.Node.ActiveSelf).Select(row => row.mID));
         Hands.Tap("40% free");
         Hands.Wait(0.5f);
@@ -130,6 +148,17 @@ public sealed class RetrievalTests : MainScreen
         Assert.Equal(bound, Player.Count(Money.BoundJade));
         Assert.NotEqual(level, (Player.Level, Player.Role.Experience));
         Assert.Null(Window);
+        Command("/day");
+        SystemOpenUtil.OpenPanel(1194);
+        Hands.Wait(1);
+        silver = Player.Count(Money.Silver);
+        var price = int.Parse(Seen<WinLookingForPanelView>().rDGold2_lbl.Text);
+        Hands.Tap("All for bound jade");
+        Hands.Wait(0.5f);
+        Assert.Contains($"Take everything back in full for {price} bound jade?", Words);
+        Hands.Tap("OK");
+        Hands.Wait(0.5f);
+        Assert.Equal(bound - price, Player.Count(Money.BoundJade));
 
         // The page of the welfare window lies open while the day turns.
         Command("/day");

@@ -111,6 +111,28 @@ public sealed class TaskPageTests : MainScreen
         Answer($"for {price} bound jade", "OK");
         Assert.Equal(90 - int.Parse(price), Player.Count(Money.BoundJade));
         Assert.Equal("Done today: 1 of 6", page.tip_lbl.Text);
+        Tap(page.buttonB_go);
+        Hands.Wait(0.5f);
+        Tap(Seen<CommTipData>().gouObj_go);
+        Answer("Draw five-star quests for 60 bound jade?", "OK");
+        Assert.Equal(90 - int.Parse(price) - 60, Player.Count(Money.BoundJade));
+        // He need not be asked again today.
+        Own(Money.BoundJade, 60);
+        Tap(page.buttonB_go);
+        Hands.Wait(0.5f);
+        Assert.Equal(0, Player.Count(Money.BoundJade));
+        Assert.All(page.itemDataList, best => Assert.Contains("\n★★★★★\n<", Sight.Of(best)));
+        Tap(page.buttonA_go);
+        Answer("There is a five-star quest among them. Draw others for 10 bound jade anyway?", "Cancel");
+        var next = page.itemDataList[0].GetTaskID();
+        foreach (var word in new[] { "Accept", "Go" })
+        {
+            var taken = page.itemDataList.Find(other => other.GetTaskID() == next)!;
+            Assert.EndsWith(word, taken.buttonA_lbl.Text);
+            Tap(taken.buttonA_go);
+            Hands.Wait(0.5f);
+        }
+        Assert.Equal((true, next), (DisplayMap.mIsDoingTask, DisplayMap.mIsDoingTaskID));
     }
 
     [Fact]
@@ -139,6 +161,9 @@ public sealed class TaskPageTests : MainScreen
         Hands.Tap("Ask for help");
         Hands.Wait(8);
         Assert.True(deliveries[0].btn_finish.Active);
+        Tap(deliveries[1].btn_getHelp);
+        Hands.Wait(0.3f);
+        Assert.Contains("You can ask again in a minute.", Words);
         Tap(deliveries[1].btn_loading);
         Hands.Wait(0.5f);
         Assert.Equal(1, new[] { Rice, Rice + 1, Rice + 2 }.Count(goods => Player.Count(goods) < 2));

@@ -52,6 +52,20 @@ public sealed class TreasureHuntTests : MainScreen
             Full luck (100) brings one of these two. | (31151) | 0/1 | Hunt once
             """, Sight.Of(Page));
         Assert.Equal(Page.getItemView.itemList.Sum(cell => cell.itemParam!.mZipNum), Found.Sum(item => item.Count));
+        Assert.EndsWith("\n(31151) | 0/10\nOK | Ten more", Sight.Of(Page.getItemView));
+        Tap(Page.getItemView.find_go);
+        Hands.Wait(0.5f);
+        Assert.Contains("you lack 10.", Words);
+        Hands.Tap("Cancel");
+        Hands.Wait(0.5f);
+        Tap(Page.record_go);
+        Hands.Wait(0.5f);
+        Assert.StartsWith($"{My.Character.mName} found ", Seen<treasureHuntRecordPanelView>().recrod_lbl.Text);
+        Seen<treasureHuntRecordPanelView>().OnClickClose();
+        Hands.Tap("Exchange");
+        Hands.Wait(1);
+        Assert.False(Page);
+        Assert.Contains("Gear hunt", Words);
     }
 
     [Fact]
@@ -217,6 +231,22 @@ public sealed class TreasureHuntTests : MainScreen
         Tap(Page.type_go);
         Hands.Wait(0.3f);
         Assert.Equal(["Captain's Armoury", "Journeyman's Armoury"], Hands.Words(Page.type_tf.Node));
+        Hands.Tap("Journeyman's Armoury");
+        Hands.Wait(0.5f);
+        Assert.False(Page.dropDown_go.ActiveSelf);
+        Sight.Is("""
+            Treasure Hunt
+            (tab-side-on) | Gear | • | Latest finds
+            …
+            Jade | • | [General's Helm] | [War Gauntlet] | …
+            …Journeyman's Armoury…
+            [Strengthening Stone 10] | [Fire Ring]
+            …
+            [Keen Stone 4] | [Fine Gear Chest]
+            Full luck (100) brings one of these two. | (31151) | 10/1 | Hunt once
+            …
+            (31151) | 10/10 | Hunt ten times
+            """, Page);
     }
 
     [Fact]

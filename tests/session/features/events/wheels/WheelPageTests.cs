@@ -46,6 +46,7 @@ public sealed class WheelPageTests : MainScreen
             {
                 view.PlayClick();
                 Hands.Wait(0.3f);
+                Assert.Contains("The wheel is still turning.", Words);
             }
             Hands.Wait(2);
             if (turn == 6) continue;
@@ -56,9 +57,12 @@ public sealed class WheelPageTests : MainScreen
         Assert.Contains("Left today: 0", Words);
         Assert.Equal($"{points - 6 * view.onePrice_lbl.Text.Split(' ')[0].QXToInt()}", view.have_lbl.Text);
         Command("/day 1");
+        Tap(view.skipAnim_go);
         view.PlayClick();
-        Hands.Wait(2);
-        Assert.Equal(7, Own(LevelWheel));
+        Hands.Wait(0.5f);
+        Assert.Equal((7, false, true), (Own(LevelWheel), view.isPlayIng, view.select_go.ActiveSelf));
+        var latest = JsonDB.Get_itemdefDB(Winners.Own(Player, LevelWheel)[0].Item)!;
+        Assert.EndsWith($"\n{My.Character.mName} won {latest._name}", Sight.Of(view.log_tf));
     }
 
     [Fact]
@@ -150,14 +154,17 @@ public sealed class WheelPageTests : MainScreen
         view.ClickButton("1");
         Hands.Wait(0.5f);
         Assert.Contains("You have not enough jade. Get some now?", Words);
+        Hands.Tap("OK");
+        Hands.Wait(1);
+        Assert.True(Seen<VIPPanelBaseView>());
+        Assert.False(Seen<XingYunZhuanPanData>());
+        UIManager.GetInstance().CloseAll();
 
         // With the other setting purchases bring the draws.
         var setting = JsonDB.Get_global_configDB("LUCKY_WHEEL_KIND")!;
         setting._var = "1";
         try
         {
-            view.Close();
-            Hands.Wait(0.5f);
             Player.Today<EarnedDraws.SpentOnDraws>()[LuckyWheel] = 12 * 30;
             view = Open<XingYunZhuanPanData>(LuckyWheel);
             Assert.Contains("Draws left: 12", Words);
@@ -201,18 +208,27 @@ public sealed class WheelPageTests : MainScreen
             (tick-off) | Skip the spin
             """, view);
         Global.uiMsgReceive!.mIfShowBigZhuanPanTips = false;
+        List<(int Item, int Count)> told = [];
+        MsgDispatch.AddListener(LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE,
+            won => told.Add((BusParam.Get<int>(won, "typeId"), BusParam.Get<int>(won, "num"))));
         Player.Pay(new Pile(Token, Player.Count(Token) - 11));
         Hands.Wait(0.3f);
         view.Btn50Click();
         Hands.Wait(0.5f);
         Assert.Equal(0, Own(BigWheel));
+        // He learns where there are more.
+        Assert.Contains("Wheel Token", Words);
         view.Btn1Click();
         Hands.Wait(0.5f);
         Assert.True(view.isStart);
         view.Btn10Click();
+        Hands.Wait(0.3f);
+        Assert.Contains("The wheel is still turning.", Words);
         Hands.Wait(6);
         Assert.Equal((false, 1), (view.isStart, Own(BigWheel)));
-        Assert.Equal(Winners.Own(Player, BigWheel)[0].Item, ItemAt(view.GoList[view.finalIndex - 1]));
+        var first = Winners.Own(Player, BigWheel)[0];
+        Assert.Equal(first.Item, ItemAt(view.GoList[view.finalIndex - 1]));
+        Assert.Equal([(first.Item, first.Count)], told);
         Assert.Equal(view.SelectList[view.finalIndex - 1].Node.Position, view.select_Light_spr.Node.Position);
         view.OnClickDontPlayAnim();
         view.Btn10Click();
@@ -293,6 +309,7 @@ public sealed class WheelPageTests : MainScreen
         var logic = (EggBreakPanelLogic)view.GetTypeObj()!;
         view.ClickEgg(view.eggList[4].Node);
         Hands.Wait(0.5f);
+        Assert.Contains("Break egg 5?", Words);
         Hands.Tap("OK");
         Hands.Wait(3);
         Assert.Equal("img_zjd_danzk", view.eggList[4].SpriteName);
@@ -328,6 +345,10 @@ public sealed class WheelPageTests : MainScreen
         Hands.Tap("Daily gift");
         Hands.Wait(0.3f);
         Assert.Equal((bound + 10, false), (Player.Count(Money.BoundJade), view.getRp_go.ActiveSelf));
+        Hands.Tap("Get more");
+        Hands.Wait(1);
+        Assert.True(Seen<VIPPanelBaseView>());
+        Assert.False(Seen<EggBreakPanelData>());
     }
 
     [Fact]
@@ -369,12 +390,18 @@ public sealed class WheelPageTests : MainScreen
         Hands.Wait(1);
         Assert.True(view.running);
         Assert.Equal(0, Own(Lamps));
+        view.OnChouJiangClick();
+        Hands.Wait(0.3f);
+        Assert.Contains("The pointer is still running.", Words);
         Hands.Wait(20);
         Assert.DoesNotContain("Nothing yet. Spin!", Words);
         Assert.Equal((false, 1, view.targetPosition), (view.running, Own(Lamps), view.nowPosition));
         Assert.Equal(Winners.Own(Player, Lamps)[0].Item, view.mItem.mTypeID);
         Assert.Contains(JsonDB.Get_itemdefDB(view.mItem.mTypeID)!._name, view.mRightDownText.Text);
         Assert.Contains("Draws left: 1. Every 30 of play money brings one.", Sight.Of(view));
+        Assert.StartsWith("You Won\n", Sight.Of(view.mJieGuo));
+        Hands.Tap("OK");
+        Assert.False(view.mJieGuo.ActiveSelf);
 
         // Whoever leaves while it turns has his prize as well, and a draw without an answer is no draw.
         view.OnChouJiangClick();
