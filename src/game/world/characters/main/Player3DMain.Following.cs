@@ -28,7 +28,8 @@ public partial class Player3DMain
     {
         if (DisplayMap.mFollowTargetID == 0 || DisplayMap.mLayerMid is not { } layer) return;
         if (layer.find_object(DisplayMap.mFollowTargetID) is not { Destroyed: false } leader) FindTargetMsg();
-        else if (autogoto) AutoGotoNavPosHasDis(leader.GetTransformX(), leader.GetTransformZ(), Distance);
+        // Who sits behind somebody is carried. A step of his own would ask him to get down.
+        else if (autogoto && !IsDoubleMountFollow(false)) AutoGotoNavPosHasDis(leader.GetTransformX(), leader.GetTransformZ(), Distance);
     }
 
     /// <summary>Out of sight; the server knows where he is.</summary>

@@ -504,8 +504,11 @@ public sealed class MountTests : AtTheForge
         Assert.DoesNotContain(question, Words);
         Assert.Equal(agrees ? 2 : 0, DisplayMap.mTarget!.mDoubleMountFollowInfo.nState);
         var start = (Player.X, Player.Y);
+        // Also behind the leader of his team he is carried, and not asked at each step whether he gets down.
+        if (agrees) DisplayMap.mTarget.Update_Follow_OBJ_ID((int)driver.Id);
         Hands.Wait(12);
         Assert.Equal(agrees, start != (Player.X, Player.Y));
+        Assert.DoesNotContain(Global.GetTip("TIP_CANCEL_DOUBLE_MOUNT"), Words);
         Assert.InRange(DisplayMap.CalPointDistance(DisplayMap.mTarget.GetTransformX(), DisplayMap.mTarget.GetTransformZ(), Player.X, Player.Y), 0, 2);
         // The tour ends by itself.
         Hands.Wait(38);
