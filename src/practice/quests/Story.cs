@@ -51,11 +51,12 @@ public sealed class Story : Service
         foreach (var chapter in ended) traits.Add(chapter._attribute);
     }
 
-    /// <summary>The client asks before it sets out for a quest. None is ever barred, but the story may have to wait.</summary>
+    /// <summary>The client asks before it sets out for a quest: behind a leader one does not, and the story may have to wait.</summary>
     [Answer]
     private void Tap(Player player, cReqTaskClick ask)
     {
-        if (ask.task_id == Id && Waits(player)) World.Get<StoryHelp>().Tell(player);
+        if (World.Get<Teams>().IsFollowing(player)) player.Refuse("UIJ_11420");
+        else if (ask.task_id == Id && Waits(player)) World.Get<StoryHelp>().Tell(player);
         else player.Tell(new cRes_Task_Forbit_Staus { TaskId = ask.task_id });
     }
 

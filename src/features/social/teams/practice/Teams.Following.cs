@@ -56,6 +56,8 @@ public sealed partial class Teams
         player.Tell(new cNotifyFindRoadGotoNotify { map = map, x = Parse.Number(x), y = Parse.Number(y), target = "", walk = 1 });
     }
 
+    public bool IsFollowing(Player player) => Find(player)?.Members.Exists(member => member.Player == player && member.Follows) == true;
+
     private void SetFollowing(Team team, Player player, bool follows)
     {
         if (team.Members.Find(member => member.Player == player) is not { } member) return;

@@ -164,6 +164,8 @@ public sealed class TeamServerTests
         Assert.Equal(leader.Player.Id, Follows());
         var way = member.Ask(new C_S_Group_FindRoadAndGoTo()).OfType<cNotifyFindRoadGotoNotify>().Single();
         Assert.Equal((leader.Player.Place!.Id, leader.Player.X, leader.Player.Y), (way.map, way.x, way.y));
+        // His quests lead elsewhere: he hears how to leave the leader.
+        Assert.IsType<cNotifyAlert>(Assert.Single(member.Ask(new cReqTaskClick())));
         leader.Ask(new C_S_Group_Cancel_Follow());
         Assert.DoesNotContain(member.Ask(new C_S_Group_FindRoadAndGoTo()), told => told is cNotifyFindRoadGotoNotify);
 
