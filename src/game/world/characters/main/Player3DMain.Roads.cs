@@ -47,7 +47,7 @@ public partial class Player3DMain
         StartNavMeshFindRoad();
         if (mNavPosArray is null)
         {
-            Global.Alert(Global.GetTip("P_DM_10541", goal.X, goal.Y, ""));
+            Global.Alert(Global.GetTip("P_DM_10541", (int)goal.X, (int)goal.Y, ""));
             StopAutoGotoLogic();
         }
         else if (!NavMeshFindRoadMove()) StopAndGotoEnd();
