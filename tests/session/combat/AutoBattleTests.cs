@@ -27,6 +27,22 @@ public sealed class AutoBattleTests : Battle
     }
 
     [Fact]
+    public void HeDrinksByHimselfOnceHisLifeIsBelowWhatHeHasSet()
+    {
+        Setting3DStatic.hpPer = 0.5f;
+        var potions = Ui.Root.GetBelow<QuickHPButton>()!;
+        foreach (var drunk in new[] { 0, 1 })
+        {
+            var held = Held();
+            Service<Wounds>().Strike(Served, Served, Served.MostLife * 3 / 10);
+            Hands.Wait(2);
+            Assert.Equal(held - drunk, Held());
+        }
+
+        int Held() => potions.itemIDs.Sum(id => ItemUtil.CountItemNumber(id));
+    }
+
+    [Fact]
     public void WhoIsHeldByABattleLeavesItBeforeHeFightsByHimself()
     {
         Own.mBattleState = 1;

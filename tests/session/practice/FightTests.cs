@@ -44,6 +44,11 @@ public class FightTests
         player.World.Get<Wounds>().Strike(player, wolf, 1);
         visitor.Wait(4000);
         Assert.Equal(isHurt, player.Life < player.MostLife);
+
+        // With nobody to fight it goes home, and its wounds close.
+        player.LeftAloneUntil = long.MaxValue;
+        visitor.Wait(10_000);
+        Assert.Equal(wolf.MostLife, wolf.Life);
     }
 
     [Fact]
