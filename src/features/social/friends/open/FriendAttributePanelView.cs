@@ -87,7 +87,7 @@ public sealed partial class FriendAttributePanelView : Component
         LoggerHelper.Debug($"查看好友属性==查看222==HeadIcon=={headIconID}==Gender=={gender}==Job=={job}");
         head.Show(headIconID, gender, job, headBackgroundID);
         mLevel.Text = Global.GetTip("HUD_LEVEL", Global.GetTotalLevelString(BusParam.Get<int>(param, "level"), false));
-        // Few who open it know his guild.
+        // Not every page that opens it knows his guild.
         if (BusParam.Get<string>(param, "guild") is not { Length: > 0 } guild) return;
         mGongHuiName.Text = StringHelper.GetShortName(guild) ?? "";
         guildLine_go.SetActive(true);

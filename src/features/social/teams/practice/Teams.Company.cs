@@ -25,19 +25,22 @@ public sealed partial class Teams
         World.After(FirstCall, CompanyCalls);
     }
 
-    /// <summary>Now and then one of the open teams of a real player's nation calls for him.</summary>
+    /// <summary>Now and then a team that takes a real player calls for him.</summary>
     private void CompanyCalls()
     {
         World.After(BetweenCompanyCalls, CompanyCalls);
         var alone = World.Players.Where(player => player.Client is not null && !Has(player)).ToArray();
         if (alone.Length == 0) return;
-        var open = Open(alone[World.Chance.Next(alone.Length)]).Where(IsLed).ToArray();
+        var open = HostsOf(alone[World.Chance.Next(alone.Length)]).ToArray();
         if (open.Length == 0) return;
         var team = open[World.Chance.Next(open.Length)];
         World.Get<Chat>().ToWorld(team.Leader, Call(team));
     }
 
     private bool IsLed(Team team) => team.Leader.IsCompany;
+
+    /// <summary>The company's open teams that take him.</summary>
+    private IEnumerable<Team> HostsOf(Player player) => Open(player).Where(team => IsLed(team) && team.Suits(player));
 
     /// <summary>One of them asks for nothing but good manners: whoever fits the limits is taken.</summary>
     private void CompanyDecides(Team team, Player applicant)
@@ -75,8 +78,7 @@ public sealed partial class Teams
         World.After(Hesitates, () =>
         {
             if (!World.Players.Contains(player)) return;
-            var open = Open(player).Where(team => IsLed(team) && team.Suits(player));
-            if (open.MaxBy(team => team.LowestLevel) is not { } team) return;
+            if (HostsOf(player).MaxBy(team => team.LowestLevel) is not { } team) return;
             World.Get<Company>().Act(team.Leader, new C_S_Invite_Group { rollid = player.Role.Id });
         });
     }

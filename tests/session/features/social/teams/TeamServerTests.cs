@@ -210,6 +210,20 @@ public sealed class TeamServerTests
     }
 
     [Fact]
+    public void OnlyTeamsThatTakeAPlayerCallForHim()
+    {
+        foreach (var (lowest, pause, calls) in ((int, int, int)[])[(31, 91_000, 0), (30, 400_000, 1)])
+        {
+            foreach (var host in server.World.Players.Where(player => player.IsCompany && Teams.Leads(player)))
+            {
+                Teams.Find(host)!.LowestLevel = lowest;
+            }
+            stranger.Wait(pause);
+            Assert.Equal(calls, stranger.Heard.OfType<cNotifyWorldChat>().Count(line => line.msg.Contains("event:join_group_")));
+        }
+    }
+
+    [Fact]
     public void WhoHasNoTeamIsListedNearbyAmongFriendsOrAtLeastAmongAll()
     {
         server.World.Get<Relations>().Befriend(leader.Player, stranger.Player);
