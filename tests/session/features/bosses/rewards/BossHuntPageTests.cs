@@ -78,10 +78,9 @@ public sealed class BossHuntPageTests : MainScreen
         Press("Tiger's wheel", "Skip the light", "Draw once");
         Assert.Equal(Wheel.lotteryResult!.nPos, Lit);
         Assert.Contains("You received", Words);
-        Press("Accept");
-        Hands.Wait(2);
-        if (Words.Contains("You received")) Press("Accept");
-        Press("Who Won What");
+        // It stays until all is shown.
+        Hands.Wait(1);
+        Press("Accept", "Who Won What");
         Assert.Matches(@"^Who Won What\nLin Qingshan won .* x\d+\n", Sight.Of(Wheel.logPanel_go));
     }
 

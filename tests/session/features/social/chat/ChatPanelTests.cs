@@ -368,7 +368,7 @@ public sealed class ChatPanelTests : MainScreen
         UIManager.GetInstance().CloseAll();
         Hands.Wait(0.3f);
         Press("View");
-        Assert.DoesNotContain("(lock-open)", Sight.Of(LittleChatPanelData.Instance!));
+        Assert.Contains("(lock)", Sight.Of(LittleChatPanelData.Instance!));
     }
 
     [Fact]
