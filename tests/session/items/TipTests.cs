@@ -94,7 +94,7 @@ public sealed class TipTests : AtTheBag
         Open((0, MengsEgg));
         TapCell(Bag, 0);
         Sight.Is("""
-            Power | 14
+            Power | 12
             Meng's Spear Tip
             [Meng's Spear Tip] | General
             Level 24 | Held: 1

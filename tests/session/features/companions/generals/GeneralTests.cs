@@ -514,6 +514,16 @@ public sealed class GeneralTests : AtTheForge
     }
 
     [Fact]
+    public void HeBeginsWithThePowerThatTheTipOfHisThingPromised()
+    {
+        foreach (var general in JsonDB.pet_baseDBDict.Keys) Own.Generals[general] = new();
+        Tell(38, 1, Told());
+        Open(Generals.Roster);
+        Assert.All(JsonDB.pet_baseDBDict.Values, general =>
+            Assert.Equal(JsonDB.Get_itemdefDB(general._egg_id)!._combat_effectiveness, Known[general._id].State.nCE));
+    }
+
+    [Fact]
     public void ACallToArmsOffersAnyOfThem()
     {
         Open((0, 6451));
