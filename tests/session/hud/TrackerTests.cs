@@ -217,7 +217,7 @@ public sealed class TrackerTests : MainScreen
         Tracker.AddRunBusinessTaskItem();
         Hands.Wait(0.3f);
         var line = Tracker.itemLogicList.Find(row => row.taskData?.mTaskID == InterTask.BusinessSummary)!.data;
-        Assert.Equal("[Business] Business\nDone 0/5", Sight.Of(line));
+        Assert.Equal("[Trade] Errands\nDone 0/5", Sight.Of(line));
         line.OnItemClick();
         Hands.Wait(1);
         Assert.Contains("Trade Errands", Words);
