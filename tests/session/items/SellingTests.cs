@@ -48,6 +48,8 @@ public sealed class SellingTests : AtTheBag
         Assert.Equal((promised, "0"), (Player.Count(Money.Gold), Sale.tongqianNum_lbl.Text));
         Assert.Empty(Marked);
 
+        Limit("phase", 2);
+        Limit("godQuality", 3);
         CloseBag();
         LogInAgain();
         Press("Bag");
@@ -55,6 +57,7 @@ public sealed class SellingTests : AtTheBag
         Press("Bag");
         Press("quickSell_go");
         Assert.Equal((10, 2), (Stored[1], Stored[2]));
+        Assert.Contains("\nLv 10 | Blue and below\nGod-power gear up to\nStage 2 and below | Purple and below\n", Sight.Of(Sale));
         Assert.Equal([39], Marked);
     }
 
