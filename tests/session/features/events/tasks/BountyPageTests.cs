@@ -83,6 +83,7 @@ public sealed class BountyPageTests : MainScreen
         Assert.Contains("[Bounty] Round 1 (Running)\n", Sight.Of(Seen<MiniTaskControllerData>()));
 
         // Handed in for nothing, it makes way for the next one.
+        Player.Reward(new Pile(Money.BoundJade, 5));
         var (id, quest) = Player.Role.Quests.Single(quest => InterTask.IsRewardTask(quest.Key) && quest.Value.State > 0);
         quest.State = QuestFamily.Finished;
         Player.Tell(Choices.State(id, quest, waits: true));
@@ -92,7 +93,7 @@ public sealed class BountyPageTests : MainScreen
         Hands.Wait(1);
         Assert.Contains("Wanted | Round 2\n", Sight.Of(Page));
         Assert.Contains("Bounties done today | 1 | /10 | 9 left today", Sight.Of(Page));
-        Assert.Equal(0, Player.Count(Money.BoundJade));
+        Assert.Equal(5, Player.Count(Money.BoundJade));
     }
 
     private void Buy(Node button, Label price)
