@@ -26,10 +26,11 @@ public sealed class EveryPanelTests : PanelRounds
             {
                 Doing = $"{panel}: {button.Node.Parent!.Name}/{button.Node.Name}";
                 // On a sheet there is nothing behind them.
-                var closes = button.Node.Get<Sprite>() is { SpriteName: "close" } && !PanelPreview.IsSheet(panel);
+                var closes = button.Node.Get<Sprite>() is { SpriteName: "close" or PubBgPrefabView.closeBtnName } && !PanelPreview.IsSheet(panel);
                 Hands.Tap(button.Place);
                 Hands.Wait(0.35f);
-                if (closes && Hands.Buttons().Exists(other => other.Node == button.Node)) Complain("closes nothing");
+                // A greeting fades away first.
+                if (closes && !Hands.WaitFor(() => IsGone(button), 2)) Complain("closes nothing");
                 trace?.Write(panel, button.Node.Name);
                 // What a press has brought to light comes first.
                 if (!Preview.HasCharacter || Peek() is null) Show(panel);
@@ -48,6 +49,7 @@ public sealed class EveryPanelTests : PanelRounds
             }
         }
 
+        static bool IsGone(Hands.Reachable button) => !Hands.Buttons().Exists(other => other.Node == button.Node);
         Hands.Reachable? Peek() => Hands.Buttons().Find(button => !pressed.Contains(PathOf(button.Node)));
         Hands.Reachable? Next() => Peek() is { } button && pressed.Add(PathOf(button.Node)) ? button : null;
     }
