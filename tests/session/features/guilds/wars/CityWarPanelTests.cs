@@ -449,6 +449,7 @@ public sealed class CityWarPanelTests : InAGuild
     public void TheHallCallsThoseWhoMayFight(int level, bool called)
     {
         Join(level, Guilds.Leader);
+        World.Server.World.Get<Domains>().Bid(Guild, Maps.RoyalCity, 1);
         Command("/start citywar");
         Hands.Wait(2);
         var hall = Show<UnionHallPanelData>(Functions.Guild);
