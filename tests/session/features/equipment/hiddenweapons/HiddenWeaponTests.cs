@@ -68,7 +68,8 @@ public sealed class HiddenWeaponTests : AtTheBag
         SystemOpenUtil.OpenPanel(222603);
         Hands.Wait(2);
         Assert.True(Window.highest_go.Active);
-        (rolled.Quality, Own.Quality) = (2, 4);
+        // Lucky powers would make up for the lower tier.
+        (rolled.Quality, rolled.Powers, Own.Quality) = (2, [], 4);
         Player.Renew();
         life = Player.Traits[Trait.Life];
         SystemOpenUtil.OpenPanel(222603);

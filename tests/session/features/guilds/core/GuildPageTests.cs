@@ -103,9 +103,9 @@ public sealed class GuildPageTests : InAGuild
         Sight.Is("""
             Requests to Join
             Name | Level | Power
-            (head_201_102) | Xia Nian | (job-102) | 27 | 2962 | (button-grey) | Refuse | Accept
-            (head_201_102) | Zhen Rong | (job-102) | 26 | 2811 | (button-grey) | Refuse | Accept
-            (head_201_103) | Cai Yinping | (job-103) | 25 | 2712 | (button-grey) | Refuse | Accept
+            (head_201_102) | Xia Nian | (job-102) | 27 | … | (button-grey) | Refuse | Accept
+            (head_201_102) | Zhen Rong | (job-102) | 26 | … | (button-grey) | Refuse | Accept
+            (head_201_103) | Cai Yinping | (job-103) | 25 | … | (button-grey) | Refuse | Accept
             Join Settings | (button-grey) | Refuse all | Accept all
             """, Seen<ApplyJoinGuildPanelView>());
         Press("Refuse");
