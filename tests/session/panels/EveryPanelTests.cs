@@ -25,8 +25,9 @@ public sealed class EveryPanelTests : PanelRounds
             while (Next() is { } button)
             {
                 Doing = $"{panel}: {button.Node.Parent!.Name}/{button.Node.Name}";
+                var isCross = button.Node.Get<Sprite>() is { SpriteName: "close" or PubBgPrefabView.closeBtnName };
                 // On a sheet there is nothing behind them.
-                var closes = button.Node.Get<Sprite>() is { SpriteName: "close" or PubBgPrefabView.closeBtnName } && !PanelPreview.IsSheet(panel);
+                var closes = isCross && !PanelPreview.IsSheet(panel);
                 Hands.Tap(button.Place);
                 Hands.Wait(0.35f);
                 // A greeting fades away first.
