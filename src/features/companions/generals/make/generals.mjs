@@ -30,7 +30,7 @@ const GENERALS = [
     'He writes down how the fight ends, and then it does.'],
   ['Aunt Thunder', 33006, 5, ATTACKS, 3, 'A Spark in a Jar', 'It asks after you by name.', ['Short Temper', 31494], ['Grey Clouds', 31487],
     'Everybody\'s aunt. Nobody forgets her birthday twice.'],
-  ['Lady Heron', 33007, 5, DEFENDS, 3, 'Heron Feather', 'White, and sharper than it looks.', ['One Leg', 31487], ['Still Water', 31483],
+  ['Lady Heron', 33007, 5, DEFENDS, 3, 'Lady Heron\'s Plume', 'White, and sharper than it looks.', ['One Leg', 31487], ['Still Water', 31483],
     'She waits, and waits, and then it is over.'],
   ['The Sun Marshal', 33008, 6, ATTACKS, 5, 'Sun Marshal\'s Seal', 'Too hot to hold, too proud to lie about.', ['High Noon', 31494], ['Golden Armour', 31482],
     'When he takes the field, shadows ask for leave.'],
@@ -38,12 +38,16 @@ const GENERALS = [
 // He comes only to whoever uses his seal.
 const BY_SEAL = 8;
 
+const lifeOf = quality => 24 + 4 * quality;
+// What he begins with: a fifth of his life, and 6 for his attack and armour
+const powerOf = quality => Math.floor(lifeOf(quality) / 5) + 6;
+
 const generals = GENERALS.map(([name, model, quality, type, eggs, egg, says, first, second, desc], i) =>
   ({ id: i + 1, name, model, quality, type, eggs, egg, says, skills: [first, second], desc, eggId: FIRST_EGG + i, icon: 31650 + i, own: OWN[type] }));
 
 write('pet_base', generals.map(who => ({
   key: who.id, name: who.name, modelID: who.model, quality: who.quality, race_type: who.type,
-  base_attr: pairs([[LIFE, 24 + 4 * who.quality], [ATTACK, 1], [ARMOUR, 1]]),
+  base_attr: pairs([[LIFE, lifeOf(who.quality)], [ATTACK, 1], [ARMOUR, 1]]),
   conditionDesc: who.id === BY_SEAL ? 'Use his seal. He answers nothing else.' : '', iconID: who.icon, big_iconID: `companion-${who.model}`,
   egg_id: who.eggId, cost_egg_num: who.eggs, act_way: who.id === BY_SEAL ? 1 : 2, unlock_id: 108800 + who.id,
 })));
@@ -53,7 +57,7 @@ write('function_show', [
 ]);
 write('itemdef', generals.map(who => ({
   key: who.eggId, item_id: who.eggId, name: who.egg, icon_id: who.icon, avatar_id: who.model, sub_type: 1, sf_type: 0, quality: who.quality, need_level: 24, use_type: 1,
-  decompose: '19017;200', combat_effectiveness: 10 + 2 * who.quality, type_desp: 'General', can_putaway: 1, can_remove: 0, tag_items_type: 17,
+  decompose: '19017;200', combat_effectiveness: powerOf(who.quality), type_desp: 'General', can_putaway: 1, can_remove: 0, tag_items_type: 17,
   desp: who.eggs === 1 ? `Calls ${who.name}. ${who.says}` : `${who.eggs} of them call ${who.name}. ${who.says}`,
   button_name: '222412;6451_24|1300', consign_price: 10, consign_max_price: 100, guild_depot_integral: 20, guild_depot_take_out_integral: 40,
 })));
