@@ -23,13 +23,7 @@ public sealed class BattleTests : MainScreen
             Hands.Wait(0.5f);
             Assert.Contains(answer, Words);
         }
-        Hands.Tap("Find a match");
-        Hands.Wait(2);
-        Hands.Tap("Stop");
-        Hands.Wait(1);
-        Hands.Tap("OK");
-        Hands.Wait(8);
-        Assert.Equal(home, Player.Place);
+        AssertSearchEnds(home);
 
         Hands.Tap("Find a match");
         Hands.Wait(2);
@@ -97,13 +91,7 @@ public sealed class BattleTests : MainScreen
             [Honour 160] | [Prestige 80] | [Gem Pouch]
             Rewards | Find a match
             """, Ui.Root.GetBelow<ZhanJiangDuoQiPanelView>(inactive: false)!);
-        Hands.Tap("Find a match");
-        Hands.Wait(2);
-        Hands.Tap("Stop");
-        Hands.Wait(1);
-        Hands.Tap("OK");
-        Hands.Wait(8);
-        Assert.Equal(home, Player.Place);
+        AssertSearchEnds(home);
         Hands.Tap("Find a match");
         Hands.Wait(5);
         Assert.Equal(9, Ui.Root.GetAllBelow<ZhanJiangMatchItemView>(inactive: false).Count);
@@ -422,6 +410,18 @@ public sealed class BattleTests : MainScreen
     {
         SystemOpenUtil.OpenPanel(page);
         Hands.Wait(1.5f);
+    }
+
+    /// <summary>Whoever stops searching is not fetched later.</summary>
+    private void AssertSearchEnds(Place? home)
+    {
+        Hands.Tap("Find a match");
+        Hands.Wait(2);
+        Hands.Tap("Stop");
+        Hands.Wait(1);
+        Hands.Tap("OK");
+        Hands.Wait(8);
+        Assert.Equal(home, Player.Place);
     }
 
     /// <summary>As he would after three seconds beside it.</summary>
