@@ -69,7 +69,14 @@ public sealed class EscortPanelTests : MainScreen
             Silk for the Road
             Without a load of your own | (money-silver) | 500
             Set out
-            """, Ui.Root.GetBelow<YabiaoItemTaskPanelView>(inactive: false)!);
+            """, Seen<YabiaoItemTaskPanelView>());
+        var (loads, chosen) = (Seen<YabiaoItemTaskPanelView>(), Seen<YabiaoItemTaskPanelView>().select_tf);
+        foreach (var (load, name) in new[] { (Wine, "Wine for the Road"), (Better, "Silk for the Road") })
+        {
+            Tap(Ui.Root.GetAllBelow<PubItemView>(inactive: false).Single(cell => cell.itemParam?.mTypeID == load).quaBg_spr.Node);
+            Hands.Wait(0.3f);
+            Assert.Equal((true, load, name), (chosen.Active, chosen.Parent!.Get<PubItemView>()!.itemParam!.mTypeID, loads.name_lbl.Text));
+        }
         Press("Set out");
         Assert.Equal((true, wine, 0), (wine > 0, Player.Count(Wine), Player.Count(Better)));
 
@@ -131,12 +138,24 @@ public sealed class EscortPanelTests : MainScreen
             0/1! | (tick-off) | Buy missing tokens | 2/3 left, 3 tries a cart
             Drive on | Another cart
             """, Seen<YabiaoChangePanelView>());
-        // The light rests on his own.
-        Assert.True(Seen<YabiaoChangePanelView>().select_tf.Active);
-        Assert.Same(Seen<YabiaoChangePanelView>().carDic[2], Seen<YabiaoChangePanelView>().select_tf.Parent);
+        Assert.Equal("Blue Cart", Lit());
         Have(Token, 1);
         Assert.Contains("1/1 | (tick-off) | Buy missing tokens", Sight.Of(Seen<YabiaoChangePanelView>()));
         Have(Token, 0);
+
+        // The light runs over the carts before it rests on the one that was drawn. Meanwhile nobody drives on.
+        Tell(1023, 3, new EscortItem.S_C_UpdateEscortCarInfo { escortCarData = new() { nEscortCarQua = 3, nChangeNum = 2 } });
+        Press("Drive on");
+        Assert.Contains("The cart is being changed.", Words);
+        Hands.Wait(3);
+        Sight.Is("""
+            Behind the Wheelwright's Shed
+            <33104>
+            [Straw Cart] | [Green Cart] | [Blue Cart] | [Purple Cart] | [Golden Cart]
+            0/1! | (tick-off) | Buy missing tokens | 1/3 left, 3 tries a cart
+            Drive on | Another cart
+            """, Seen<YabiaoChangePanelView>());
+        Assert.Equal("Purple Cart", Lit());
         UIManager.GetInstance().Close("yabiaochangepanel");
         Tell(1023, 1, new EscortItem.S_C_EscortItemData { escortCarData = new() { nEscortCarQua = 2, nChangeNum = 3 } });
         UIManager.OpenPanel("yabiaochangepanel");
@@ -148,6 +167,10 @@ public sealed class EscortPanelTests : MainScreen
         UIManager.OpenPanel("yabiaochangepanel");
         Hands.Wait(0.5f);
         Assert.Contains("(tick-on) | Buy missing tokens", Sight.Of(Seen<YabiaoChangePanelView>()));
+
+        static string? Lit() => Seen<YabiaoChangePanelView>().select_tf is { Active: true, Parent: { } cart }
+            ? JsonDB.Get_itemdefDB(cart.Get<PubItemView>()!.itemParam!.mTypeID)!._name
+            : null;
     }
 
     /// <summary>What there is to say to a guild's pig follows from how it is.</summary>
@@ -230,6 +253,10 @@ public sealed class EscortPanelTests : MainScreen
                 YunShiPanelView.mYunShiPanel!.ChangeYunShiClick();
                 return;
             }
+            // Without a feather he sees where there are some.
+            letter.ChangeBtnClick();
+            Hands.Wait(0.3f);
+            Assert.Contains("Where to get it", Words);
             letter.AutoBuyClick();
             letter.ChangeBtnClick();
             letter.ChangeBtnClick();

@@ -36,6 +36,7 @@ public sealed class NationServerTests
 
         Appoint(lin, mei, Treasurer, 2);
         Offices.Move(tao.Player, Frost);
+        Assert.DoesNotContain(tao.Player.Role.Id, Offices.Of(Dawn).Officers.Keys);
         Appoint(lin, tao, Treasurer);
         mei.Wait();
         Assert.Equal((0, 0, 0), (Offices.Of(mei.Player), Offices.Of(tao.Player), mei.Records<s_c_office_change>(128, 25)[^1].newOffice));

@@ -147,6 +147,11 @@ public sealed class NationTests : MainScreen
             Commander | Player's number
             (button-grey) | Cancel | Appoint
             """, offices);
+        Tell(128, 5, new s_c_country_appointment_office());
+        Assert.Contains("(tab-sub-on) | Commander\nNo Commander yet\nCommander | Player's number", Sight.Of(offices));
+        Tap(offices.officer_go);
+        Hands.Wait(0.3f);
+        Assert.Contains("(tab-sub-on) | Offices | Lifeguards | Commander\nNo officer yet\nChancellor | Player's number", Sight.Of(offices));
     }
 
     [Fact]
@@ -316,6 +321,8 @@ public sealed class NationTests : MainScreen
             Frost
             Whatever earns you courage is done for your nation, and counts here.
             """, honours);
+        // One's own nation stands out.
+        Assert.Equal(["row", "row-jade"], honours.item_tf.Node.GetAllBelow<nationHonorItemView>(inactive: false).Select(row => row.bg_spr.SpriteName));
         Tap(honours.person_go);
         Hands.Wait(0.5f);
         honours.Resut_RankInfo([new(new(), new() { name = "Han", country = 3, paramRank = 340, subParamRank = [12, 7] })]);

@@ -65,6 +65,8 @@ public sealed class WarNoticesTests : MainScreen
             [War Whistle 2] | [Courage 80] | [Merit 80]
             Request
             """, cards[2]);
+        // Each card has a help of its own.
+        Assert.Matches(@"^\S+An officer declares the war[\s\S]+\]Guilds fight for the cities[\s\S]+\]An officer of a nation sends Princess Anhe", ReadHelp());
         cards[0].ItemClick();
         Hands.Wait(0.5f);
         var cheers = Ui.Root.GetBelow<warLikePanelView>(inactive: false)!;
@@ -149,6 +151,20 @@ public sealed class WarNoticesTests : MainScreen
         const int Whistle = 5603;
         Command("/level 50");
         Command("/office 1");
+        // As long as nothing is ahead, a king can change that.
+        UIManager.OpenPanel(advanceWarNoticePupupView.panelName, NationSystemPanelViewData.warInfoList);
+        Hands.Wait(1);
+        Sight.Is("""
+            Camp War
+            No Camp War declared
+            Fight for your nation.
+            [Nation's Beacon] | [Nation's Bugle] | [Courage 100] | [Merit 150]
+            Declare
+            """, Seen<warAdvanceNoticeItemView>());
+        Press("Declare");
+        Assert.True(Seen<CampWarPanelView>());
+        Assert.Null(Seen<advanceWarNoticePupupView>());
+        UIManager.GetInstance().CloseAll();
         ModelManager.Instance.Get<CampSystemPanelViewData>().Send_DeclareWar(My.Character.mNation % 3 + 1);
         Hands.Wait(1);
         Have(Money.Silver, 1000);

@@ -31,6 +31,8 @@ public sealed class WarPanelTests : MainScreen
             panel.Init(new S_C_LeftPanel { nDeclareCountryId = enemy, info = [Side(own, left), Side(enemy, left)] });
             Assert.Equal((locks, guides), (Locks(panel.enermyLeftView), Guides(panel.enermyLeftView)));
             Assert.Equal(("", ""), (Locks(panel.myLeftView), Guides(panel.myLeftView)));
+            // A cross on whoever has fallen
+            Assert.Equal(left.Select(life => life == 0), Crosses(panel.enermyLeftView).Select(cross => cross.ActiveSelf));
             Hands.Wait(3.5f);
             Assert.Equal("", Guides(panel.enermyLeftView));
         }
@@ -59,6 +61,13 @@ public sealed class WarPanelTests : MainScreen
         }
 
         // A touch leads to where the boss stands.
+        var guards = panel.myLeftView;
+        Action[] touches = [guards.UpBoss1Click, guards.UpBoss2Click, guards.DownBoss1Click, guards.DownBoss2Click, guards.BigBossClick];
+        Assert.Equal([(72, 86), (86, 86), (72, 34), (86, 34), (94, 60)], touches.Select(touch =>
+        {
+            touch();
+            return (DisplayMap.mLastFindMapX, DisplayMap.mLastFindMapY);
+        }));
         panel.enermyLeftView.UpBoss1Click();
         Assert.True(Hands.WaitFor(() => Player.Distance(48, 86) < 2, 30));
     }
@@ -259,6 +268,12 @@ public sealed class WarPanelTests : MainScreen
         }
         Assert.Contains("Our envoy is on his way to their king.", Words);
         Assert.Equal(Dawn, offices.AllyOf(Player.Role.Nation));
+
+        // What was agreed can be ended.
+        Hands.Wait(1);
+        Ui.Root.GetBelow<NationWarPanelView>(inactive: false)!.nationItemList[0].OnClickBg();
+        Press("End alliance", "OK");
+        Assert.Equal(0, offices.AllyOf(Player.Role.Nation));
     }
 
     [Theory]
@@ -316,6 +331,28 @@ public sealed class WarPanelTests : MainScreen
         Assert.Equal("The Gate", field.fight_tf.Parent!.Get<warCellItemView>()!.name_lbl.Text);
         Hands.Wait(1);
         Assert.Contains("00:01:34", Sight.Of(field));
+        Press("The Gate");
+        Assert.Contains("Fly there with Nation's Bugle or War Whistle, or for 300 silver?", Sight.Of(Seen<CommTipData>()));
+        Press("Walk");
+
+        // Only the defenders restore their banner.
+        Tell(128, 17, new s_c_country_war_data_extra { remainTime = 60, atkCid = My.Character.mNation, defCid = 1, remainFreeFlyNum = 3 });
+        Sight.Is("""
+            Attack | (nation-2) | 00:01:00 | (nation-1) | Defence
+            Free flights left | 3
+            """, field);
+        // Afterwards the map is back.
+        Tell(128, 9, new s_c_country_war_data { countryList = [new() { countryId = 1 }, new() { countryId = 2 }, new() { countryId = 3 }] });
+        Sight.Is("""
+            (tab-sub-on) | Declared | Past Wars
+            (nation-flag-1)
+            Dawn
+            (tag-ours)
+            (nation-flag-2) | (nation-flag-3)
+            All is quiet.
+            Frost | Ember
+            Touch a nation to declare war, or to make friends. | Treasury shop | Rewards
+            """, Seen<NationWarPanelView>());
     }
 
     [Fact]
@@ -540,6 +577,8 @@ public sealed class WarPanelTests : MainScreen
     {
         side.upBoss1Icon_spr, side.upBoss2Icon_spr, side.downBoss1Icon_spr, side.downBoss2Icon_spr,
     }.Select(icon => icon.SpriteName)];
+
+    private static Node[] Crosses(CampWarLeftItemView side) => [side.upBoss1Die_go, side.upBoss2Die_go, side.downBoss1Die_go, side.downBoss2Die_go];
 
     private static string Locks(CampWarLeftItemView side) =>
         Shown((side.upBoss2Lock_go, "first"), (side.downBoss2Lock_go, "second"), (side.bigBossLock_go, "last"));

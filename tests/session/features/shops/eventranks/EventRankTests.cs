@@ -49,8 +49,18 @@ public sealed class EventRankTests : MainScreen
     [Fact]
     public void ATapOnAnotherPlayerLeadsToHim()
     {
-        UIManager.OpenPanel("actrankpanel", 101);
+        World.Server.World.Get<EventRanks>().Values[8] = role => role.Level;
+        Command("/level 79");
+        UIManager.OpenPanel("actrankpanel", $"8_{ActRankPanelData.ByLevel}");
         Hands.Wait(1);
+        var page = Sight.Of(Seen<ActRankPanelData>());
+        Assert.StartsWith("""
+            Event Ranking
+            Place | Name | Level | Nation | Level
+            (medal-1) | (head_200_100) | Ou Tianhe | 2★10 | (nation-1) | 2★10
+            (medal-2) | (head_201_100) | Lin Qingshan | 2★9 | (nation-2) | 2★9
+            """, page);
+        Assert.EndsWith("Place 2 | (head_201_100) | Lin Qingshan | 2★9 | (nation-2) | 2★9", page);
         Hands.Tap("Ou Tianhe");
         Hands.Wait(1);
         Assert.Contains(Hands.Buttons(), button => button.Words == "Add friend");

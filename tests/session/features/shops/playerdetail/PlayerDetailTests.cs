@@ -43,10 +43,13 @@ public sealed class PlayerDetailTests : MainScreen
         Hands.Tap("Pets");
         Hands.Wait(1);
         Assert.Contains("[Fox's Basket] | [Pup's Basket]", Sight.Of(Ui.Root.GetBelow<ViewingHousePetPanelView>(inactive: false)!));
-        Look(World.Server.World.Players.First(player => player.Level < 10 && player != Player).Role);
+        var beginner = World.Server.World.Players.First(player => player.Level < 10 && player != Player).Role;
+        Look(beginner);
         Assert.Null(Ranking3DDetailData.viewPlayerHousePetData);
         Assert.Null(Ranking3DDetailData.viewPlayerWingData);
         Assert.Empty(Ranking3DDetailData.allActiveFashionData.SelectMany(type => type.Value));
+        Assert.Contains($"| {beginner.Name} | No guild\n", Sight.Of(Page));
+        Assert.Contains("No outfits collected yet.", Sight.Of(Page));
     }
 
     [Fact]

@@ -88,10 +88,13 @@ public sealed class RankingTests : Shopper
     public void AnEmptyChartLeavesNothingOfTheOneBefore()
     {
         Open(Rankings);
+        Assert.Equal(["Personal"], Unfolded());
         // Folded in, its charts leave room for the group below.
         Press("Personal");
+        Assert.Empty(Unfolded());
         Press("Contest");
         Hands.Wait(1);
+        Assert.Equal(["Contest"], Unfolded());
 
         Assert.Empty(Cells);
         Assert.False(List.myRankItem!.Node.Active || List.RenWuModel.Active);
@@ -101,6 +104,19 @@ public sealed class RankingTests : Shopper
         Press("Personal", "Level");
         Hands.Wait(1);
         Assert.True(List.RenWuModel.Active);
+        // The chart that was left is the one that he comes back to.
+        foreach (var isOpen in (bool[])[true, false, true])
+        {
+            Assert.Equal(isOpen ? ["Level"] : [], Lit());
+            Press("Personal");
+        }
+
+        static IEnumerable<string> Lit() => List.uid_rankType_pairs.Values.SelectMany(group => group.ranking3DTypeItemDataList.Values)
+            .Where(chart => chart.Node.Active && chart.sprite_icon_spr.SpriteName == chart.subRankSelectSprName).Select(chart => chart.label_name_lbl.Text);
+
+        // Their arrows point up.
+        static IEnumerable<string> Unfolded() => List.uid_rankType_pairs.Values
+            .Where(group => group.rankItemArrow_spr.SpriteName == "img_phb_bdjt1").Select(group => group.btnName_lbl.Text);
     }
 
     [Fact]

@@ -235,8 +235,13 @@ public sealed class OfferTests : Shopper
             """, Seen<CztgPanelView>()!);
         Press("$6", "Pay $6");
         Confirm.Close();
+        Hands.Wait(0.3f);
+        var panel = Seen<CztgPanelView>()!;
+        Assert.StartsWith("Packs\n(tab-side-on) | Little | •\n", Sight.Of(panel));
+        Assert.EndsWith("•\nClaim | $12 | $30 | (grey) | All for $40", Sight.Of(panel));
         Press("Claim");
-        var (stones, panel) = (Player.Count(Stone), Seen<CztgPanelView>()!);
+        Assert.DoesNotContain("•", Sight.Of(panel));
+        var stones = Player.Count(Stone);
         Assert.Contains("(stamp-claimed) | $12 | $30 | (grey) | All for $40", Sight.Of(panel));
         panel.OnekeyBuyClick();
         Hands.Wait(0.4f);

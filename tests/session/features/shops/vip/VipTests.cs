@@ -54,7 +54,15 @@ public sealed class VipTests : Shopper
             What it gives | What it gives
             $12 | $30 | $6 | $30
             """, Window);
-        Tap(Window.vipPayPanel!.payItem_list[3].moneyValue_lbl.Node.Parent!);
+        // More lies to the right.
+        var jadePage = Window.vipPayPanel!;
+        foreach (var (turn, prices) in new (Action, string)[] { (jadePage.RightSelClick, "$30 | $6 | $30 | $68"), (jadePage.LeftSelClick, "$12 | $30 | $6 | $30") })
+        {
+            turn();
+            Hands.Wait(1);
+            Assert.EndsWith(prices, Sight.Of(Window));
+        }
+        Tap(jadePage.payItem_list[3].moneyValue_lbl.Node.Parent!);
         Hands.Wait(0.4f);
         Press("Pay $30", "See privileges");
         Assert.Equal((jade + 300, 2, 2), (Player.Count(Money.Jade), Rank, Session.mMainCharacter.mVipLevel));
