@@ -10,6 +10,7 @@ public sealed partial class SelectCrusadeItemPanelView : CustomBehavior
 
     private const int Use = 100, Ask = 300;
     private const int HighestQuality = 4;
+    private const int Offered = 1;
 
     /// <summary>The chosen order; -1 for none. The cells read it too.</summary>
     public static int selectItemId = -1;
@@ -25,6 +26,10 @@ public sealed partial class SelectCrusadeItemPanelView : CustomBehavior
     public int GetInputNum => amount.Value;
 
     public int GetCurItemMaxNum => selectItemId > 0 ? InterItemDef.GetItemNumInBag(selectItemId) : 0;
+
+    /// <summary>Until it is handed in, no other can begin.</summary>
+    private static bool IsUnderWay => XmlDataParse.mInstance.OrNull()?.mTaskMap.Values
+        .Any(quest => quest is { taskType: DailyTaskType.Qdtf, mState: > Offered }) == true;
 
     private static SyntheticPanelLogic Logic => ModelManager.Instance.Get<SyntheticPanelLogic>();
 
@@ -48,7 +53,7 @@ public sealed partial class SelectCrusadeItemPanelView : CustomBehavior
 
     public void RefreshPanelInfoShow()
     {
-        left_lbl.Text = Global.GetTip("CRUSADE_LEFT", remainNum);
+        left_lbl.Text = IsUnderWay ? Global.GetTip("CRUSADE_RUNS") : Global.GetTip("CRUSADE_LEFT", remainNum);
         RefreshItemListShow();
     }
 

@@ -37,7 +37,9 @@ public sealed class TaskPageTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal(3, Player.Count(Order));
 
-        Tap(Open<SelectCrusadeItemPanelView>(Crusade).use_go);
+        var again = Open<SelectCrusadeItemPanelView>(Crusade);
+        Assert.Equal("One crusade at a time. Finish the one you have begun.", again.left_lbl.Text);
+        Tap(again.use_go);
         Hands.Wait(0.5f);
         Assert.Equal(3, Player.Count(Order));
         Assert.Contains("That was the last order for today.", Words);
