@@ -147,15 +147,20 @@ public sealed class Calendar : Service
         strRightText = $"{Points(player, activity)}/{activity.PaidTimes * activity.Points}",
     };
 
-    /// <summary>What the timetable runs may also have been begun by hand; everything else keeps the hours of its row.</summary>
+    /// <summary>
+    /// What the timetable runs may also have been begun by hand; everything else keeps the hours of its row. A war can be declared at any
+    /// hour, so the way to its page is never closed.
+    /// </summary>
     private int StateOf(int row)
     {
+        var hours = JsonDB.Get_bigdealDB(row) is { } timed ? Schedule.Read(timed._open_time, timed._end_time) : null;
+        if (hours is { Slots: [{ IsAllDay: true }] }) return Runs;
         if (Announced.TryGetValue(row, out var name))
         {
             var timetable = World.Get<TimedEvents>();
             return timetable[name].Runs ? Runs : timetable.NextStart(name) - World.Time < Preparation ? Soon : Closed;
         }
-        if (JsonDB.Get_bigdealDB(row) is not { } timed || Schedule.Read(timed._open_time, timed._end_time) is not { } hours) return Closed;
+        if (hours is null) return Closed;
         var now = TimeOnly.FromDateTime(World.Time.DateTime);
         return hours.Runs(now) ? Runs : hours.Next(now) > now.Hour * 60 + now.Minute ? Closed : Over;
     }

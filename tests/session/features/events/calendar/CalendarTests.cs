@@ -153,6 +153,20 @@ public sealed class CalendarTests : MainScreen
     }
 
     [Fact]
+    public void TheWayToAWarThatAnybodyMayDeclareIsNeverClosed()
+    {
+        const int NationWar = 34, CampWar = 48;
+        Command("/level 50");
+        foreach (var (war, answer) in new[] { (NationWar, "All is quiet."), (CampWar, "No Camp War declared") })
+        {
+            Open(1095);
+            Page.cacheDailyItems[war].ClickGoIn();
+            Hands.Wait(1);
+            Assert.Contains(answer, Words);
+        }
+    }
+
+    [Fact]
     public void AnActivityLeadsToItsPerson()
     {
         const int VisitTheKing = 190;
