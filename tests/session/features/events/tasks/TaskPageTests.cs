@@ -203,7 +203,7 @@ public sealed class TaskPageTests : MainScreen
         JsonDB.task_gcldDBDict[870102] = new() { _t_name = "The Siege", _t_shortdesp = "Take the gate", _t_longdesp = "It has stood for a hundred years." };
         var page = Open<DailyTaskPanelView>(Daily);
         Sight.Is("""
-            Daily (0/2) | •
+            Errands in town (0/2) | •
             (row-on)
             Available
             Guard (0/3) | •
@@ -261,7 +261,7 @@ public sealed class TaskPageTests : MainScreen
         page.itemViewList.Single(row => row.TaskType == DailyTaskType.Daily).ItemClick();
         Assert.Contains(page.reward_grid.GetChildList(), cell => cell.GetBelow<PubItemView>()!.itemParam!.mTypeID == Money.Experience);
         Assert.Contains("Beacons (0/1) | •\nAvailable", Sight.Of(page.taskItem_grid.Node));
-        Assert.StartsWith("Daily (0/2) | •\n(row-on)\nReady", Sight.Of(page));
+        Assert.StartsWith("Errands in town (0/2) | •\n(row-on)\nReady", Sight.Of(page));
         var jade = Player.Count(Money.BoundJade);
         Tap(page.doTask_go);
         Hands.Wait(0.5f);
