@@ -18,10 +18,12 @@ public static partial class SystemOpenUtil
 
     private static bool RaisePigs()
     {
+        const int NotBegun = 0, Over = 3;
         if (IsOnSecretMap) return Refuse("Scene_NoTip_1");
         if (IsOnPigMap && !MapId.Contains(GuildMap)) return Refuse("RaiseTip_Tip_28");
         LoggerHelper.Debug("进入养猪活动==PigState-->" + Guild.GetRaiseState);
-        if (Guild.GetRaiseState is not (1 or 2)) return true;
+        if (Guild.GetRaiseState == Over) return Refuse("GangAct_Tip_20");
+        if (Guild.GetRaiseState == NotBegun && GuildUtil.Rights is not { _GuildRaisePig: > 0 }) return Refuse("GangAct_Tip_18");
         if (Guild.GetPigRaiseResult) Guild.RaisePigQianWang();
         else GoTo(Pigs);
         return true;
@@ -45,7 +47,7 @@ public static partial class SystemOpenUtil
         if (IsOnSecretMap) return Refuse("GuildAct_MjTip");
         if (Guild.GetMiJingState > 1) return Refuse("GangAct_Tip_20");
         if (Guild.GetMiJingState == 1) return Request("GuildActivity 201");
-        if (JsonDB.Get_GuildTitleDB(Me?.mGuildTitle ?? 0) is not { _GuildSecretPlace: > 0 }) return Refuse("GangAct_Tip_18");
+        if (GuildUtil.Rights is not { _GuildSecretPlace: > 0 }) return Refuse("GangAct_Tip_18");
         GoTo(SecretPlace);
         return true;
     }

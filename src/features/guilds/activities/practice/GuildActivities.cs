@@ -54,6 +54,9 @@ public sealed class GuildActivities : Service
 
     protected internal override void Greet(Player player) => Tell(player);
 
+    /// <summary>What was over yesterday can begin again.</summary>
+    protected internal override void NewDay(Player player, int days) => Tell(player);
+
     protected internal override void JoinedGuild(Player player, Guild guild) => Tell(player);
 
     protected internal override void LeftGuild(Player player, Guild guild) => Tell(player);

@@ -56,6 +56,38 @@ public sealed class GuildActivityPanelTests : InAGuild
     }
 
     [Fact]
+    public void TheListOfTheDayLeadsToTheStewardWhoBeginsIt()
+    {
+        const int Bandits = 162, Pig = 163;
+        Join(40, Guilds.Deputy);
+        Go(Bandits);
+        Assert.True(Hands.WaitFor(() => Words.Contains("Leave the gate open tonight"), 60));
+
+        Command("/go lanternford 60 54");
+        Hands.Wait(4);
+        Guild.Keep<GuildPigs.PigDay>().IsOver = true;
+        Guild.Keep<GuildPigs.PigDay>().Day = World.Server.World.Get<Days>().Today;
+        World.Server.World.Get<GuildActivities>().TellAll(Guild);
+        Go(Pig);
+        Assert.Contains("It is over for today.", Words);
+        Command("/day");
+        Hands.Wait(1);
+        My.Character.mGuildTitle = Guilds.Member;
+        Go(Pig);
+        Assert.Contains("Your title does not allow you to open it.", Words);
+        My.Character.mGuildTitle = Guilds.Deputy;
+        Go(Pig);
+        Assert.True(Hands.WaitFor(() => Global.GetMapID() == Maps.GuildLand, 60));
+
+        void Go(int activity)
+        {
+            UIManager.GetInstance().CloseAll();
+            Show<DailyPanelDataView>(Functions.DailyPage).cacheDailyItems[activity].ClickGoIn();
+            Hands.Wait(0.5f);
+        }
+    }
+
+    [Fact]
     public void TheTrialEndsWithWhoHurtItsWardenMostAndWhatThatBrings()
     {
         const int Activities = 1020;
