@@ -94,7 +94,10 @@ public sealed class HotSpringPanelTests : MainScreen
         Enter();
         Panel.SelectPlayerClick();
         Hands.Wait(1);
-        var bather = Ui.Root.GetAllBelow<HotSpringSelectPlayerItemData>(inactive: false)[0];
+        var bathers = Ui.Root.GetAllBelow<HotSpringSelectPlayerItemData>(inactive: false);
+        var bather = bathers[0];
+        var others = Player.Place!.Players.Where(other => other != Player).Select(other => other.Name);
+        Assert.Equal(others.Order(), bathers.Select(row => row.name_lbl.Text).Order());
         Sight.Is("""
             Choose a Partner
             Whoever shares your boat learns more with you

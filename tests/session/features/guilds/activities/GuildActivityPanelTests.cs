@@ -55,6 +55,25 @@ public sealed class GuildActivityPanelTests : InAGuild
         }
     }
 
+    /// <summary>Only whoever may begin it is led there.</summary>
+    [Theory]
+    [InlineData(Guilds.Leader, true)]
+    [InlineData(Guilds.Deputy, true)]
+    [InlineData(Guilds.Member, false)]
+    public void TheCalendarLeadsWhoeverMayOpenTheTrialToItsSteward(int title, bool goes)
+    {
+        const int TimedEvents = 1095, Trial = 38, ByGuild = 5, Row = 14;
+        JsonDB.bigdealDBDict[Row]._activityID = Trial;
+        Join(50, title);
+        SystemOpenUtil.OpenPanel(TimedEvents);
+        Hands.Wait(1);
+        Tell(5, 1, new Activitywindow.Display_panel { npageState = 1, listDisplayInfo = [new() { nFbId = Row, nDisState = ByGuild, strLeftText = "0/1" }] });
+        Seen<DailyPanelDataView>().cacheDailyItems[Row].ClickGoIn();
+        Hands.Wait(0.5f);
+        Assert.Equal(!goes, Words.Contains(Global.GetTip("Union_Tips"), StringComparison.Ordinal));
+        Assert.Equal(goes, Hands.WaitFor(() => Player.Place!.Id == Maps.GuildLand, 5));
+    }
+
     [Fact]
     public void TheListOfTheDayLeadsToTheStewardWhoBeginsIt()
     {

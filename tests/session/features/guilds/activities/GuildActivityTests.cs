@@ -247,6 +247,8 @@ public sealed class GuildActivityTests
             flag = Player.Place!.Things.OfType<Ward>().SingleOrDefault();
         }
         var (mei, raiders) = (new Visitor(server).Enter("Mei").Player, server.World.Get<Raiders>());
+        var idle = Guildsman.Enter(server, "Bo");
+        server.World.Get<Growth>().Raise(idle.Player, 50);
         server.World.Get<Travel>().Go(mei, Player.Place!, flag!.X, flag.Y);
         // What he chose before the raid does not keep him from it.
         visitor.Ask(new cReqChangeAttackMode { attack_mode = AttackModes.Peace });
@@ -254,6 +256,9 @@ public sealed class GuildActivityTests
         server.World.Get<Wounds>().Strike(mei, flag, 1);
         visitor.Wait(1100);
         Assert.Contains(visitor.Records<Misc.S_C_GCLDFlagAttacked>(2009, 17), alert => alert.nType == 1);
+        // Whoever has not sworn to guard it hears nothing.
+        idle.Wait();
+        Assert.Empty(idle.Records<Misc.S_C_GCLDFlagAttacked>(2009, 17));
         Assert.True(raiders.IsRaiding(mei) && server.World.Get<AttackModes>().Allows(Player, mei));
         Assert.Contains("Your attack mode is Guild now", visitor.Last<cNotifyAlert>().msg);
 

@@ -125,6 +125,51 @@ public sealed class GuildPageTests : InAGuild
     }
 
     [Fact]
+    public void AGuildIsNotDissolvedUnaskedAndItsLeaderFindsOthersAfterwards()
+    {
+        Join(20, Guilds.Leader);
+        var guild = Guild;
+        Show<UnionHallPanelData>(Functions.Guild);
+        Press("info_go");
+        Press("Members");
+        Press("Dissolve guild");
+        Sight.Is("""
+            Dissolve guild
+            Dissolve the guild for good? Nobody gets it back.
+            (button-grey) | Cancel | OK
+            """, Seen<CommTipData>());
+        Press("Cancel");
+        Assert.Equal(guild, Guild);
+        Press("Dissolve guild");
+        Press("OK");
+        Assert.True(Hands.WaitFor(() => Seen<GuildPanelView>()));
+        Assert.DoesNotContain(guild, Guilds.All);
+        Assert.DoesNotContain("Lamplighters", Sight.Of(Seen<GuildPanelView>()));
+    }
+
+    [Fact]
+    public void NobodyIsAdmittedForWhomThereIsNoRoom()
+    {
+        Join(20, Guilds.Leader);
+        Guild.Buildings[Lantern.Practice.Guild.Hall] = 1;
+        Guild.IsOpen = false;
+        var suitors = World.Server.World.Get<Company>().With("applicant").OrderByDescending(one => one.Level).Take(3).ToArray();
+        foreach (var suitor in suitors) Guild.Applicants[suitor.Role.Id] = World.Server.World.Seconds;
+        Hands.Wait(1);
+        Show<GuildMemberPanelView>(1077);
+        Press("Requests to Join");
+        Press("Accept all");
+        Sight.Is("""
+            Requests to Join
+            Name | Level | Power
+            (head_201_103) | Cai Yinping | (job-103) | 25 | … | (button-grey) | Refuse | Accept
+            Join Settings | (button-grey) | Refuse all | Accept all
+            """, Seen<ApplyJoinGuildPanelView>());
+        Press("Accept");
+        Assert.Contains("Lamplighters is full.", Words);
+    }
+
+    [Fact]
     public void NobodyGivesMoreThanFiveTimesADay()
     {
         Join(20);

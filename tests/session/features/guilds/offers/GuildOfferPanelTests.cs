@@ -212,6 +212,8 @@ public sealed class GuildOfferPanelTests : InAGuild
         Assert.StartsWith("Share out\nName | Part of the rebate | Packs\nKong Songbai | 30.4% | 0 | Give one", Sight.Of(page));
         Press("Give one");
         Assert.All((string[])["Kong Songbai | 30.4% | 1 | Give one", "Packs left: 55 |"], line => Assert.Contains(line, Sight.Of(page)));
+        Press("Give one");
+        Assert.All((string[])["Kong Songbai | 30.4% | 2 | Give one", "Packs left: 54 |"], line => Assert.Contains(line, Sight.Of(page)));
         Press("Share all out");
         Sight.Is("""
             Share out

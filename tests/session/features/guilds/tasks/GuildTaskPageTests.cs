@@ -6,6 +6,25 @@ namespace Lantern.Tests;
 public sealed class GuildTaskPageTests : InAGuild
 {
     [Fact]
+    public void WithoutAGuildThePageLeadsToOne()
+    {
+        const int Story = 997;
+        Command("/level 20");
+        SystemOpenUtil.OpenPanel(Story);
+        Hands.Wait(1);
+        Press("Guild");
+        Sight.Is("""
+            Join a guild first.
+            Find a guild
+            Guild quests
+            (money-guild)
+            0%
+            """, Seen<GuildTaskPanelView>());
+        Press("Find a guild");
+        Assert.True(Seen<GuildPanelView>());
+    }
+
+    [Fact]
     public void TheQuestsOfTheDayAreCountedAndPaidInBoundJade()
     {
         const int Quests = 1110, Crates = 3003;

@@ -271,13 +271,42 @@ public sealed class CityWarPanelTests : InAGuild
             The royal city of its nation | Each day, for the guild and for each member
             Declare
             """, page);
+        var chosen = page.cityInfo_lbl.Colour;
         Tap(page.warInfo_go);
+        Assert.Equal(chosen, page.warInfo_lbl.Colour);
         Sight.Is("""
             City
             City | (nation-2) | Iron Kettle took the city | 2026-03-04 05:06
             (tab-side-on) | Chronicle | (nation-1) | Last Ferry took the city | 2026-03-03 05:06
             Declare
             """, page);
+    }
+
+    [Fact]
+    public void TheFlagOfAnotherNationsCityIsWalkedTo()
+    {
+        const string Kilnhaven = "zc2";
+        Join(50);
+        World.Server.World.Get<Travel>().Go(Player, Kilnhaven, 60, 50);
+        Assert.True(Hands.WaitFor(() => Global.GetMapID() == Kilnhaven, 20));
+        SystemOpenUtil.OpenPanel(131304);
+        Hands.Wait(1);
+        var city = Ui.Root.GetAllBelow<cityItemView>(inactive: false).First(one => one.GetId() == Kilnhaven);
+        Show<CityInfoPanelView>("cityinfopanel", city);
+        Sight.Is("""
+            City
+            (tab-side-on) | City | Yield
+            Held by | Iron Kettle
+            Chronicle
+            (nation-flag-3) | Days | 1
+            Guild funds | 1500
+            Silver | 5000
+            Kilnhaven | Experience | 16500
+            The royal city of its nation | Each day, for the guild and for each member
+            Go
+            """, Seen<CityInfoPanelView>());
+        Tap(Seen<CityInfoPanelView>().decareWar_go);
+        Assert.True(Hands.WaitFor(() => Player.Distance(60, 78) < 3, 30));
     }
 
     [Fact]

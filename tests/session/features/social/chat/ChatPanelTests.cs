@@ -156,6 +156,15 @@ public sealed class ChatPanelTests : MainScreen
             """, Seen<ChatHornPanelData>());
         foreach (var button in (string[])["biaoQing_go", "face1", "face2", "face3", "face4", "face5"]) Press(button);
         Assert.Contains("At most 4 faces", Words);
+        // The open picker goes first.
+        Press("Cancel");
+        Sight.Is("""
+            Loudspeaker
+            Everybody sees your words on a banner.
+            #1$#2$#3$#4$
+            A line costs | (money-jade) | 10 | or one horn (you have 0) | (mood-3)
+            (button-grey) | Cancel | Send
+            """, Seen<ChatHornPanelData>());
         Press("labapanel/send_go");
 
         var banner = Global.uiMsgReceive!.mChatHornItemData!;
@@ -183,6 +192,7 @@ public sealed class ChatPanelTests : MainScreen
         Hear("soundKey#8");
         Hands.Wait(1.5f);
         Assert.Equal(["a"], played);
+        Assert.Equal(0, AudioManager.instance!.backgroundSource.Volume);
         Hands.Wait(4);
         Hear("soundKey#1#c#");
         Hands.Wait(1);

@@ -105,6 +105,8 @@ public sealed class FlowerTests : MainScreen
             (button-grey) | Record
             """, Seen<HuHuaItemView>());
         Assert.EndsWith("Received today: 0 | Given today: 99", Sight.Of(Seen<FlowerPanelView>()));
+        // None lies on another.
+        Assert.Distinct(Seen<FlowerPanelView>().flowerItems.Skip(1).Select(row => row.Node.LocalPosition.Y));
         Press("buttons_grid/jilu_go");
         Assert.Contains($"{Player.Name} gave today", Words);
         var record = Ui.Root.GetBelow<FlowerRecordPanelView>(inactive: false)!;

@@ -93,10 +93,12 @@ public sealed class FriendsTests : MainScreen
             (button-grey) | Mark as enemy | (button-grey) | Block
             """, Seen<FriendAttributePanelView>());
         Press("Block");
+        foreach (var button in (string[])["smile_go", "Share position"]) Press(button);
         Type("mInput", "Still there?");
         Press("Send");
         Assert.Contains("Take this player off the blacklist first.", Words);
         Assert.Equal("Still there?", Panel.mInput.Value);
+        Assert.Equal(3, Global.FriendChatDic[Company.With("friend")[0].Role.Id].Count);
 
         var enemy = Company.With("rival")[0];
         Session.FriendChange(enemy.Role.Id, Relations.Enemy);

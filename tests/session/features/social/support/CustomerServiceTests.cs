@@ -19,9 +19,9 @@ public sealed class CustomerServiceTests : MainScreen
     public void AQuestionIsAnsweredAndDeleted()
     {
         Open();
-        Hands.Tap("Fault");
+        Hands.Tap("Complaint");
         Hands.Wait(0.2f);
-        Assert.Contains("\nFault | (row-on)", Sight.Of(Page));
+        Assert.Contains("\nComplaint | (row-on)", Sight.Of(Page));
         Hands.Tap("Send");
         Ask("No ferry", "I waved.");
         Hands.Tap("Remind");
@@ -38,13 +38,13 @@ public sealed class CustomerServiceTests : MainScreen
         Sight.Is("""
             Ask | (tab-sub-on) | Answers
             No ferry | (row-on) | (stamp-answered)
-            2026/9/25 | 19:00:… | Fault
+            2026/9/25 | 19:00:… | Complaint
             I waved.
             Our answer
             …
             … | Delete
             """, Seen<CustomerServicePanelView>());
-        Assert.Contains(Starter.Say("HELP_REPLY_2")[..30], Words);
+        Assert.Contains(Starter.Say("HELP_REPLY_3")[..30], Words);
         Assert.False(Page.replyBtnRp_spr.Node.Active);
         Hands.Tap("Delete");
         Hands.Wait(0.5f);

@@ -144,6 +144,11 @@ public sealed class TeamPanelTests : MainScreen
             •
             Members: 2 | (tick-off) | Take whoever fits | (button-grey) | Leave team | Requests | Call for players
             """, Seen<MyTeamPanelView>());
+        // His own card has no menu.
+        Press(Player.Name);
+        Assert.False(Seen<TeamMemberOperateData>().mObj.Active);
+        Press("Zhen Rong");
+        Seen<TeamMemberOperateData>().Hide_Click();
         Press("Requests");
         var company = World.Server.World.Get<Company>();
         var third = company.With("single").First(one => one.Role.Nation == Player.Role.Nation && !Teams.Has(one));
@@ -168,6 +173,9 @@ public sealed class TeamPanelTests : MainScreen
         Press("Refuse");
         Assert.Equal((2, 0), (Team.Members.Count, Team.Applicants.Count));
         company.Act(third, new C_S_Join_Group { group_id = Team.Id });
+        Press("Requests");
+        Press("Close");
+        Assert.Null(Seen<TeamReqListData>());
         Press("Requests");
         Press("Refuse all");
         Assert.Equal((2, 0, null), (Team.Members.Count, Team.Applicants.Count, Seen<TeamReqListData>()));
@@ -402,6 +410,8 @@ public sealed class TeamPanelTests : MainScreen
             Hands.Wait(0.5f);
             Press(friend.Name);
             Assert.Contains($"{friend.Name} | (row-on)", Sight.Of(Seen<miniTeamData>()));
+            var row = Ui.Root.GetAllBelow<MiniMemberData>(inactive: false).Single(row => row.selfMember?.name == friend.Name);
+            Assert.Equal(row.select_spr.Node.Position.Y, Seen<miniTeamData>().select_go.Position.Y, 2f);
             Sight.Is("""
                 Lin Yue
                 (head_201_101) | (nation-1) | Lv 6

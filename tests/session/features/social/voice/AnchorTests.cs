@@ -43,10 +43,14 @@ public sealed class AnchorTests : MainScreen
         MsgDispatch.SendMsg(ItemTipsViewData.CloseTips, null, true);
         SystemOpenUtil.OpenPanel(GuardianPanelView.Function);
         Hands.Wait(1);
-        foreach (var button in (Node?[])[null, Guardians.QuanFuBtn_go, Guardians.lishiBtn_go, Guardians.BenFuBtn_go])
+        foreach (var (button, scope) in new[]
         {
-            if (button) Hands.Tap(button!.Name);
+            ("jinriBtn_go", "This server"), ("QuanFuBtn_go", "All servers"), ("lishiBtn_go", "All servers"), ("BenFuBtn_go", "This server"),
+        })
+        {
+            Hands.Tap(button);
             Hands.Wait(0.5f);
+            Assert.Contains($"(tab-side-on) | {scope}", Sight.Of(Guardians));
             Assert.StartsWith(Global.mInterClient!.mMainCharacter.mName, Places);
             Assert.Equal("198", Guardians.fistGuardian!.guardianNum_lbl.Text);
             Assert.Contains(AnchorSystemViewData.anchorName, Guardians.jinriLove_lbl.Text);

@@ -73,6 +73,7 @@ public sealed class VoiceClipTests : MainScreen
             var shown = $"{Ui.Camera.WorldToScreen(Voice.mLuYunLoge.Position).X:0} {Sight.Of(Voice)}";
             World.Hand.Move(new(place.X, Ui.Pixels.Y - place.Y + 200));
             Hands.Wait(0.3f);
+            Assert.True(Voice.mFanHui.Node.ActiveSelf);
             shown += " " + Sight.Of(Voice);
             World.Hand.Release();
             Hands.Wait(0.3f);

@@ -178,6 +178,8 @@ public sealed class WeddingTests : AtTheBag
         Assert.Contains("Your points: 20", Words);
         Assert.DoesNotContain("\n0% | 0\n", Sight.Of(Seen<WeddingTopPanelData>()));
 
+        // It outlasts other events.
+        foreach (var order in (string[])["/start quiz", "/end quiz"]) Command(order);
         Command("/next wedding");
         Command("/next wedding");
         Assert.True(Hands.WaitFor(() => Player.Place.Things.OfType<Monster>().Any(), 40));
