@@ -214,6 +214,22 @@ public sealed class GreatBossTests : MainScreen
             May drop
             [Heaven's Ember] | [God-Power Chest 2] | [Thunder Core 10] | [God-power points 80] | To battle
             """, Ui.Root.GetBelow<GodPowerBossPanelView>(inactive: false)!);
+        // Another layer keeps the system that was chosen.
+        Press("Layer 2");
+        Sight.Is("""
+            Layer 1 | Layer 2 | (tab-sub-on) | Shop
+            Storm | (row-on) | Sun | The Second Sun
+            Needs level 1★10!
+            The Second Sun | Energy | 24/24
+            1★10! | (row-on) | Life 100% | Rewards left today | 6
+            Last Ray
+            1★12! | Life 100% | <31111>
+            (tick-off) | Tell me of its return
+            May drop
+            [Heaven's Ember] | [God-Power Chest 2] | [Thunder Core 10] | [God-power points 80] | To battle
+            """, Seen<GodPowerBossPanelView>());
+        Press("Layer 1", "Tell me of its return", "OK");
+        Assert.Contains("Early Light | ★ | • | Energy | 24/24", Sight.Of(Seen<GodPowerBossPanelView>()));
         Hands.Tap("Shop");
         Hands.Wait(1);
         Assert.True(UIManager.GetInstance().IsPanelDisplay("godpowershoppanel"));

@@ -75,13 +75,50 @@ public sealed class BossHuntPageTests : MainScreen
     public void WhoeverSkipsTheLightSeesAtOnceWhatHeWonAndFindsItInTheList()
     {
         OpenWheel();
-        Press("Tiger's wheel", "Skip the light", "Draw once");
+        Press("Tiger's wheel");
+        Sight.Is("""
+            Hunter's wheel | • | (tab-sub-on) | Tiger's wheel | • | Boss points
+            (money-boss) | 20000
+            [Tiger Saddlecloth] | [Sky Stone 2] | [Gold 20K] | [Pedlar's Basket] | [Strong Tea 3] | Each draw brings 10 more.
+            Spend them
+            Draw once
+            [Grand Gear Chest] | [Fine Gear Chest] | 30/3
+            <36004> | Draw ten times
+            30/30
+            [Hunter's Lot 6] | [Master's Stone 5] | Who Won What
+            (tick-off) | Skip the light
+            [Gold 10K] | [Elixir of Light] | [Lair Pass 2] | [Gem Pouch 3] | [Grand Gear Chest 2] | Draw once
+            Draw ten times
+            """, Wheel);
+        Press("Skip the light", "Draw once");
         Assert.Equal(Wheel.lotteryResult!.nPos, Lit);
         Assert.Contains("You received", Words);
         // It stays until all is shown.
         Hands.Wait(1);
         Press("Accept", "Who Won What");
         Assert.Matches(@"^Who Won What\nLin Qingshan won .* x\d+\n", Sight.Of(Wheel.logPanel_go));
+        // Next time nothing is lit; the light is still skipped, and who has too few lots is offered some.
+        UIManager.GetInstance().CloseAll();
+        Have(5203, 2);
+        SystemOpenUtil.OpenPanel(Hunt);
+        Press("Wheel");
+        Sight.Is("""
+            (tab-sub-on) | Hunter's wheel | • | Tiger's wheel | Boss points
+            (money-boss) | 20010
+            [Grand Gear Chest] | [Keen Stone 5] | [Strong Tea] | [Gold 5000] | [Gear Chest] | Each draw brings 10 more.
+            Spend them
+            Draw once
+            [Gem Pouch 2] | [Gem Pouch] | 2/1
+            Draw ten times
+            2/10!
+            [Hunter's Lot 2] | [Lair Pass] | Who Won What
+            (tick-on) | Skip the light
+            [Master's Stone 2] | [Fine Gear Chest] | [Keen Stone 3] | [Gold 2000] | [Sky Stone 2] | Draw once
+            Draw ten times
+            """, Wheel);
+        Press("Draw ten times");
+        Assert.Contains("Not enough Hunter's Lot.", Words);
+        Assert.Contains("You have 2", Words);
     }
 
     [Fact]
@@ -223,9 +260,22 @@ public sealed class BossHuntPageTests : MainScreen
         Assert.Equal(2, Player.Keep<BossCard>().Active);
         cards.LeftClick();
         var jade = Player.Count(Money.BoundJade);
-        Hands.Tap("Claim");
-        Hands.Wait(0.5f);
+        Press("Claim", "Claimed");
         Assert.Equal(jade + 300 + 20, Player.Count(Money.BoundJade));
+        Assert.Contains("Come back tomorrow.", Words);
+        Sight.Is("""
+            Boss Card
+            • Opens the first throne hall, for level 30
+            (medal-3) | Bronze Card | • Its supreme bosses leave Grand Gear Chests
+            • Bound jade and Waking Gongs at once
+            • More bound jade and Strong Tea every day
+            • It never runs out
+            At once
+            <31110> | • | [Bound jade 300] | [Waking Gong 2]
+            Every day
+            [Bound jade 20] | [Strong Tea]
+            (grey) | Claimed
+            """, cards);
 
         (int Figure, long AtOnce, long EachDay, bool HasPrice) Shown() => (
             cards.ui3DModel!.GetCacheUIModelData?.instanceID ?? 0, FirstOf(cards.lGrid_grid), FirstOf(cards.rGrid_grid),
@@ -279,6 +329,29 @@ public sealed class BossHuntPageTests : MainScreen
         ToServer.BossTarget.BossTargetTasks();
         Hands.Wait(0.5f);
         Assert.DoesNotContain(done, Shown());
+        Press("Lairs", "Claim");
+        Sight.Is("""
+            Boss Hunt
+            Rewards | • | Bosses and tasks leave trail marks. They raise your hunt level.
+            7 | 160/340 | 47%
+            (tab-side-on) | Tasks | •
+            Every day | (tab-sub-on) | Lairs | Far lairs | • | New tasks every morning
+            Wheel | •
+            Defeat 2 secret bosses
+            (Big_head_Boss_26) | 100 | [Lair Pass] | Go
+            50% | 1/2
+            Defeat a VIP boss
+            (Big_head_Boss_22) | 100 | [Hunter's Lot] | Go
+            0% | 0/1
+            Defeat 2 power bosses
+            (Big_head_Boss_24) | 100 | [Strong Tea] | Go
+            50% | 1/2
+            Defeat a supreme boss
+            (Big_head_Boss_3) | 100 | [Lair Pass] | Go
+            0% | 0/1
+            Goals
+            """, Seen<BossPrivilegeTargetPanelData>());
+        Press("Every day");
 
         BossTargetNode[] tasks = [new() { nTaskId = 101 }, new() { nTaskId = 103, nState = 1 }, new() { nTaskId = 102, nState = 1 }];
         Tell(1009, 3, new S_C_BossTargetPanel { nPrivilegeId = 1, list = [.. tasks] });
