@@ -122,7 +122,9 @@ public sealed class BattleTests : MainScreen
             The last place is paid:
             [Honour 60] | [Prestige 30]
             """, Ui.Root.GetBelow<MatchPreviewAwardPanelData>(inactive: false)!);
-        UIManager.GetInstance().Close(MatchPreviewAwardPanelData.panelName);
+        // A tap beside it is enough.
+        Press("maskClose_go");
+        Assert.False(Seen<MatchPreviewAwardPanelData>());
         Hands.Wait(5);
         Assert.Equal(0, My.Character.mStatus[Carrying].dura);
 

@@ -43,6 +43,9 @@ public sealed class IdleCaveTests : InADungeon
             Quiet Cave III
             Layer 3 | Level 60 to 100 | No incense is burning. | Pause | Incense
             """, Sight.Of(Cave));
+        Press("Go");
+        Assert.Contains("You need level 60 for this.", Words);
+        OpenCave();
         Hands.Tap("Quiet Cave II");
         Light(Sages);
         Assert.Contains("2 times the experience", Words);

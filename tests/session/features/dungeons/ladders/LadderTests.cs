@@ -146,6 +146,21 @@ public sealed class LadderTests : InADungeon
         Command("/day");
         var (leaves, jade) = (Player.Count(Leaf), Player.Count(Money.BoundJade));
         Open("Ladders");
+        // The trial goes on where he left it.
+        Sight.Is("""
+            Floor 7 | Not yet reached | (lock) | Trial
+            Power advised 3200
+            <31104> | Ranking
+            [Star Iron 2] | [Clear Mind Pill 2] | [Silver 2000]
+            Floor 6 | Not yet reached | (lock)
+            Power advised 2800
+            <31101>
+            [Star Iron 2] | [Clear Mind Pill 2] | [Silver 2000]
+            Floor 5 | Challenge
+            Power advised 2400 | Win floor after floor. The first victory on each pays double.
+            <31103> | (row-on)
+            [Star Iron 2] | [Clear Mind Pill 2] | [Silver 2000] | Challenge
+            """, Seen<TrialPanelData>());
         Hands.Tap("Tower");
         Hands.Wait(1);
         Sight.Is("""
@@ -511,9 +526,20 @@ public sealed class LadderTests : InADungeon
         }
         Hands.Tap("Advancement");
         Hands.Wait(1);
-        Hands.Tap("The Feather Ledge");
-        Hands.Wait(0.5f);
-        Assert.Contains("(1235) | (1234) | (cell-on) | (1318)", Sight.Of(Seen<JinJiePanelData>()));
+        Press("The Feather Ledge", "The Relic Steps");
+        Sight.Is("""
+            •
+            • | • | The Relic Steps
+            The Bridle Path | The Feather Ledge | From Lv 34
+            From Lv 23 | From Lv 28
+            (1235) | (1234) | (1318) | (cell-on)
+            Attack helps here. | Attack helps here.
+            Power advised 1600 | Power advised 2160 | Attack helps here.
+            Power advised 2880
+            Rewards
+            [Temple Oil 10] | [Night Iron 10] | [Quenching Brine 8] | [Beast Bead 10] | [Inscription Case 2] | Challenge
+            Free today
+            """, Seen<JinJiePanelData>());
     }
 
     [Fact]
