@@ -44,8 +44,15 @@ public sealed class TeamDungeonTests : InADungeon
             •
             [Master's Stone 3] | [Fine Gear Chest] | [Soul Card Sleeve] | [Saddler's Chest] | Form a team | Enter
             """, Seen<TeamExperiencePanelView>());
-        Hands.Tap("Enter");
-        Hands.Wait(0.5f);
+        Press("The Barrow");
+        Sight.Is("""
+            Wardens' Barrow
+            From Lv 27 | Advised players 3!
+            Rewards | Left: 2
+            •
+            [Master's Stone 4] | [Fine Gear Chest] | [Soul Card Sleeve] | [Saddler's Chest] | Form a team | Enter
+            """, Seen<GlodPanelView>());
+        Press("Bandit Den", "Enter");
         Assert.Contains("Nobody goes there alone", Words);
         TeamUp(2);
         var den = JsonDB.group_copy_configDBDict[10040001];
@@ -102,6 +109,10 @@ public sealed class TeamDungeonTests : InADungeon
         // His word of last time does not count again.
         Call();
         Assert.Equal(1, Ticks);
+        // Whoever leaves the team is asked no more.
+        My.Session.LeaveGroup();
+        Hands.Wait(0.5f);
+        Assert.False(Prompt.mObj.Active);
 
         void Call()
         {
@@ -166,6 +177,7 @@ public sealed class TeamDungeonTests : InADungeon
         var jade = Player.Count(Money.BoundJade);
         Hands.Tap("Buy an entry");
         Hands.Wait(0.5f);
+        Assert.Contains("You have 2 entries and 3 helps left. Another entry costs 30 jade.", Words);
         Hands.Tap("Buy");
         Hands.Wait(1);
         Assert.Equal((jade - 30, 3), (Player.Count(Money.BoundJade), Entries(10020001) + 1));
@@ -235,6 +247,11 @@ public sealed class TeamDungeonTests : InADungeon
         Command("/veteran");
         TeamUp(1);
         OpenTeams("Two Lamps");
+        Sight.Is("""
+            Garden of Two Lamps
+            Rewards | (tick-off) | Double rewards | Left: 2
+            [Soul of Courage] | [Soul of Patience] | [Soul of Warmth] | [Red Thread 10] | Find a partner | Enter
+            """, Seen<GlodPanelView>());
         Hands.Tap("wedGouBg_go");
         Hands.Wait(0.5f);
         Assert.Contains("That is for married couples.", Words);
@@ -258,6 +275,7 @@ public sealed class TeamDungeonTests : InADungeon
             [Soul of Courage] | [Soul of Patience] | [Soul of Warmth] | [Red Thread 10] | Enter
             Form a team
             """, Seen<MarryPanelData>());
+        Assert.Contains("The garden is for two", ReadHelp());
         UIManager.GetInstance().CloseAll();
         OpenTeams("Two Lamps");
         // Whoever takes the tick away sets it again for nothing.

@@ -58,6 +58,9 @@ public sealed class BossFieldTests : MainScreen
         Hands.Tap("Use");
         Hands.Wait(1);
         Assert.Equal("Strength: 18 / 20", Plain(List.fatigue_lbl));
+        // A shorter list leaves nobody behind.
+        Tell(2007, 2, new SecretBoss.Msg_S2C_SecretBoss_LeadPanleInfo { leadPanleInfo = { fell } });
+        Assert.Equal(["Glimmerhorn", "Crystal Moth"], Names);
     }
 
     [Fact]

@@ -155,6 +155,8 @@ public sealed class CrossingTests : InADungeon
             Guild: …
             Bow to the strongest of all servers. | Bow | (money-jade) | 20
             """, king);
+        Press("Edit");
+        Assert.Contains("Only the king can edit this.", Words);
         Tap(king.free_go);
         Hands.Wait(0.5f);
         Assert.Contains("40 prestige, 0 left | 40 prestige, 3 left", Sight.Of(king));
@@ -173,6 +175,13 @@ public sealed class CrossingTests : InADungeon
         Hands.Wait(1);
         Hands.Tap("Fairylands");
         Hands.Wait(1);
+        Sight.Is("""
+            The Fairylands
+            Beyond the Far Snows …
+            May drop
+            [Grand Gear Chest] | [Dragon Egg] | [Old Blood] | [Rider's Satchel] | [Sweet Oats 3] | [Dragon Fruit 10]
+            Enter
+            """, Seen<FairylandBossPanelData>());
         Hands.Tap("Court");
         Hands.Wait(1);
         var servers = Ui.Root.GetAllBelow<ServerInfoData>(inactive: false);
@@ -237,6 +246,40 @@ public sealed class CrossingTests : InADungeon
         Assert.DoesNotContain("Azure", Left);
 
         int Seconds() => int.Parse(string.Concat(flag.counttime_lbl.Text.TakeWhile(char.IsDigit)));
+    }
+
+    [Fact]
+    public void WhoFightsForTheIslesSeesHisScoreTheOrderAndThePrizes()
+    {
+        Command("/veteran");
+        Player.Keep<Crossing.FarPassage>().IsAcross = true;
+        Command("/start immortal");
+        ToServer.crossfightwar.EnterImmortalWar();
+        AwaitFight();
+        Hands.Wait(2);
+        Assert.Contains("(medal-1) | Demons(0) | (medal-2) | Spirits(0) | (medal-3) | Saints(0)", Sight.Of(Host));
+        Press("My score");
+        Sight.Is("""
+            My score
+            Defeated | Helped | Points
+            0 | 0 | 0
+            Now place 1 | [Prestige 200] | [God-power points 90] | [Fine Gear Chest 2] | [Cape Parcel] | [Guild Bell]
+            """, Seen<ImmortalWarTopPanelData>());
+        Press("My score");
+        Assert.Equal("My score", Sight.Of(Seen<ImmortalWarTopPanelData>()));
+        Press("Ranking");
+        Assert.Contains("Lin Qingshan  0", Words);
+        Press("close_btn");
+        Assert.DoesNotContain("Lin Qingshan  0", Words);
+        Press("Rewards");
+        Sight.Is("""
+            Rewards
+            (medal-1) | [Prestige 200] | [God-power points 90] | [Fine Gear Chest 2] | [Cape Parcel] | [Guild Bell]
+            (medal-2) | [Prestige 180] | [God-power points 80] | [Fine Gear Chest] | [Cape Parcel]
+            (medal-3) | [Prestige 160] | [God-power points 70] | [Fine Gear Chest]
+            4 | [Prestige 150] | [God-power points 60]
+            Everybody from the fourth place on is paid the same.
+            """, Seen<ImmortalWarAwardPreviewPanelData>());
     }
 
     [Fact]

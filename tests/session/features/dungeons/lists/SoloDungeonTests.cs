@@ -180,6 +180,15 @@ public sealed class SoloDungeonTests : InADungeon
             Once you have won here, a sweep gives the same at once.
             """, Seen<SelfExperiencePanelView>());
         Assert.Equal((gold + 16000, 1), (Player.Count(Money.Gold), Player.Count(Charm)));
+        Press("Experience", "Sweep");
+        Sight.Is("""
+            Hall of Echoes
+            From Lv 12 | Power advised 750
+            Rewards | (31185) | 1! | Left: 1
+            •
+            [Experience 16.8K] | [Potential 60] | Sweep | Enter
+            Once you have won here, a sweep gives the same at once.
+            """, Seen<GlodPanelView>());
     }
 
     [Fact]

@@ -122,7 +122,14 @@ public sealed class GuildGuardTests : MainScreen
         Command("/level 50");
         Tell(2009, 17, new Misc.S_C_GCLDFlagAttacked { nType = 1, sMapId = "snowmere", sParam = ["62.5"] });
         Assert.Contains("The flag in Snowmere is under attack, 62.5% left.", Words);
-        Have(ModelManager.Instance.Get<BangPaiActivityPanelLogic>().GetShonesId(), 1);
+        // Whoever has no flying shoes may buy a pair.
+        var shoes = ModelManager.Instance.Get<BangPaiActivityPanelLogic>().GetShonesId();
+        Have(shoes, 0);
+        Press("Go there");
+        Assert.Matches($@"Buy\n\S*{JsonDB.Get_itemdefDB(shoes)!._name}", Words);
+        UIManager.GetInstance().CloseAll();
+        Tell(2009, 17, new Misc.S_C_GCLDFlagAttacked { nType = 1, sMapId = "snowmere", sParam = ["62.5"] });
+        Have(shoes, 1);
         Hands.Tap("Go there");
         Assert.True(Hands.WaitFor(() => Player.Place!.Id == "snowmere"));
     }

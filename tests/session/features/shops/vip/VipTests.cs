@@ -273,6 +273,10 @@ public sealed class VipTests : Shopper
         Assert.True(Seen<PushModeData>()!.LostVipObj.Active);
         Assert.Contains("Your VIP time is over.", Words);
         Assert.True(VIPData.VIPTIME < 1 && Player.VipSeconds == 0);
+        // Nobody has to answer it.
+        Tap(Hands.Buttons().Single(button => button.Node.Get<Sprite>().OrNull()?.SpriteName == "close").Node);
+        Hands.Wait(0.3f);
+        Assert.Null(Seen<PushModeData>());
 
         // Whoever has the rank keeps his token.
         Command("/vip 1");
