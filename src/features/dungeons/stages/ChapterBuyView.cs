@@ -26,12 +26,15 @@ public sealed partial class ChapterBuyView : Component
     public void Write()
     {
         if (Chapters is not { } chapters) return;
-        tips1.Text = Global.GetTip("StorylinSectionDetailPanel_buyTip1", Price);
-        tips2.Text = Global.GetTip("StorylinSectionDetailPanel_buyTip2", chapters.GetLeftCanBuyNum());
+        var left = chapters.GetLeftCanBuyNum();
+        // What cannot be bought has no price.
+        tips1.Text = left > 0 ? Global.GetTip("StorylinSectionDetailPanel_buyTip1", Price)
+            : Global.GetTip("StorylinSectionDetailPanel_buyTip5");
+        tips2.Text = Global.GetTip("StorylinSectionDetailPanel_buyTip2", left);
         var vip = My.Character.mVipLevel;
         tips3.Text = vip >= JsonDB.vipfuncDBDict.Keys.DefaultIfEmpty().Max() ? "" : Global.GetTip(
             "StorylinSectionDetailPanel_buyTip3", vip + 1,
-            chapters.GetNextVIPGearCanBuyNum() - chapters.GetCurVIPGearCanBuyNum() + chapters.GetLeftCanBuyNum());
+            chapters.GetNextVIPGearCanBuyNum() - chapters.GetCurVIPGearCanBuyNum() + left);
     }
 
     public void Buy()

@@ -77,6 +77,12 @@ public sealed class ChapterTests : InADungeon
         Run.Lose();
         Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<FuBenFailData>(inactive: false)));
         Hands.Wait(2);
+        Sight.Is("""
+            (grey) | (grey)
+            (word-defeat)
+            Better gear and higher skills will turn the next fight.
+            (button-grey) | Leave (…) | Become stronger
+            """, Seen<FuBenFailData>());
         Assert.False(Kept.Stars.ContainsKey(1003));
         Hands.Tap("Become stronger");
         AwaitMap("lanternford");
@@ -128,6 +134,22 @@ public sealed class ChapterTests : InADungeon
         Hands.Tap("btnGet");
         Hands.Wait(3);
         Assert.Contains("Chapter 2", Words);
+        Sight.Is("""
+            Chapters
+            Chapter 2  Silver Road
+            (flag-red) | Mintmaster Kuang
+            (stage-8) | (stage-7)(grey) | (flag-red) | From Lv 31
+            (31000) | (stage-15)(grey)
+            (stage-20) | (31000)
+            ★★★
+            ★★★
+            Next | (flag-red) | <31112>
+            (flag-red) | (stage-23)(grey) | (flag-red)
+            (stage-1) | (31000) | (stage-22) | (stage-29)(grey)
+            ★★★☆☆☆
+            Challenges left | 5
+            ★ | 9/27 | 9 | 33% | 18 | 27 | Stage Tickets | 20 | (31178)
+            """, Chapter);
         Tap(Chapter.leftArrow_btn);
         Hands.Wait(3);
         Assert.Contains("Chapter 1", Words);
@@ -173,6 +195,18 @@ public sealed class ChapterTests : InADungeon
         Hands.Wait(1);
         Assert.Equal(roasts + 2, Player.Count(Roast));
         Assert.True(Chapter.chapterRewardItemList[0].finishTip_go.Active);
+        Tap(Chapter.chapterRewardItemList[0].Node);
+        Press("Claimed");
+        Assert.Contains("You have claimed this chest.", Words);
+        Tap(Chapter.chapterRewardItemList[1].Node);
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Notice
+            [Victory Roast 2] | [Tiger Tally 2] | [Call to Arms] | [Jade 30]
+            (grey) | Not reached
+            """, Chapter.chapterRewardPanel);
+        Press("Not reached");
+        Assert.Contains("Not enough stars.", Words);
         Sight.Is("""
             Chapters
             Chapter 1  Wolf Road
@@ -262,7 +296,10 @@ public sealed class ChapterTests : InADungeon
             Command("/time " + time);
             Hands.Wait(2);
             Assert.Equal(served, DownControllerView.Instance.mealButton.Active);
+            if (served) Press("mealButton");
         }
+        Assert.Contains("The meal time is over.", Words);
+        Assert.False(Seen<StorylineStrengthPanel>());
     }
 
     [Fact]
@@ -354,6 +391,13 @@ public sealed class ChapterTests : InADungeon
         Hands.Wait(0.5f);
         Assert.Contains("No more purchases today.", Words);
         Assert.Equal(free + most, chapters.GetLeftChallengeTimes());
+        Press("Cancel", "plus");
+        Sight.Is("""
+            Notice
+            No more purchases today.
+            Left to buy today: 0
+            (button-grey) | Cancel | Buy
+            """, Seen<ChapterBuyView>());
     }
 
     /// <summary>Things may depend on the level, which is 50 here; what cannot be read is left out.</summary>
