@@ -104,8 +104,11 @@ public sealed class LeftPanelTests : InADungeon
         var before = Tips.RewardDic[1].LocalPosition.Y;
         Tell(36, 13, new InfoList { stringDesp = "1. Lin\n2. Mei\n3. Tao" });
         Assert.InRange(Tips.RewardDic[1].LocalPosition.Y, before - 90, before - 30);
-        Tell(36, 12, new RankInfos { mRankInfo = new() { stringDesp = "1. Lin" } });
+        Tell(36, 12, new RankInfos { mRankInfo = new() { stringDesp = "1. Lin", buttonType = 2, buttonFont = "Way out", UID = Functions.Rankings } });
         Assert.False(Tips.RewardDic[1].ActiveSelf);
+        Command("/veteran");
+        Press("Way out");
+        Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<RankingPanelView>(inactive: false), 3));
     }
 
     [Fact]
