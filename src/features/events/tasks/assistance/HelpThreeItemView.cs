@@ -5,6 +5,9 @@ public sealed partial class HelpThreeItemView : Component
 {
     private const int Level = 1, Gifts = 2;
 
+    /// <summary>The list that this stands in is drawn over what belongs to the panel itself.</summary>
+    private const int OverTheList = 10;
+
     public int itemType { get; private set; }
 
     public string Awardstr { get; private set; } = "";
@@ -25,5 +28,6 @@ public sealed partial class HelpThreeItemView : Component
         AwardObj.Node.LocalPosition = default;
         AwardObj.Node.SetActive(true);
         AwardObj.SetData(Awardstr, this);
+        UIManager.GetInstance().ChangeInternalLayer(AwardObj.Node, OverTheList, 0);
     }
 }

@@ -59,8 +59,10 @@ public sealed class RiftCaveTests : MainScreen
         UIManager.GetInstance().Close(PanguPreviewAwardPanelData.panelName);
 
         var (crystals, honour) = (Player.Count(Crystal), Player.Count(Money.Honour));
+        string[] prizes = ["Washing Crystal 2", "Brass Pin", "Washing Crystal 3", "Brass Pin 2", "Honour 40"];
         for (var floor = 1; floor < 6; floor++)
         {
+            Assert.Contains($"Next floor: | [{prizes[floor - 1]}] | Rewards", Sight.Of(Left));
             Win(3);
             Hands.Wait(4);
             Assert.Equal($"lxmk{floor + 1}", Player.Place!.Id);

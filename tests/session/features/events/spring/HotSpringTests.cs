@@ -123,6 +123,7 @@ public sealed class HotSpringTests
         {
             server.World.Get<TimedEvents>().End("spring");
             server.World.Get<TimedEvents>().Begin("spring");
+            server.World.Get<Growth>().Raise(Player, 30 + 2 * visit);
             Enter();
             visitor.Wait(70_000);
             for (var times = 0; times < 2; times++)
@@ -137,7 +138,8 @@ public sealed class HotSpringTests
             }
             gains.Add(visitor.Records<Msg_S2C_Sauna_Update_Exp_Info>(Window, 2).Last().nTotalExp);
         }
-        Assert.True(gains[0] > 0 && gains[1] > 0);
+        // The higher the level, the more there is to learn.
+        Assert.True(gains[0] > 0 && gains[1] > gains[0]);
         Assert.Equal(0, gains[2]);
         Assert.Equal(fans + 2, Player.Count(Fan));
     }

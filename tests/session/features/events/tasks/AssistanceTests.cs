@@ -81,6 +81,13 @@ public sealed class AssistanceTests : MainScreen
             …
             """, Ui.Root.GetBelow<HelpUpgradeBasePanelView>(inactive: false)!);
 
+        var gifts = Ui.Root.GetAllBelow<HelpThreeItemView>(inactive: false).Last().icon_spr.Node;
+        Tap(gifts);
+        Hands.Wait(0.5f);
+        Assert.Contains("Rewards\n[Silver 2000] | [Strengthening Stone 3]\n", Sight.Of(Seen<HelpUpgradeBasePanelView>()));
+        Assert.False(CanTap(gifts), "The list of gifts lies below the chest.");
+        Hands.Tap(new System.Numerics.Vector2(60, 360));
+        Hands.Wait(0.5f);
         var level = Player.Level;
         Hands.Tap("Take the level");
         ToServer.HelpSystem.ClaimFreeLevelUp();

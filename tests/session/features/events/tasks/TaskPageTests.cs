@@ -124,6 +124,7 @@ public sealed class TaskPageTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal(0, Player.Count(Money.BoundJade));
         Assert.All(page.itemDataList, best => Assert.Contains("\n★★★★★\n<", Sight.Of(best)));
+        Assert.Equal([ColorFormatHelper.GetRBGColorByQuality(5, true, false)], page.itemDataList.Select(best => best.taskName_lbl.Colour).Distinct());
         Tap(page.buttonA_go);
         Answer("There is a five-star quest among them. Draw others for 10 bound jade anyway?", "Cancel");
         var next = page.itemDataList[0].GetTaskID();
@@ -176,6 +177,7 @@ public sealed class TaskPageTests : MainScreen
             Hands.Wait(0.5f);
             // Goods pay more than a way.
             Assert.Equal((true, silver + 3200), (errand.overTask_spr.ActiveSelf, Player.Count(Money.Silver)));
+            Assert.DoesNotContain("•", Sight.Of(errand));
         }
         Assert.Contains("2/5", board.taskProgress_label.Text);
         Sight.Is("""
