@@ -334,6 +334,11 @@ public sealed class NationTests : MainScreen
             Frost
             Whatever earns you courage is done for your nation, and counts here.
             """, honours);
+        honours.Resut_RankInfo([]);
+        Assert.EndsWith("Not listed\nFight for your nation to stand here.", Sight.Of(honours));
+        Tap(honours.nation_go);
+        Hands.Wait(0.5f);
+        Assert.StartsWith("(tab-sub-on) | Nations | People\nPlace | Nation and king | Power | Won | Lost | Rate\n", Sight.Of(honours));
     }
 
     [Fact]

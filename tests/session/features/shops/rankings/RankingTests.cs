@@ -325,9 +325,12 @@ public sealed class RankingTests : Shopper
         Open(Hall, CHART_TYPE_MATE);
         Assert.Contains("Nobody is ranked here yet.", Words);
         Assert.Contains("Military ranks", Words);
+        var group = Seen<Ranking3DPanelData>()!.uid_rankType_pairs[Personal];
+        Assert.Equal(Flip.Vertical, group.rankItemArrow_spr.Flip);
         Press("Personal");
         Hands.Wait(0.5f);
         Assert.DoesNotContain("Military ranks", Words);
+        Assert.Equal(Flip.None, group.rankItemArrow_spr.Flip);
     }
 
     [Fact]

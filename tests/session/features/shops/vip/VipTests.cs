@@ -113,6 +113,27 @@ public sealed class VipTests : Shopper
     }
 
     [Fact]
+    public void ArrowsLeadFromRankToRankAndShineWhereAGiftWaits()
+    {
+        Command("/vip 3");
+        Confirm.Close();
+        Open(Vip);
+        var shown = new List<string>();
+        for (var rank = 1; rank <= 4; rank++)
+        {
+            var page = Window.TequanGiftPanel!;
+            shown.Add($"{page.viplv_lbl.Text}: {Shines(page.lastBtn_go, page.lastRedPoint)} {Shines(page.nextBtn_go, page.nextRedPoint)}");
+            if (rank < 4) Press("nextBtn_go");
+        }
+        Assert.Equal(["VIP 1 privileges: none yes", "VIP 2 privileges: yes yes", "VIP 3 privileges: yes no", "VIP 4 privileges: yes no"], shown);
+        Press("lastBtn_go", "Claim");
+        // On to the next one that waits.
+        Assert.Equal("VIP 1 privileges", Window.TequanGiftPanel!.viplv_lbl.Text);
+
+        static string Shines(Node arrow, Node point) => !arrow.ActiveSelf ? "none" : point.ActiveSelf ? "yes" : "no";
+    }
+
+    [Fact]
     public void TheFirstLargePurchaseOfJadeBringsAsMuchAgain()
     {
         Open(Vip, 2);
