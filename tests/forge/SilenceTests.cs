@@ -75,6 +75,7 @@ public sealed class SilenceTests : IDisposable
     [InlineData("tables/system_open.csv", "\n1", "", "tables/main_btn_config.csv:2: the icon 1 has no row in system_open")]
     [InlineData("tables/system_open.csv", "3", "4", "tables/system_open.csv:4: the function 4 opens closedpanel, which has no layout")]
     [InlineData("windows.csv", "1,1", "1,", "tables/system_open.csv:2: the function 1 opens a first tab")]
+    [InlineData("tabs.csv", "1,2", "1,3", "tables/system_open.csv:3: the function 2 opens a window")]
     [InlineData("Kites.cs", "OpenPanel(5)", "OpenPanel(7)", "Kites.cs:11: the function 7 has no row in system_open")]
     [InlineData("Kites.cs", "OpenPanel(5)", "OpenPanel(6)", "Kites.cs:11: the function 6 leads nowhere")]
     [InlineData("words.csv", "KITE_TITLE", "OTHER", "kitepanel.ui.xml:2: there is no text KITE_TITLE")]

@@ -53,16 +53,24 @@ public sealed class PlayAlone
         return null;
     }
 
-    /// <summary>For tools: what the client says on its way is not about their subject.</summary>
+    /// <summary>For tools: of what is said on the way, errors alone concern them.</summary>
     public static string? Quietly(AloneWorld world, string stage) => Quietly(world, Stages.To(stage));
 
     public static string? Quietly(AloneWorld world, IReadOnlyList<IStage> way)
     {
         var output = Log.Output;
+        var told = new HashSet<string>();
         Log.Output = null;
+        Log.Written += TellErrors;
         var failure = Play(world, way);
+        Log.Written -= TellErrors;
         Log.Output = output;
         return failure;
+
+        void TellErrors(string text, LogKind kind, EngineObject? about)
+        {
+            if (kind == LogKind.Error && told.Add(text)) output?.WriteLine(text);
+        }
     }
 
     private void Listen(string text, LogKind kind, EngineObject? about)

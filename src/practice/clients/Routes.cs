@@ -13,7 +13,8 @@ public static class Routes
         var name = record.GetType().FullName!;
         var found = Addresses.Value[name].ToArray();
         if (found is [var only]) return Message(only.Window, only.Talk, record);
-        var known = found.Length == 0 ? "no address" : string.Join(", ", found.Select(address => $"{address.Window}/{address.Talk}"));
+        if (found.Length == 0) throw new InvalidOperationException($"{name} has no line in routes.csv.");
+        var known = string.Join(", ", found.Select(address => $"{address.Window}/{address.Talk}"));
         throw new InvalidOperationException($"{name} has {known} in routes.csv: say window and talk.");
     }
 

@@ -24,6 +24,7 @@ internal sealed class FunctionCheck : SilenceCheck
         var added = Rows("func_dynamic_open.csv").Concat(Rows("lumosys.csv")).ToLookup(row => row["key"], row => row["sourceName"]);
         var inWindows = windows.SelectMany(window => window["functions"].Split('|'))
             .Concat(tabs.Where(tab => tab["opens"] == "").Select(tab => tab["uid"])).ToHashSet();
+        var tabbed = inWindows.Concat(tabs.Select(tab => tab["uid"])).Where(id => id != "").ToHashSet();
         var panels = LayoutIndex.Of(sources).Panels;
         bool IsClosed(string id) => !open.ContainsKey(id) && !NeedNoRow.Contains(id) && !IconGroups.Contains(id);
         bool IsKnown(string id) => functions.ContainsKey(id) || added.Contains(id) || IconGroups.Contains(id) || LeadsOutside(id);
@@ -49,6 +50,10 @@ internal sealed class FunctionCheck : SilenceCheck
             if (function?["kind"] == "first tab" && !inWindows.Contains(id))
             {
                 yield return new(place, $"the function {id} opens a first tab, but no line of a windows.csv has it under functions");
+            }
+            if (function?["kind"] == "window" && !tabbed.Contains(id) && !tabbed.Contains(function["target"]))
+            {
+                yield return new(place, $"the function {id} opens a window, but no tabs.csv and no windows.csv names it");
             }
             var panel = function is null ? added[id].FirstOrDefault() : function["kind"] == "panel" ? function["target"] : null;
             if (panel is null or "" || panels.Contains(panel)) continue;

@@ -459,7 +459,8 @@ public sealed class LadderTests : InADungeon
         Hands.Wait(0.5f);
         Assert.Contains("You stand at the top", Words);
         Assert.Equal(0, Session.mRedPointDic[1170]);
-        Hands.Tap("Trial");
+        UIManager.GetInstance().CloseAll();
+        SystemOpenUtil.OpenPanel(1169);
         Hands.Wait(1);
         Sight.Is("""
             Floor 6 | Not yet reached | (lock) | Trial
