@@ -7,7 +7,7 @@ public sealed partial class ZhanJiangOverRankItemView : Component
 {
     public void InitShowInfo(int rank, RankRoleInfo? roleInfo)
     {
-        rank_lbl.Text = rank.ToString();
+        RankPlace.Show(medal_spr, rank_lbl, rank);
         name_lbl.Text = StringHelper.GetShortName(roleInfo?.playerName) ?? "";
         killNum_lbl.Text = $"{roleInfo?.nKillPlayerCount ?? 0}";
         deathNum_lbl.Text = $"{roleInfo?.nBeKilledPlayerCount ?? 0}";

@@ -397,11 +397,11 @@ public sealed class BattleTests : MainScreen
         Sight.Is("""
             (word-event-over)
             Place | Name | Victories | Falls | Points
-            1 | Mei | 5 | 1 | 120 | Rewards
-            2 | Lin Qingshan | 3 | 2 | 90
+            (medal-1) | Mei | 5 | 1 | 120 | Rewards
+            (medal-2) | Lin Qingshan | 3 | 2 | 90
             [Honour 140]
             (button-grey) | Leave (19…)
-            2 | Lin Qingshan | 3 | 2 | 90
+            (medal-2) | Lin Qingshan | 3 | 2 | 90
             """, Ui.Root.GetBelow<ZhanJiangOverPanelView>(inactive: false)!);
 
         static PeakednessFight.RankRoleInfo Fighter(string name, int kills, int team) =>
