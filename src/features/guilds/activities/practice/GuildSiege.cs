@@ -57,14 +57,21 @@ public sealed class GuildSiege : QuestFamily
     private void Hold(Guild guild)
     {
         if (due.TryAdd(guild.Id, World.Seconds + First) || World.Seconds < due[guild.Id]) return;
+        var last = flags.GetValueOrDefault(guild.Id);
+        // Whoever has let one fall is busy: he would be called to the next ones all day.
+        if (last is { Dead: true } && !IsAwaited(guild)) return;
         due[guild.Id] = World.Seconds + Next;
-        if (flags.GetValueOrDefault(guild.Id) is not { Dead: false } flag)
+        if (last is not { Dead: false } flag)
         {
             Raise(guild);
             Alert(guild, Raised);
         }
         else World.Get<Raiders>().Send(flag);
     }
+
+    /// <summary>Somebody who has sworn to hold it stands on the field.</summary>
+    private bool IsAwaited(Guild guild) =>
+        World.Get<Guilds>().Here(guild).Any(player => player.Place?.Id == Field && !player.IsCompany && Sworn(player).Any());
 
     private void Raise(Guild guild)
     {

@@ -6,6 +6,8 @@ namespace Lantern.Tests;
 
 public sealed class AdviceTests : MainScreen
 {
+    private const int Resources = 129502;
+
     private static Node Arrow => DownControllerView.Instance!.becomeStrongbutton;
 
     [Fact]
@@ -59,6 +61,12 @@ public sealed class AdviceTests : MainScreen
         Tap(Gear(page).goto_btn);
         Hands.Wait(1);
         Assert.True(QxWindowMgrView.Instance!.isOpen("1041") || QxWindowMgrView.Instance.isOpen("1071"));
+
+        SystemOpenUtil.OpenPanel(Resources);
+        Hands.Wait(1);
+        Tap(Rows(Ui.Root.GetBelow<ChangeStrongerPanelData>(inactive: false)!).Single(row => row.mDB!._name == "Offline experience").goto_btn);
+        Hands.Wait(1);
+        Assert.Contains("You were away for", Words);
     }
 
     [Fact]

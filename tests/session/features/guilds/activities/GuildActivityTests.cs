@@ -231,7 +231,26 @@ public sealed class GuildActivityTests
         }
         Assert.Equal(QuestFamily.Finished, Player.Role.Quests[8701].State);
         Assert.Equal(AttackModes.Peace, Player.Role.AttackMode);
-        Assert.Contains(visitor.Records<Misc.S_C_GCLDFlagAttacked>(2009, 17), alert => alert is { nType: 1, sMapId: "snowmere" });
+        Assert.Contains(Alerts, alert => alert is { nType: 1, sMapId: "snowmere" });
+    }
+
+    [Fact]
+    public void WhoeverLetsTheFlagFallIsCalledAgainOnlyWhenHeComes()
+    {
+        const int Taken = 2, Raised = 3;
+        server.World.Get<Travel>().Go(Player, "ghcj", 60, 77);
+        Choose("Our Flag");
+        visitor.Wait(15_000);
+        var flag = server.World.Find("snowmere")!.Things.OfType<Ward>().Single();
+        var mei = new Visitor(server).Enter("Mei").Player;
+        server.World.Get<Travel>().Go(mei, flag.Place!, flag.X, flag.Y);
+        server.World.Get<Wounds>().Strike(mei, flag, int.MaxValue);
+        visitor.Wait(300_000);
+        Assert.Equal(Taken, Alerts[^1].nType);
+
+        server.World.Get<Travel>().Go(Player, "snowmere", 60, 46);
+        visitor.Wait(2000);
+        Assert.Equal(Raised, Alerts[^1].nType);
     }
 
     [Fact]
@@ -255,7 +274,7 @@ public sealed class GuildActivityTests
         visitor.Wait(1000);
         server.World.Get<Wounds>().Strike(mei, flag, 1);
         visitor.Wait(1100);
-        Assert.Contains(visitor.Records<Misc.S_C_GCLDFlagAttacked>(2009, 17), alert => alert.nType == 1);
+        Assert.Contains(Alerts, alert => alert.nType == 1);
         // Whoever has not sworn to guard it hears nothing.
         idle.Wait();
         Assert.Empty(idle.Records<Misc.S_C_GCLDFlagAttacked>(2009, 17));
@@ -289,6 +308,8 @@ public sealed class GuildActivityTests
     }
 
     private sealed class Post(Guild guild) : Ward(guild, 23011, 0, 1, 100);
+
+    private IReadOnlyList<Misc.S_C_GCLDFlagAttacked> Alerts => visitor.Records<Misc.S_C_GCLDFlagAttacked>(2009, 17);
 
     private Player? Raider => Player.Place!.Players.FirstOrDefault(one => one.IsCompany && !one.Dead && server.World.Get<Raiders>().IsRaiding(one));
 
