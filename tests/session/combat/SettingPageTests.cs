@@ -66,11 +66,16 @@ public sealed class SettingPageTests : Battle
         Tap("Low", "Far", "close_go");
         Assert.Equal((false, 1, 450), (Setting3DStatic.openMusic, Setting3DStatic.mQualityLevel, DisplayMap.GameCameraSize));
         Assert.Equal(450, CameraManager.MainCamera!.Node.Get<QXDragRota>()!.mCurSize);
+        var sound = AudioManager.instance!;
+        sound.curBgAudioID = "";
         Open(1278);
         Tap("Normal", "Medium");
         Assert.Equal((350, 2), (DisplayMap.GameCameraSize, Setting3DStatic.mQualityLevel));
         Tap("Restore defaults", "close_go");
         Assert.Equal((true, 3), (Setting3DStatic.openMusic, Setting3DStatic.mQualityLevel));
+        // The map begins the music that it was refused before.
+        Hands.Wait(0.1f);
+        Assert.Equal($"audio_{Global.MapRow!._musicid}", sound.curBgAudioID);
     }
 
     [Fact]

@@ -18,6 +18,8 @@ public sealed partial class AudioManager
     /// <summary>The player has changed his settings.</summary>
     public void InitUserConfig()
     {
+        // While music was off, no map has begun its own.
+        if (Setting3DStatic.openMusic && (!backgroundSource.IsPlaying || backgroundSource.Volume == 0)) cNotifyMapEnter();
         backgroundSource.Volume = MusicVolume;
         foreach (var source in audioSourceList) source.Volume = SoundVolume;
         Audio.Ambience = SoundVolume;
