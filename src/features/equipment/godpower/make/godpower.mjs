@@ -33,7 +33,7 @@ const TITLES = [
 ];
 
 const cell = pairs => pairs.filter(([, value]) => value > 0).map(pair => pair.join(';')).join('|');
-const power = pairs => Math.round(pairs.reduce((sum, [type, value]) => sum + value * RATE[type], 0));
+const power = pairs => Math.trunc(pairs.reduce((sum, [type, value]) => sum + value * RATE[type], 0));
 const total = { [LIFE]: 0, [ARMOUR]: 0, [ATTACK]: 0 };
 const count = (pairs, times = 1) => pairs.forEach(([type, value]) => { total[type] += Math.floor(value * times); });
 const idOf = (system, phase, part) => 180000 + system * 1000 + phase * 100 + part;

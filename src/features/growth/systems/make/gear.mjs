@@ -23,7 +23,7 @@ const RATE = { [LIFE]: 0.2, [ATTACK]: 2, [ARMOUR]: 2, [WARD]: 2, [ACCURACY]: 1, 
 const TEXTS = ['It fits nowhere else. Somebody has tried.', 'It remembers who wore it last, and approves of you.'];
 
 const cell = pairs => pairs.filter(([, value]) => value > 0).map(pair => pair.join(';')).join('|');
-const power = pairs => Math.round(pairs.reduce((sum, [type, value]) => sum + value * RATE[type], 0));
+const power = pairs => Math.trunc(pairs.reduce((sum, [type, value]) => sum + value * RATE[type], 0));
 
 const items = [], strengthening = [], suits = [];
 for (const { first, place, title, level, pieces } of AURAS) {
