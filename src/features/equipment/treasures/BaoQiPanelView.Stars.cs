@@ -13,7 +13,7 @@ public sealed partial class BaoQiPanelView
         ShowStars(rightXin3_grid, told.nStar);
         if (logic.StarRow(treasure) is not { } row) return;
         var top = row._next_id < 1 || logic.IsMaxStar(treasure);
-        starTitle_lbl.Text = Global.GetTip(top ? "P&B_Q_B_P&2" : "P&B_Q_U_S_P&2");
+        starTitle_lbl.Text = Global.GetTip(top ? "TREASURES_OF_STARS" : "P&B_Q_U_S_P&2");
         var totals = told.attributeList.ToLookup(value => value.key, value => value.value);
         var values = Global.GetPosVec(row._attributes).Select(pair =>
         {
