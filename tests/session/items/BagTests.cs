@@ -236,6 +236,8 @@ public sealed class BagTests : AtTheBag
         // Bound jade alone does as well.
         Player.Pay(new Pile(Money.Jade, 5));
         Press("depot_go");
+        TapCell(EquipDepotView.instance!, 45);
+        Assert.Contains("opens at VIP 2", Words);
         TapCell(EquipDepotView.instance!, 80);
         Press("OK");
         Assert.Equal((5, 0), (Player.Count(Money.BoundJade), Player.Count(Money.Jade)));

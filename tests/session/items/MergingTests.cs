@@ -156,4 +156,38 @@ public sealed class MergingTests : AtTheBag
         static IEnumerable<int> Places(bool ofSchool, params List<int> taken) =>
             MaterialSystemLogic.GetEquipBagItemList(2, 3, 0, ofSchool, taken).Select(item => item.mPosition).Order();
     }
+
+    [Fact]
+    public void Each_type_shows_its_own_recipes()
+    {
+        const int IronBar = 1213;
+        Command("/level 5");
+        Hands.Wait(8);
+        Have(Money.Gold, 300);
+        Open();
+        Lay(0, IronBar, 5);
+        SystemOpenUtil.OpenPanel(Functions.Merging);
+        Hands.Wait(1);
+        Press("Materials");
+        Press("Smith's stones");
+        Sight.Is("""
+            Food and medicine | It makes
+            Strengthening Stone
+            •
+            Smith's stones
+            • | Makes good gear better.
+            (31036) | (row-on) | Strengthening Stone
+            Can make | 2 | [Strengthening Stone]
+            Each takes
+            (31037) | Keen Stone
+            Can make | 0! | [Iron Bar 5/2] | Iron Bar
+            (31041) | Master's Stone
+            Can make | 0! | How many
+            Sky Stone | <40111> | (grey) | 1 | Max
+            (31040) | Can make | 0!
+            (31039) | Star Iron | In all | (money-gold) | 200
+            Can make | 0!
+            Merge
+            """, Page);
+    }
 }

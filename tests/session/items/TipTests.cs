@@ -1,6 +1,7 @@
 using System.Numerics;
 using Lantern.Engine;
 using Lantern.Practice;
+using MarloEngine;
 
 namespace Lantern.Tests;
 
@@ -151,5 +152,120 @@ public sealed class TipTests : AtTheBag
         Lay(1, GemPouch);
         TapCell(Bag, 1);
         Assert.EndsWith("\nUse", Sight.Of(Seen<ItemTipsPanelView>()));
+    }
+
+    [Fact]
+    public void What_nobody_holds_is_told_of_as_it_is_when_new()
+    {
+        const int RedCloak = 350002, ThunderHelm = 181201, Reins = 220301, InkCore = 320301, TigerCard = 3111, Manual = 4702,
+            SteadyGait = 4711, NightFeathers = 4764;
+        Command("/level 45");
+        Hands.Wait(8);
+        Show(RedCloak);
+        Sight.Is("""
+            Red Cloak
+            [Red Cloak] | School: All
+            Level 34 | Power 15
+            No stars
+            Attributes
+            Attack | 1-1
+            Life | 10
+            Armour | 1
+            Special
+            Life | 5
+            Accuracy | 1
+            Dodge | 1
+            Armour piercing | 1
+            Hemmed with gold. It washes finer than any other, and never fades.
+            """, Seen<ItemTipsPanelView>());
+        Show(ThunderHelm);
+        Sight.Is("""
+            Thunder Helm
+            [Thunder Helm Stage 2] | School: All
+            Level 40 | Power 4
+            God power: 25
+            Attributes
+            Life | 24
+            Thunder (0/8)
+            Life | 25
+            Armour | 1
+            Base attack | 1
+            Helm    Collar    Mail    Bracers Belt    Greaves    Boots    Cape
+            (money-silver) | Yields: 800
+            """, Seen<ItemTipsPanelView>());
+        Show(Reins);
+        Sight.Is("""
+            Silver-Studded Reins
+            [Silver-Studded Reins] | Mount equipment
+            Level 21 | Power 8
+            No stars
+            Attributes
+            Attack | 2-2
+            The mount knows that it looks good.
+            (money-silver) | Yields: 200
+            """, Seen<ItemTipsPanelView>());
+        Show(InkCore);
+        Sight.Is("""
+            Ink Core
+            [Ink Core] | School: All
+            Level 32 | Power 3
+            Needs tier 1
+            Attributes
+            Life | 9
+            Base attack | 1
+            It fits nowhere else. Somebody has tried.
+            (money-silver) | Yields: 150
+            """, Seen<ItemTipsPanelView>());
+        Show(TigerCard);
+        Sight.Is("""
+            Tiger Weapon Card
+            [Tiger Weapon Card] | Soul card
+            Level 40 | Held: 0
+            Attributes
+            Attack | 2-2
+            Life | 50
+            Tiger (0/8)
+            (2) Life | 90
+            (4) Armour | 2
+            (8) Attack | 4-4
+            Success rate: 75% | 800 | (money-silver)
+            Where to get it
+            Hunt: gear | Dungeons
+            Bosses
+            (money-silver) | Yields: 200
+            """, Seen<ItemTipsPanelView>());
+        Show(Manual);
+        Sight.Is("""
+            Manual of the Bridle
+            [Manual of the Bridle] | Skill book
+            Mount level 6 | Held: 0
+            Teaches a mount a skill of level 2. Read slowly; it likes the pictures.
+            Where to get it
+            Skills
+            """, Seen<ItemTipsPanelView>());
+        Show(NightFeathers);
+        Sight.Is("""
+            Night Feathers
+            [Night Feathers] | Look
+            Level 16 | Held: 0
+            Cut from the hour when nobody looks up.
+            <37003> | Where to get it
+            Fine Silks | Wardrobe
+            Fashion
+            (money-silver) | Yields: 1000
+            """, Seen<ItemTipsPanelView>());
+        Show(SteadyGait);
+        Sight.Is("""
+            Steady Gait
+            [Steady Gait] | Mount skill
+            It carries you as if you were soup.
+            """, Seen<ItemTipsPanelView>());
+        Assert.True(Seen<NormalItemTipsView>().Node.LocalPosition.Y < 0); // below the skills that it speaks of
+
+        void Show(int type)
+        {
+            MsgDispatch.SendMsg(DataLibrary.ItemTipsViewData.ShowTips, new Dictionary<string, object> { ["typeid"] = type }, true);
+            Hands.Wait(0.6f);
+        }
     }
 }

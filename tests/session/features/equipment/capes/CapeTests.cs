@@ -206,4 +206,54 @@ public sealed class CapeTests : WithAHelmet
         Assert.IsType<funcsystem.SystemAttNtfy>(heard);
         Assert.Equal(7, Assert.Single(ModelManager.Instance.Get<PifengSystemLogic>().attriDict).Value);
     }
+
+    [Fact]
+    public void Each_page_shows_the_cape_that_was_chosen_and_those_of_the_bag_only_if_wished()
+    {
+        const int PineCloak = 350001;
+        Lay(Worn, RedCloak);
+        Lay(0, PineCloak);
+        var loose = Player.Role.Items[0].Keep<Cape>();
+        (loose.Columns, loose.Washed) = ([3, 1, 2, 1], [new((int)Trait.Dodge, 3, 3)]);
+        Bags.Tell(Player, 0);
+        Give((Silk, 2), (Crystal, 1));
+        Open(EquipFunction.CapeTrain, Worn);
+        Press(Seen<EquipListView>().Cells[1].itemClick_go);
+        Sight.Is("""
+            Red Cloak | • | Life: 15 | 3/5 | •
+            [Red Cloak] | Pine Cloak | (row-on)
+            Lv 1 | 60% | ★
+            Accuracy: 1 | 1/5 | •
+            [Pine Cloak] | (row-on) | Pine Cloak
+            Lv 1 | ★ | 20%
+            Dodge: 2 | 2/5 | •
+            ★ | 40%
+            <38002>
+            Armour piercing: 1 | 1/5 | •
+            ★ | 20%
+            It takes
+            [Cape Silk 2/1] | Cape Silk
+            Level 1 | (tick-off) | Buy if missing
+            0% | 0/30 | Automatic | Train
+            (tick-on) | Show pieces in the bag
+            """, Seen<EquipCapeTrainPanelView>());
+        Press("Wash");
+        Press(Seen<EquipListView>().Cells[1].itemClick_go);
+        Sight.Is("""
+            Red Cloak | •
+            [Red Cloak] | Lv 1 | Now
+            Dodge | +3  3-star | (lock-open)
+            [Pine Cloak] | (row-on) | Pine Cloak
+            Lv 1 | ?
+            Power 3 | Wash, and keep the result if you like it
+            It takes
+            Fee
+            [Washing Crystal 1/1] | Washing Crystal | [Brass Pin] | Brass Pin
+            (money-gold) | 200
+            (tick-on) | Show pieces in the bag | (tick-off) | Buy if missing | Wash
+            """, Seen<EquipCapeWashPanelView>());
+        Press("showBag_go");
+        Assert.Equal([RedCloak], Seen<EquipListView>().Cells.Select(cell => cell.ItemIt!.mTypeID));
+        Assert.StartsWith("Red Cloak", Sight.Of(Seen<EquipCapeWashPanelView>()));
+    }
 }

@@ -257,6 +257,107 @@ public sealed class GodPowerPanelTests : AtTheForge
     }
 
     [Fact]
+    public void Levels_and_suits_tell_what_comes_next_until_there_is_nothing_more()
+    {
+        Open(Panel);
+        Press("skillClick_go");
+        Sight.Is("""
+            Kindled
+            God-power level
+            Effect Attack +1, life +20, armour +0.
+            <37001>
+            Not reached yet
+            It takes a god power of 40.
+            Level 1
+            """, Seen<GodPowerEquipPanelData>().skillTipsPanel_go);
+        UIManager.GetInstance().CloseAll();
+
+        for (var part = 0; part < 10; part++) Put(HelmPlace + part, (part < 8 ? BetterHelm : Helm) + part);
+        Player.Keep<GodPower.GodPowerPlaces>().Levels = new() { [HelmPlace] = 5, [HelmPlace + 1] = 1 };
+        World.Server.World.Get<GodPower>().Greet(Player);
+        Open(Panel);
+        var gear = Seen<GodPowerEquipPanelData>();
+        Assert.Equal(("3", "Thundering", "First Accord"), (gear.skillLv_lbl.Text, gear.skillName_lbl.Text, gear.phaseGradeName_lbl.Text));
+        Assert.Equal(["+5", "+1", ""], new[] { 0, 1, 2 }.Select(part => gear.posEquipDataDic[part].strLvLbl.Text));
+        Press("skillClick_go");
+        Sight.Is("""
+            Thundering
+            God-power level
+            Effect now Attack +3, life +70, armour +1.  Effect of the next level Attack +3, life +100, armour +2.
+            <37001>
+            The next level
+            It takes a god power of 350.
+            Level 3
+            """, gear.skillTipsPanel_go);
+        for (var level = 3; level < 6; level++) Press("rightEffect_go");
+        Sight.Is("""
+            Godlike
+            God-power level
+            Effect Attack +5, life +200, armour +4.
+            <37001>
+            The highest level
+            Level 6
+            """, gear.skillTipsPanel_go);
+        Assert.False(gear.rightEffect_go.Active);
+        gear.CloseSkillTipsClick();
+        Hands.Wait(0.5f);
+        Press("phaseGradeBg_go");
+        Sight.Is("""
+            Accords
+            First Accord (10/10)
+            Helm    Collar    Mail    Bracers    Belt Greaves    Boots    Cape    Sigil    Heart
+            Life | 10
+            Base attack | 1
+            The next
+            Second Accord (8/10)
+            Helm    Collar    Mail    Bracers    Belt Greaves    Boots    Cape    Sigil    Heart
+            Life | 20
+            Base attack | 2
+            """, gear.suitAttrPanel_go);
+        gear.CloseSuitPanelClick();
+        Hands.Wait(0.5f);
+        Tap(gear.posEquipDataDic[0].pubItemData!.quaBg_spr.Node);
+        Hands.Wait(0.6f);
+        Sight.Is("""
+            Thunder Helm +5
+            [Thunder Helm Stage 2] | School: All
+            Level 40 | Power 4
+            God power: 25
+            Attributes
+            Life | 24 +15
+            Thunder (8/8)
+            Life | 25
+            Armour | 1
+            Base attack | 1
+            Helm    Collar    Mail    Bracers Belt    Greaves    Boots    Cape
+            (money-silver) | Yields: 800
+            """, Seen<ItemTipsPanelView>());
+        MsgDispatch.SendMsg(ItemTipsViewData.CloseTips, null, true);
+
+        Put(HelmPlace, 181301);
+        Press("upPhase_go", 1);
+        Assert.Equal(10, Seen<GodPowerEquipUpPhasePanelData>().item_grid.GetChildList().Count);
+        Sight.Is("""
+            Tempest Helm!
+            [Tempest Helm Stage 3]
+            Life | 36
+            The highest stage
+            """, Seen<GodPowerEquipUpPhasePanelData>().upPhasePanel_go);
+        Press("Strengthen");
+        Sight.Is("""
+            Tempest Helm! | What it gives
+            Life | 15 | +3
+            At +6 the piece itself gives 10% more.
+            [Tempest Helm Stage 3] | It takes
+            [Thunder Core] | Thunder Core
+            0 / 2!
+            [Silver] | Silver
+            +5 | 0 / 300!
+            Power | 10 | (grey) | Strengthen
+            """, Seen<GodPowerEquipUpPhasePanelData>().strengthenPanel_go);
+    }
+
+    [Fact]
     public void Another_player_shows_his_own_gear_and_level()
     {
         Put(HelmPlace, Helm);

@@ -215,6 +215,121 @@ public sealed class HiddenWeaponTests : AtTheBag
     }
 
     [Fact]
+    public void TheFirstWeaponOpensTheOtherPagesWhichFollowTheChoice()
+    {
+        Begin();
+        foreach (var (thing, count) in new[] { (Pattern, 3), (Iron, 2), (Brine, 1), (Crystal, 1) }) Have(thing, count);
+        Press("Ember Coin");
+        Sight.Is("""
+            Hidden Weapons
+            (tab-side-on) | Overview | • | Ember Coin
+            Total
+            <39202> | <39204>
+            <39201> | <39205>
+            <39203>
+            Power | 7 | Craft | Together | 0
+            •
+            (31680)(grey) | (lock) | (31681)(grey) | (lock) | (31682)(grey) | (lock) | (31683)(grey) | (lock) | (31684)(grey) | (lock)
+            (cell-on)
+            Frost Needles | Willow Dart | Ember Coin | Thunder Shuttle | Iron Lotus
+            """, Window);
+        Press(Window.dazao_go);
+        Sight.Is("""
+            Ember Coin
+            It takes
+            (31682) | [Sleeve Pattern 3/3]
+            All hidden weapons need a power of 40 together
+            (grey) | Craft
+            """, Seen<unactiveHiddenWeaponPanelView>());
+        Press("close_go");
+        Press("Frost Needles");
+        Press(Window.dazao_go);
+        Press(Seen<unactiveHiddenWeaponPanelView>().active_go);
+        Own.Powers.Clear(); // whatever was rolled
+        Data.Send_OpenInfo();
+        Hands.Wait(1);
+        Press("Total");
+        Sight.Is("""
+            All weapons give
+            Life | 20
+            Ward | 1
+            Base attack | 1
+            """, Window.attrPanel_go);
+        Press("closeAttrPanel_go");
+        Press("Recast");
+        Sight.Is("""
+            Hidden Weapons
+            •
+            Overview
+            (31680) | Tier 1 Frost Needles
+            • | (31680)
+            Strengthen | (cell-on) | Power 8
+            +0
+            • | Tier 1 Frost Needles
+            (tab-side-on) | Recast | Now
+            Life  20
+            Quench | • | ?
+            Base attack  1
+            Ward  1
+            Recast it to see what else it could be.
+            •
+            [Washing Crystal 1/1] | Recast
+            """, Window);
+        Press("Quench");
+        Sight.Is("""
+            Quenching
+            No set yet
+            Life   0 | +8
+            ?
+            Sets
+            Frost set 0/5
+            With 2: Life | 40
+            With 3: Ward | 4
+            With 5: Base attack | 3
+            (element-ice-large) | (element-wind-large) | (element-fire-large)
+            Wind set 0/5
+            With 2: Life | 40
+            Lv 0 | With 3: Dodge | 4
+            0% | 0/10 | With 5: Base attack | 3
+            Flame set 0/5
+            [Quenching Brine 1/1] | (tick-off) | Buy if missing | •
+            Automatic | Quench
+            """, Window.hiddenWeaponRefinePanel_go);
+
+        Owned[Coin] = new() { Quality = 5, Grade = 3, Level = 5, Force = 1, Quenched = 5 };
+        Data.Send_OpenInfo();
+        Hands.Wait(1);
+        Press("Ember Coin");
+        Sight.Is("""
+            Hidden Weapons
+            • | • | Quenching  Lv 5
+            Overview
+            Frost set
+            (31680) | Life   40
+            Strengthen | •
+            +0 | Accuracy   3
+            • | Tier 1 Frost Needles
+            Recast
+            (element-ice-large)
+            • | (element-ice) | Sets
+            (tab-side-on) | Quench
+            (31682) | Frost set 1/5
+            (cell-on) | With 2: Life | 40
+            +5 | With 3: Ward | 4
+            Tier 3 Ember Coin | With 5: Base attack | 3
+            Quenched +5 | (element-ice-large) | (element-ice-large) | (element-ice-large)
+            Lv 5
+            100% | 30/30
+            [Quenching Brine 1/1] | (tick-off) | Buy if missing
+            Automatic | Quench
+            """, Window);
+        // The frames tell the quality.
+        Assert.Equal(
+            new[] { 1, 5 }.Select(EquipUtil.GetQualityBgSprName),
+            Window.item_tf.Node.GetAllBelow<hiddenWeaponRefineItemView>(inactive: false).Select(cell => cell.quaBg_spr.SpriteName));
+    }
+
+    [Fact]
     public void AQuenchingThatJustReachesTheNextTierRaisesTheWeapon()
     {
         Owned[Needles] = new();

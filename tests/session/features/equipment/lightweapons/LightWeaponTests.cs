@@ -195,6 +195,126 @@ public sealed class LightWeaponTests : AtTheBag
     }
 
     [Fact]
+    public void AWeaponThatSleepsSaysWhatWakesItAndAtTheTopNothingMoreIsOffered()
+    {
+        Begin();
+        foreach (var (thing, count) in new[] { (Sunbeam, 2), (Silver, 399) }) Have(thing, count);
+        Choose(LanternHeart);
+        Sight.Is("""
+            Light Weapons
+            • | • | What it gives
+            (tab-side-on) | Weapons | Lantern Heart
+            Tier
+            (grey) | (31700)(grey) | 0 | Life   0 | +40
+            Strengthen | Base attack   0 | +1
+            Total | Armour   0 | +2
+            Moonwater
+            Inscriptions | Tier 0
+            •
+            Activating it takes
+            (grey) | (31704)(grey) | <55002 37001>
+            (row-on)
+            [Caught Sunbeam 2/2] | [Silver 399/400!]
+            Lantern Heart
+            Tier 0
+            Every light weapon that you activate gives its values. The one you carry is seen in your hand, whatever blade you wear.
+            Power | 0 | •
+            Next tier | Activate
+            """, Window);
+        UIManager.GetInstance().CloseAll("");
+
+        (Own.Steps[Moonwater], Own.Steps[LanternHeart], Own.Carried, Own.Level, Own.Skills[NightSight]) = (3, 1, LanternHeart, 10, 3);
+        foreach (var (i, finest) in new[] { 7014, 7024, 7034, 7014, 7024, 7034, 7044 }.Index()) Own.Slots[i + 1] = finest;
+        Begin();
+        Choose(Moonwater);
+        Sight.Is("""
+            Light Weapons
+            Carried | • | What it gives
+            (tab-side-on) | Weapons | Moonwater
+            Tier
+            (31704) | 3 | Life   100
+            •
+            Strengthen | Base attack   3
+            Total | Armour   4
+            Lantern Heart
+            Inscriptions | Tier 1
+            Highest tier
+            (31700) | <55001 37001>
+            (row-on)
+            (stamp-max)
+            Moonwater
+            Tier 3
+            Every light weapon that you activate gives its values. The one you carry is seen in your hand, whatever blade you wear.
+            Power | 34 | Carry | Next tier
+            """, Window);
+        // Its earlier looks can be seen again.
+        foreach (var (arrow, tier) in new[] { ("l_go", "2"), ("l_go", "1"), ("r_go", "2") })
+        {
+            Press(arrow);
+            Assert.Equal(tier, Window.lv_lbl.Text);
+        }
+        Tab(133402);
+        Sight.Is("""
+            Lv 10
+            Life   200
+            Base attack   3
+            Armour   3
+            (stamp-max)
+            """, Window.intensifyPanel_go);
+        Press(Window.skillItem_tf.Node.Children[0].GetBelow<lightWeaponSkilItemView>()!.icon_go);
+        Sight.Is("""
+            Night Sight
+            (31485) | Learned
+            Accuracy +6. By its light you see where the blow will land.
+            """, Seen<lightWeaponSkillView>());
+        UIManager.GetInstance().Close("lightweaponskill");
+        Hands.Wait(0.5f);
+        Press(Window.skillItem_tf.Node.Children[1].GetBelow<lightWeaponSkilItemView>()!.icon_go);
+        Press(Seen<lightWeaponSkillView>().up_go);
+        Sight.Is("""
+            Warm Hilt
+            (31486) | Learned
+            Life +40. Your hands never get cold, and that is half of it.
+            Next level
+            Life +80. Your hands never get cold, and that is half of it.
+            Raise
+            """, Seen<lightWeaponSkillView>());
+        UIManager.GetInstance().Close("lightweaponskill");
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            •
+            (31485) | (31486)
+            Lv 3 | Lv 1
+            """, Window.skillItem_tf);
+        Tab(133403);
+        Press(Window.inscriptList[6].icon_spr.Node);
+        Sight.Is("""
+            Choose an Inscription
+            Gold Sign I
+            [Gold Sign I] | Base attack +1 Life +20
+            You have no inscription for this slot.
+            Inscription cases hold some.
+            (button-grey) | Take out
+            """, Seen<lightWeaponInlayPanelView>());
+        Press("Take out");
+        Sight.Is("""
+            Life   160
+            (7014) | Base attack   4
+            Knot Sign IV | Armour   4
+            Life +60 | Ward   4
+            (7034) | (7024)
+            Stone Sign IV | Star Sign IV | Set: tiers 24/28
+            Armour +2 Ward +2 | Base attack +2 Life +20 | Life   90 | +30
+            Base attack   2 | +1
+            (7024) | (7034)
+            Star Sign IV | Stone Sign IV
+            Base attack +2 Life +20 | (7014) | Armour +2 Ward +2
+            Knot Sign IV | Each slot takes one kind of inscription, and all light weapons share them. Two alike make the next tier. Sets count the tiers of all.
+            Life +60
+            """, Window.inscriptionPanel_go);
+    }
+
+    [Fact]
     public void WhatMayNotBeTakesNothing()
     {
         Begin();
@@ -249,6 +369,9 @@ public sealed class LightWeaponTests : AtTheBag
         Tap(Window.btnItem_tf.Node.Find(page.ToString())!);
         Hands.Wait(0.6f);
     }
+
+    private void Choose(int weapon) =>
+        Press(Window.item_tf.Node.GetAllBelow<treasureItemView>(inactive: false).Single(cell => cell.GetInfo()!.nId == weapon).bg_spr.Node);
 
     private void Ask(Action request)
     {

@@ -109,6 +109,7 @@ public sealed class SignatureTests : WithAHelmet
     private void Sign(int card)
     {
         Press(AllShown<EquipSoulItemView>().Single(cell => cell.SoulId == card).itemClick_go);
+        Assert.Equal(card, Assert.Single(AllShown<EquipSoulItemView>(), cell => cell.chosen_go.Active).SoulId);
         Assert.Equal(Player.Count(card) > 0, !Sight.Of(Signing.signClick_go).Contains("(grey)"));
         Press(Signing.signClick_go);
     }

@@ -220,6 +220,109 @@ public sealed class TreasureTests : AtTheBag
     }
 
     [Fact]
+    public void WhatIsNotHisYetIsMadeFirstAndAFullyGrownTreasureNeedsNothing()
+    {
+        Treasury.Owned[Lamp] = new() { Level = 10, Stars = 10, Copies = 2 };
+        foreach (var trait in new[] { Trait.Life, Trait.Armour, Trait.Attack }) Own.Fed[(int)trait] = 40;
+        foreach (var slot in Enumerable.Range(1, 6)) Own.Beads[slot] = Bead(slot, slot == 6 ? 1 : 2);
+        Begin(39);
+        foreach (var (thing, count) in new[] { (Shard, 12), (Oil, 5), (StarBead, 1), (Bead(6, 2), 1), (Bead(6, 0), 2) }) Have(thing, count);
+        Press("Pocket Pagoda");
+        Sight.Is("""
+            Treasures
+            • | •
+            (tab-side-on) | Overview
+            Pocket Pagoda
+            (grey) | (31645)(grey)
+            Level | (grey)
+            Ferry Bell | Total
+            Stars | Not owned
+            • | • | <39003>
+            Beads | [Treasure Shard 12/10] | [Temple Oil 5/5]
+            (grey) | (31646)(grey)
+            Make | • | (grey) | (row-on)
+            Pocket Pagoda
+            Not owned | [Star Bead 1/1]
+            •
+            (31644)
+            Lv 10 | (money-silver) | 1500
+            Lotus Lamp | •
+            ★ | 10 | Make
+            """, Window);
+        Press("Level");
+        Assert.Contains("You do not have this treasure yet.", Words);
+        Press(Window.toMake_go);
+        Assert.True(Window.middleSynthetic_tf.ActiveSelf);
+
+        Press("Lotus Lamp");
+        Press("Level");
+        Sight.Is("""
+            Fed so far
+            Level 10
+            Life | 100% | 40/40
+            Armour | 100% | 40/40
+            Base attack | 100% | 40/40
+            (row-off) | (stamp-max)
+            """, Window.upLvPanel_go);
+        Press("Stars");
+        Sight.Is("""
+            What its stars give
+            (star-orange) | ☆☆☆☆☆☆☆☆
+            Life | 80
+            Armour | 1
+            Base attack | 1
+            Skill Lv 11
+            (31485)
+            Life +33. Whoever stands in its light heals a little of everything.
+            It has all its stars.
+            (stamp-max)
+            """, Window.upStarPanel_go);
+        Press("Beads");
+        Sight.Is("""
+            Its beads raise
+            Life | +56.00%
+            Armour | +25.00%
+            Base attack | +30.00%
+            Set of six
+            100% | Beads of tier 2: 6/6
+            All its values +10.00%
+            83% | Then of tier 3: 5/6
+            All its values +20.00%
+            """, Window.fuLingPanel_go);
+        Tap(Window.slots[5].Node);
+        Hands.Wait(1);
+        Sight.Is("""
+            Choose a bead
+            Radiant Scale Bead | •
+            [Radiant Scale Bead] | Life +10.00% | Inlay
+            Armour +15.00%
+            Dull Scale Bead
+            [Dull Scale Bead 2] | Life +3.00% | Inlay
+            Armour +5.00%
+            Clear Scale Bead
+            [Clear Scale Bead] | Life +6.00% | (grey)
+            Armour +10.00%
+            Take out
+            """, Seen<BqSelectLingZhuPanelView>());
+        Press(Seen<BqSelectLingZhuPanelView>().Node.GetAllBelow<BqSelectItemView>(inactive: false)[0].addBtn_go);
+        Assert.Contains("Beads of tier 3: 6/6", Words);
+        Press("Take all out");
+        Sight.Is("""
+            Lotus Lamp
+            •
+            • | Empty | •
+            Empty | Empty
+            (31644)
+            • | •
+            Empty | • | Empty
+            Empty
+            •
+            Take all out | Inlay the best
+            """, Window.fuLing_go);
+        Assert.Contains("Its slots are empty.", Words);
+    }
+
+    [Fact]
     public void WhatMayNotBeTakesNothingAndChangesNoPanel()
     {
         Begin(39);
