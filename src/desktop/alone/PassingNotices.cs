@@ -48,6 +48,7 @@ public static class PassingNotices
         new("hint", () => AtOnce(InterProtocol.cNotifyEveryDayWindowid, 10001), Below<InterServerTipData>),
         new("chapter", BeginChapter, Below("chapterbegin")),
         new("expiry", () => Below<LCExpireTipData>()!.Get<LCExpireTipData>()!.idList.Enqueue(LongName), Below<LCExpireTipData>),
+        new("rolls", Roll, Below("teampickpanel")),
         new("score", () => Tell(100, 3, new NpcContentSpace.S_C_ScoreBar { nAppear = 1, nScore = 12, nScoreMax = 30 }),
             () => LittleChatPanelData.Instance!.score_go),
     ];
@@ -113,6 +114,13 @@ public static class PassingNotices
     private static void Gain()
     {
         for (var i = 0; i < 9; i++) Post(LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, ("typeId", LongName), ("num", 120));
+    }
+
+    private static void Roll()
+    {
+        var offers = new TeamPickUp.sPickInfos();
+        for (var key = 1; key <= 4; key++) offers.sItemList.Add(new() { sItemKey = key, sItemID = LongName, sPickTime = 30 });
+        UIManager.OpenPanel("teampickpanel", offers);
     }
 
     private static void Attack()

@@ -19,7 +19,7 @@ public sealed class LaneTests : MainScreen
         Together("place", "news", "people", "power", "attributes", "gains", "alert", "streak");
         Together("blessings", "call", "experience", "gains", "road", "loudspeaker", "boss");
         Together("skill", "quest", "purchase", "attackers", "attributes", "journey", "alert");
-        Together("hint", "quest", "alert", "gains");
+        Together("hint", "quest", "alert", "gains", "rolls");
         Assert.True(crossings.Count == 0, string.Join("\n", crossings));
 
         void Together(params string[] names)
