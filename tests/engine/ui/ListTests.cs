@@ -64,6 +64,30 @@ public sealed class ListTests : Stage
         Assert.Equal(0, view.Panel.Area.Top - view.Bounds.Top, 0);
     }
 
+    [Fact]
+    public void Rows_that_take_no_touch_move_too_but_not_under_a_popup()
+    {
+        Add<Widget>("window", 0, 0, 400, 400).Node.OnClick(() => { });
+        var view = View(200, 0, 0);
+        for (var i = 0; i < 20; i++) Add<Widget>("row", 0, 75 - i * 50, 200, 50, view.Node);
+        Assert.Equal(40, DragUp(), 0);
+        var popup = new Node("popup", Ui.Root).Add<Panel>();
+        popup.Depth = 5;
+        Add<Widget>("ground", 0, 0, 400, 400, popup.Node).Node.OnClick(() => { });
+        Assert.Equal(0, DragUp());
+
+        float DragUp()
+        {
+            var start = view.Node.LocalPosition.Y;
+            Touch(0, 0);
+            Move(0, 40);
+            var way = view.Node.LocalPosition.Y - start;
+            Release();
+            view.ResetPosition();
+            return way;
+        }
+    }
+
     [Theory]
     [InlineData(20, 12, 0)]
     [InlineData(2, 12, 0)]

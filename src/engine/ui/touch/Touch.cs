@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Lantern.Engine;
 
 /// <summary>Where a ray or finger met the interface.</summary>
-public readonly record struct TouchHit(TouchArea Area, Vector3 Point)
+/// <param name="List">Moves when this place is dragged, also where nothing lies between its rows.</param>
+public readonly record struct TouchHit(TouchArea Area, Vector3 Point, ScrollView? List)
 {
     public Node Node => Area.Node;
 }
@@ -39,7 +40,7 @@ public static class Touch
             if (finger.Phase == FingerPhase.Down)
             {
                 LastHit = Pick(finger.Place);
-                Fingers[finger.Id] = new TouchedFinger(LastHit?.Node, finger.Place);
+                Fingers[finger.Id] = new TouchedFinger(LastHit, finger.Place);
             }
             else if (Fingers.TryGetValue(finger.Id, out var touched))
             {
@@ -72,13 +73,14 @@ public static class Touch
     {
         if (input.Pointer == LastPlace && input.Wheel == 0) return;
         LastPlace = input.Pointer;
-        var under = Pick(input.Pointer)?.Node;
+        var hit = Pick(input.Pointer);
+        var under = hit?.Node;
         if (!ReferenceEquals(under, hovered))
         {
             Tell(hovered, touched => touched.OnHover(false));
             hovered = under;
             Tell(hovered, touched => touched.OnHover(true));
         }
-        if (input.Wheel != 0 && under) under.GetAbove<ScrollView>().OrNull()?.Turn(input.Wheel);
+        if (input.Wheel != 0) hit?.List.OrNull()?.Turn(input.Wheel);
     }
 }

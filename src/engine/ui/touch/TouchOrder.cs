@@ -11,6 +11,8 @@ internal sealed class TouchOrder
     private bool clips;
     private int count;
     private Place best;
+    private Place bestList;
+    private ScrollView? list;
 
     /// <param name="clips">Parts that a panel has cut away are not hit.</param>
     public TouchHit? Find(Vector2 screen, int layers, bool clips)
@@ -18,12 +20,13 @@ internal sealed class TouchOrder
         (this.layers, this.clips) = (layers, clips);
         var world = Ui.Camera.ScreenToWorld(screen);
         point = new Vector2(world.X, world.Y);
-        best = default;
+        (best, bestList, list) = (default, default, null);
         count = 0;
         above.Clear();
         above.Push(new PanelPlace(int.MinValue, 0, true, 1));
         if (Ui.Root.Active) Visit(Ui.Root);
-        return best.Area is { } area ? new TouchHit(area, world with { Z = area.Node.Position.Z }) : null;
+        if (best.Area is not { } area) return null;
+        return new TouchHit(area, world with { Z = area.Node.Position.Z }, !list || best.IsAbove(bestList) ? area.Node.GetAbove<ScrollView>() : list);
     }
 
     private void Visit(Node node)
@@ -38,6 +41,7 @@ internal sealed class TouchOrder
         }
         if (above.Peek().Alpha >= 0.002f)
         {
+            if (pushed && node.Get<ScrollView>() is { Running: true } view) TryList(view);
             foreach (var component in node.ComponentList)
             {
                 if (component is TouchArea { Running: true } area) Try(area);
@@ -63,6 +67,15 @@ internal sealed class TouchOrder
         if (!panel.Open || (layers & 1 << area.Node.Layer) == 0 || !Holds(area.Area, area.Node)) return;
         var place = new Place(area, panel.Depth, panel.Order, DepthOf(area.Node), count);
         if (!best.Area || place.IsAbove(best)) best = place;
+    }
+
+    /// <summary>Below all that stands in it.</summary>
+    private void TryList(ScrollView view)
+    {
+        var panel = above.Peek();
+        if (!panel.Open || !Holds(view.Panel.Area, view.Node)) return;
+        var place = new Place(null, panel.Depth, panel.Order, int.MinValue, count);
+        if (!list || place.IsAbove(bestList)) (bestList, list) = (place, view);
     }
 
     private bool Holds(Rectangle area, Node node)

@@ -19,14 +19,14 @@ internal sealed class TouchedFinger
     private bool dragging;
     private bool left;
 
-    public TouchedFinger(Node? node, Vector2 place)
+    public TouchedFinger(TouchHit? hit, Vector2 place)
     {
-        this.node = node;
+        node = hit?.Node;
         start = place;
         if (!node) return;
         Touch.Tell(node, touched => touched.OnPress(true));
-        // What nobody on the node drags moves the list that it stands in.
-        if (!node.Components.Any(component => component is ITouched { TakesDrags: true })) scrolls = node.GetAbove<ScrollView>();
+        // What nobody on the node drags moves the list there.
+        if (!node.Components.Any(component => component is ITouched { TakesDrags: true })) scrolls = hit?.List;
         scrolls.OrNull()?.Hold(true);
     }
 
