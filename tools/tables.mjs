@@ -29,3 +29,9 @@ export const range = (first, last) => Array.from({ length: last - first + 1 }, (
 
 /** The form of most cells with several values: `1;20|32;1`. */
 export const pairs = list => list.map(pair => pair.join(';')).join('|');
+
+const attributes = read(new URL('../content/world/tables/character_attribute.csv', import.meta.url));
+const RATES = Object.fromEntries(attributes.map(row => [row.key, +row.rate]));
+
+/** The combat power of attributes, each with its value, as the server reckons it. */
+export const power = list => Math.trunc(list.reduce((sum, [type, value]) => sum + value * RATES[type], 0));

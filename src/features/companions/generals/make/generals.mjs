@@ -1,5 +1,5 @@
 // Writes the tables of the generals: `node generals.mjs`, after a change of the numbers here.
-import { into, pairs, range } from '../../../../../tools/tables.mjs';
+import { into, pairs, power, range } from '../../../../../tools/tables.mjs';
 
 const write = into(import.meta.url);
 
@@ -38,16 +38,17 @@ const GENERALS = [
 // He comes only to whoever uses his seal.
 const BY_SEAL = 8;
 
-const lifeOf = quality => 24 + 4 * quality;
-// What he begins with: a fifth of his life, and 6 for his attack and armour
-const powerOf = quality => Math.floor(lifeOf(quality) / 5) + 6;
+const baseOf = quality => [[LIFE, 24 + 4 * quality], [ATTACK, 1], [ARMOUR, 1]];
+// What his skill that grows gives by level; he begins with the first.
+const grownBy = level => [[LIFE, 10 * level]];
+const powerOf = quality => power([...baseOf(quality), ...grownBy(1)]);
 
 const generals = GENERALS.map(([name, model, quality, type, eggs, egg, says, first, second, desc], i) =>
   ({ id: i + 1, name, model, quality, type, eggs, egg, says, skills: [first, second], desc, eggId: FIRST_EGG + i, icon: 31650 + i, own: OWN[type] }));
 
 write('pet_base', generals.map(who => ({
   key: who.id, name: who.name, modelID: who.model, quality: who.quality, race_type: who.type,
-  base_attr: pairs([[LIFE, lifeOf(who.quality)], [ATTACK, 1], [ARMOUR, 1]]),
+  base_attr: pairs(baseOf(who.quality)),
   conditionDesc: who.id === BY_SEAL ? 'Use his seal. He answers nothing else.' : '', iconID: who.icon, big_iconID: `companion-${who.model}`,
   egg_id: who.eggId, cost_egg_num: who.eggs, act_way: who.id === BY_SEAL ? 1 : 2, unlock_id: 108800 + who.id,
 })));
@@ -96,7 +97,7 @@ for (const who of generals) {
   const [grows, late] = who.skills.map((_, i) => 219000 + who.id * 10 + i);
   [[1, 0], [2, 2]].forEach(([level, awake]) => {
     add(2, 2, grows, level, awake);
-    triggers.push(passive(grows, ...who.skills[0], level, 2, [[LIFE, 10 * level]]));
+    triggers.push(passive(grows, ...who.skills[0], level, 2, grownBy(level)));
   });
   add(3, 3, late, 1, 1);
   triggers.push(passive(late, ...who.skills[1], 1, 1, [[LIFE, 15]]));

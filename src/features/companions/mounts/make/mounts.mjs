@@ -1,5 +1,5 @@
 // Writes the ladders of mounts, their skills and their gear: `node mounts.mjs`, after a change of the numbers here.
-import { into, pairs } from '../../../../../tools/tables.mjs';
+import { into, pairs, power } from '../../../../../tools/tables.mjs';
 
 const write = into(import.meta.url, '..');
 
@@ -60,10 +60,9 @@ const GEAR = [
   [25, 'Horseshoes', 30513, [[WARD, 1], [LIFE, 20]]], [26, 'Whip', 30514, [[ATTACK_LOW, 1], [ATTACK_HIGH, 1]]],
 ];
 const MAKES = [['Plain', 2, 1, 'Made for a mule with plans.'], ['Silver-Studded', 3, 2, 'The mount knows that it looks good.']];
-const RATES = { [LIFE]: 0.2, [ATTACK_LOW]: 2, [ATTACK_HIGH]: 2, [ARMOUR]: 2, [WARD]: 2 };
 const thing = row => ({
   key: row.id, item_id: row.id, name: row.name, icon_id: row.icon, avatar_id: row.model ?? 0, sub_type: row.sub ?? 1, sf_type: row.sf ?? 0, quality: row.quality, phase: row.phase ?? 0, need_level: row.level ?? 0,
-  use_type: row.use ?? 0, decompose: row.decompose ?? -1, attributes: pairs(row.gains ?? []), combat_effectiveness: Math.round((row.gains ?? []).reduce((sum, [type, n]) => sum + n * RATES[type], 0)),
+  use_type: row.use ?? 0, decompose: row.decompose ?? -1, attributes: pairs(row.gains ?? []), combat_effectiveness: power(row.gains ?? []),
   strengthen: row.strengthen ?? 0, type_desp: row.kind, left_tips: row.kind, can_remove: row.strengthen ? 1 : 0, desp: row.desc, button_name: row.ways ?? '', guild_depot_integral: -1,
 });
 write('tables/itemdef', [

@@ -1,13 +1,12 @@
 // Writes the gear with god power, what raises it and gives for it: `node godpower.mjs`, after a change of the numbers below.
 // It tells what everything at its last step gives together.
-import { into } from '../../../../../tools/tables.mjs';
+import { into, power } from '../../../../../tools/tables.mjs';
 
 const write = into(import.meta.url);
 
 const LIFE = 1, ARMOUR = 4, ATTACK = 32;
 const SILVER = 19017, JADE = 19008, POINTS = 19033, CORE = 6208, EMBER = 6209, CHEST = 6253;
 const PHASES = [1, 2, 3], LEVELS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9], REGULAR = 8;
-const RATE = { [LIFE]: 0.2, [ARMOUR]: 2, [ATTACK]: 2 };
 
 const PARTS = ['Helm', 'Collar', 'Mail', 'Bracers', 'Belt', 'Greaves', 'Boots', 'Cape', 'Sigil', 'Heart'];
 // Besides life; the others give nothing else.
@@ -33,7 +32,6 @@ const TITLES = [
 ];
 
 const cell = pairs => pairs.filter(([, value]) => value > 0).map(pair => pair.join(';')).join('|');
-const power = pairs => Math.trunc(pairs.reduce((sum, [type, value]) => sum + value * RATE[type], 0));
 const total = { [LIFE]: 0, [ARMOUR]: 0, [ATTACK]: 0 };
 const count = (pairs, times = 1) => pairs.forEach(([type, value]) => { total[type] += Math.floor(value * times); });
 const idOf = (system, phase, part) => 180000 + system * 1000 + phase * 100 + part;

@@ -1,5 +1,5 @@
 // Writes the gear of the four auras, what strengthening it takes and gives, and its suits: `node gear.mjs`.
-import { into } from '../../../../../tools/tables.mjs';
+import { into, power } from '../../../../../tools/tables.mjs';
 
 const write = into(import.meta.url, '../gear/tables');
 
@@ -19,11 +19,9 @@ const AURAS = [
 ];
 // What each place gives besides life, in both phases.
 const OWN = [[ATTACK, 1, 1], [ARMOUR, 0, 1], [ACCURACY, 1, 2], [ATTACK, 0, 1], [DODGE, 1, 2], [WARD, 0, 1]];
-const RATE = { [LIFE]: 0.2, [ATTACK]: 2, [ARMOUR]: 2, [WARD]: 2, [ACCURACY]: 1, [DODGE]: 1 };
 const TEXTS = ['It fits nowhere else. Somebody has tried.', 'It remembers who wore it last, and approves of you.'];
 
 const cell = pairs => pairs.filter(([, value]) => value > 0).map(pair => pair.join(';')).join('|');
-const power = pairs => Math.trunc(pairs.reduce((sum, [type, value]) => sum + value * RATE[type], 0));
 
 const items = [], strengthening = [], suits = [];
 for (const { first, place, title, level, pieces } of AURAS) {
