@@ -34,8 +34,8 @@ public sealed partial class HuHuaItemView : Component
         };
         addFriend_spr.SpriteName = itemType == 0 ? flowersName : addFriend;
         addFriend_lbl.Text = Global.GetTip(itemType == 0 ? "PaiHang_24" : "F_add_friend");
-        // Nobody is his own friend, or gives himself flowers.
-        addFriend_go.SetActive(row.DDRoleID != My.Character.roleID);
+        // Nobody is his own friend, or gives himself flowers; and where nobody stands, there is no friend to win.
+        addFriend_go.SetActive(row.DDRoleID != My.Character.roleID && (itemType == 0 || !IsEmpty));
         // Those of the first stand in a row of their own.
         if (buttons_grid) buttons_grid.Reposition();
         ShowPlayer(row);

@@ -207,6 +207,8 @@ public sealed class FlowerTests : MainScreen
         SystemOpenUtil.OpenPanel(FlowerPanelView.Function);
         Hands.Wait(1);
         var first = Seen<FlowerPanelView>().flowerItems[0].dic!;
+        var last = Seen<FlowerPanelView>().flowerItems[10];
+        Assert.Equal(("Nobody yet", false), (last.roleName_lbl.Text, last.addFriend_go.ActiveSelf));
         Press("buttons_grid/jilu_go");
         var record = Seen<FlowerRecordPanelView>();
         Assert.StartsWith($"{first.DDName} gave today\nName | Given\n", Sight.Of(record));
