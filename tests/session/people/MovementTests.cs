@@ -1,5 +1,6 @@
 using System.Numerics;
 using InterMsg;
+using MarloEngine;
 
 namespace Lantern.Tests.People;
 
@@ -117,10 +118,12 @@ public sealed class MovementTests : Field
     [Fact]
     public void Where_no_way_leads_he_says_so_once_and_can_set_out_for_somewhere_else()
     {
-        var hero = MeetHero();
-        hero.AutoGoToNavPos(new Vector3(-50, 0, -50), 0.02f);
+        var (hero, told) = (MeetHero(), new List<string>());
+        MsgDispatch.AddListener(LocalMsgType.ADDTASKTIPS, tip => told.Add(BusParam.Get<string>(tip, "msg")!));
+        hero.AutoGoToNavPos(new Vector3(-50.7f, 0, -50.2f), 0.02f);
         Step(0.1f);
         Assert.False(hero.mFinding);
+        Assert.Equal("(-50, -50) cannot be reached. ", Assert.Single(told));
         hero.moveSpeed = 4;
         hero.AutoGoToNavPos(new Vector3(13, 0, 10), 0.02f);
         Step(2);

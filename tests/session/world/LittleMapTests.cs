@@ -32,6 +32,7 @@ public sealed class LittleMapTests : InTheWorld
         Command("/level 10");
         Command("/go mistnight 100 20");
         Assert.Equal(("Open all day", false), (Corner.fubenTime.Text, IconsShown));
+        Assert.Empty(Icons());
         // Whoever leaves goes nowhere else.
         DisplayMap.mContinuFindRoud = "mistfall_62_80_0__103";
         DisplayMap.mIsDoingTask = true;
@@ -41,11 +42,15 @@ public sealed class LittleMapTests : InTheWorld
         AssertComesTo("mistfall", 62, 100);
         Assert.False(DisplayMap.mIsDoingTask);
         Assert.True(IconsShown);
+        Assert.Equal(["Dungeons", "Shop", "Events"], Icons().Intersect(["Dungeons", "Shop", "Events"]));
         Assert.DoesNotContain(Hands.Buttons(), button => button.Words == "Leave");
         Assert.False(Corner.fuBenTimeBg_go.ActiveSelf);
         Corner.PickUpMapPanel();
         Command("/go lanternford 60 54");
         Assert.False(IconsShown);
+
+        static IEnumerable<string> Icons() =>
+            Hands.Buttons().Where(button => button.Node.GetAbove<IconsManagerData>()).Select(button => button.Words);
     }
 
     [Theory]

@@ -51,6 +51,8 @@ public sealed class BossKindTests
         visitor.Wait(boss.SecondsAway * 1000 + 1000);
         Assert.Equal(boss.Row._id, visitor.Records<Msg_S_C_Boss_Refresh_Notice>(2020, 3).Single().nBossID);
         Assert.Equal((true, boss.MostLife), (boss.IsUp, boss.Life));
+        // What nobody picked up has gone.
+        Assert.Empty(boss.Home.Things.OfType<LyingItem>());
         // Nobody has a claim to its next spoils.
         Assert.Empty(boss.Harm);
 

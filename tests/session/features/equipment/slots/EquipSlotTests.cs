@@ -69,6 +69,14 @@ public sealed class EquipSlotTests : MainScreen
         Hands.Wait(1);
         var slot = Ui.Root.GetBelow<AttributeData>(inactive: false)!.playerShowData!.AllEquip[Weapon];
         Assert.Contains(slot.starList, star => star.Node.Active);
+        Sight.Is("""
+            Lv 1
+            (30101)
+            ☾★ | VIP | Titles | Awaken | Realm
+            <0>
+            Stars | Quality
+            Power | 152
+            """, Ui.Root.GetBelow<AttributeData>(inactive: false)!.playerShowData!);
     }
 
     [Fact]

@@ -396,6 +396,7 @@ public sealed class WheelPageTests : MainScreen
         Hands.Wait(20);
         Assert.DoesNotContain("Nothing yet. Spin!", Words);
         Assert.Equal((false, 1, view.targetPosition), (view.running, Own(Lamps), view.nowPosition));
+        Assert.Equal((view.targetPosition - 1) * 30, view.mPointer.LocalAngles.Z % 360, 0.1f);
         Assert.Equal(Winners.Own(Player, Lamps)[0].Item, view.mItem.mTypeID);
         Assert.Contains(JsonDB.Get_itemdefDB(view.mItem.mTypeID)!._name, view.mRightDownText.Text);
         Assert.Contains("Draws left: 1. Every 30 of play money brings one.", Sight.Of(view));
