@@ -26,7 +26,8 @@ internal sealed class TouchOrder
         above.Push(new PanelPlace(int.MinValue, 0, true, 1));
         if (Ui.Root.Active) Visit(Ui.Root);
         if (best.Area is not { } area) return null;
-        return new TouchHit(area, world with { Z = area.Node.Position.Z }, !list || best.IsAbove(bestList) ? area.Node.GetAbove<ScrollView>() : list);
+        var moves = !list || best.IsAbove(bestList) ? area.Node.GetAbove<ScrollView>() : list;
+        return new TouchHit(area, world with { Z = area.Node.Position.Z }, moves);
     }
 
     private void Visit(Node node)
