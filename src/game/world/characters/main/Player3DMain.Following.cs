@@ -27,9 +27,10 @@ public partial class Player3DMain
     public void CheckmFollowState(bool autogoto)
     {
         if (DisplayMap.mFollowTargetID == 0 || DisplayMap.mLayerMid is not { } layer) return;
-        if (layer.find_object(DisplayMap.mFollowTargetID) is not { Destroyed: false } leader) FindTargetMsg();
         // Who sits behind somebody is carried. A step of his own would ask him to get down.
-        else if (autogoto && !IsDoubleMountFollow(false)) AutoGotoNavPosHasDis(leader.GetTransformX(), leader.GetTransformZ(), Distance);
+        if (IsDoubleMountFollow(false)) return;
+        if (layer.find_object(DisplayMap.mFollowTargetID) is not { Destroyed: false } leader) FindTargetMsg();
+        else if (autogoto) AutoGotoNavPosHasDis(leader.GetTransformX(), leader.GetTransformZ(), Distance);
     }
 
     /// <summary>Out of sight; the server knows where he is.</summary>

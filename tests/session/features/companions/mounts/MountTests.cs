@@ -510,8 +510,15 @@ public sealed class MountTests : AtTheForge
         Assert.Equal(agrees, start != (Player.X, Player.Y));
         Assert.DoesNotContain(Global.GetTip("TIP_CANCEL_DOUBLE_MOUNT"), Words);
         Assert.InRange(DisplayMap.CalPointDistance(DisplayMap.mTarget.GetTransformX(), DisplayMap.mTarget.GetTransformZ(), Player.X, Player.Y), 0, 2);
+        // Nor does he look for a leader who is out of sight.
+        const int FarAway = 9;
+        var looks = false;
+        World.Server.Heard += request => looks |= request is InterMsg.C_S_Group_FindRoadAndGoTo;
+        DisplayMap.mTarget.Update_Follow_OBJ_ID(FarAway);
+        Hands.Wait(2);
+        Assert.Equal(!agrees, looks);
         // The tour ends by itself.
-        Hands.Wait(38);
+        Hands.Wait(36);
         Assert.Equal(0, DisplayMap.mTarget.mDoubleMountFollowInfo.nState);
     }
 
