@@ -7,7 +7,6 @@ namespace Lantern;
 public sealed partial class StoryTalkPanelData : CustomBehavior
 {
     private const int ModelSystem = 3006;
-    private const float LetterSeconds = 0.05f;
 
     public UI3DModel? ui3DModel;
     public Widget? mUIWidget;
@@ -55,15 +54,11 @@ public sealed partial class StoryTalkPanelData : CustomBehavior
         autoShowCor = StartRoutine(AutoShowTalkContent(word));
     }
 
-    /// <summary>As fast on slow machines: whoever speaks does not wait until he has been written out.</summary>
     public IEnumerator AutoShowTalkContent(string word)
     {
-        for (var (time, shown) = (0f, 0); shown < word.Length; time += Clock.Delta)
-        {
-            shown = Math.Min(word.Length, 1 + (int)(time / LetterSeconds));
-            labelTalkContent.Text = word[..shown];
-            yield return null;
-        }
+        labelTalkContent.Text = word;
+        var writer = Typewriter.Begin(labelTalkContent);
+        while (writer.Enabled) yield return null;
     }
 
     protected override void OnCreate()

@@ -94,6 +94,7 @@ public sealed class BeginningTests : IDisposable
             <32010> | Sister Jing
             Do not call out to them. Whoever is called by name in the mist forgets it.
             """, Ui.Root.GetBelow<StoryTalkPanelData>(inactive: false)!);
+        Assert.False(Ui.Root.GetBelow<Typewriter>(inactive: false)!.Enabled, "She is still being written out.");
         Assert.True(hands.WaitFor(() => Ui.Root.GetBelow<StoryBossPicturePanelData>(inactive: false)));
         hands.Wait(1);
         Sight.Is("""
