@@ -25,8 +25,8 @@ public sealed class RevivalTests : Battle
             Fall();
             var (shown, before) = (Panel!.costInfos3_go.Active ? Panel.goldNum3_lbl.Text : "free", ItemUtil.CountItemNumber(Jade));
             Tap("fuHuo3_go");
-            // He hits harder for a while.
-            Assert.NotEqual(Served.Dead, Served.Buffs.Any(buff => buff.Row._id == World.Server.World.Rules.RiseBlessing));
+            // Whoever could pay has risen, and hits harder for a while.
+            Assert.Equal(!Served.Dead, Served.Buffs.Any(buff => buff.Row._id == World.Server.World.Rules.RiseBlessing));
             asked.Add((shown, before - ItemUtil.CountItemNumber(Jade)));
         }
         Assert.Equal([.. Enumerable.Repeat(("free", 0L), 5), ("20", 20), ("40", 40), ("40", 40), ("40", 0)], asked);
