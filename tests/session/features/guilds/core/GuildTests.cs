@@ -75,6 +75,18 @@ public sealed class GuildTests : InAGuild
     }
 
     [Fact]
+    public void WhoHasAskedStillWaitsAfterANewLogin()
+    {
+        Grow();
+        Guilds.Find("Quiet Reeds")!.IsOpen = false;
+        Show<GuildPanelView>(1058);
+        Press("Quiet Reeds");
+        Tap(Seen<GuildPanelView>().join_go);
+        LogInAgain();
+        Assert.Contains("Quiet Reeds | QRD | 5/12 | By approval | (grey) | Asked", Sight.Of(Show<GuildPanelView>(1058)));
+    }
+
+    [Fact]
     public void TheLogCanShowTheDepotAlone()
     {
         Grow();

@@ -184,6 +184,7 @@ public sealed class GuildOfferPanelTests : InAGuild
         Show<GuildActivityPanelData>(10076);
         Press("Rebate");
         Assert.Equal((true, false), (Seen<GuildRebatePanelData>(), Seen<GuildHelpPanelData>()));
+        Assert.DoesNotContain("Share out", Sight.Of(Seen<GuildRebatePanelData>()));
         Press("Bargain");
         Assert.Equal((false, true), (Seen<GuildRebatePanelData>(), Seen<GuildHelpPanelData>()));
 

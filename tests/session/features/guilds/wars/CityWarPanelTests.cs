@@ -165,6 +165,32 @@ public sealed class CityWarPanelTests : InAGuild
     }
 
     [Fact]
+    public void EachFlagThatChangesHandsIsReportedAfterTheOther()
+    {
+        const int own = 1, others = 2, third = 3;
+        var reports = Show<GuildWarTopPanelData>("guildwartoppanel");
+        reports.SetStatusData(Owners(0, own, others));
+        reports.SetStatusData(Owners(own, others, third));
+        string[] told =
+        [
+            "Your side | (word-taken) | (word-spirit-flag-own)", "Your side | (word-lost) | (word-azure-flag-own)",
+            "(word-amber-flag) | (word-taken-by)", "",
+        ];
+        foreach (var report in told)
+        {
+            Hands.Wait(0.5f);
+            Assert.Equal(report, Sight.Of(reports));
+            Hands.Wait(5.8f);
+        }
+
+        static GuildWar.Msg_S2C_GuildWar_Update_War_Info Owners(params int[] camps) => new()
+        {
+            nSelfCamp = own,
+            columnlist = [.. camps.Select((camp, i) => new GuildWar.sGuildWarColumnInfo { nID = i + 1, nOwnerCamp = camp })],
+        };
+    }
+
+    [Fact]
     public void AFlagIsWaitedForAsLongAsTheServerSaysHoweverOftenItDoes()
     {
         Command("/level 50");
@@ -385,6 +411,8 @@ public sealed class CityWarPanelTests : InAGuild
         UIManager.GetInstance().Close("guildwardesp");
         Hands.Wait(0.5f);
 
+        Tell(27, 8, new GuildWar.Msg_S2C_GuildWar_Send_Ready_Info { nRemainTime = 90 });
+        Assert.Matches("01:(30|29)", Words);
         // The war goes on meanwhile, so no time passes between the news and the look.
         var panel = Seen<GuildWarLeftPanelData>();
         var news = new GuildWar.Msg_S2C_GuildWar_Update_War_Info { nSelfCamp = Player.Side };

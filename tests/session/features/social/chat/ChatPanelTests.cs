@@ -360,6 +360,9 @@ public sealed class ChatPanelTests : MainScreen
         Press("On air");
         Hands.Wait(1);
         Assert.Matches(@"^All \| On air: \w+ \w+ \| \d+\n", Sight.Of(Panel));
+        Write("Well sung");
+        Press("Send");
+        Assert.Contains(Global.ZhuBoChatList, line => line.msg == "Well sung");
         (string Tab, string Button, Func<Component> Page)[] ways =
         [
             ("On air", "gift_go", Seen<SendGiftsPanelView>), ("On air", "rank_go", Seen<GuardianPanelView>),

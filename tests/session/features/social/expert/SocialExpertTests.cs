@@ -14,6 +14,8 @@ public sealed class SocialExpertTests : MainScreen
     {
         Command("/level 19");
         Player.Did(Deed.Played, Functions.Chat, 5);
+        Hands.Wait(1.5f);
+        Assert.True(RedPointTipsData.HasRedPoint(Function));
         Open();
         Sight.Is("""
             Company
@@ -40,6 +42,7 @@ public sealed class SocialExpertTests : MainScreen
         Press("rewardBtn_btn");
         var had = Player.Count(Daisy);
         Press("Claim");
+        Assert.False(RedPointTipsData.HasRedPoint(Function));
         Assert.Equal((had + 3, SocialTaskItemData.Claimed), (Player.Count(Daisy), Panel.itemList2!.Single(prize => prize.nId == 1).nState));
         Sight.Is("""
             Company

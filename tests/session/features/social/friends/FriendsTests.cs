@@ -211,6 +211,40 @@ public sealed class FriendsTests : MainScreen
     }
 
     [Fact]
+    public void WhoeverWritesComesFirstWithoutInterruptingTheTalk()
+    {
+        const int whispers = 1282;
+        Befriend("friend", most: 2);
+        var (first, second) = (Company.With("friend")[0], Company.With("friend")[1]);
+        World.Server.World.Get<Chat>().ToOne(first, Player, "Psst");
+        Hands.Wait(0.5f);
+        Open(whispers);
+        World.Server.World.Get<Chat>().ToOne(second, Player, "Am I late?");
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            (nation-2) | Tao Anlan | • | Conversation with Lin Yue
+            (head_200_102) | Lv 5 | Spirit Staff
+            Intimacy 0 | (label-grey) | Never tell anybody your password, not even here.
+            (nation-1) | Lin Yue
+            (head_201_101) | Lv 6 | Twin Blades | (row-on)
+            Intimacy 0
+            (head_201_101) | Psst
+            Say something | (mood-3) | Send
+            """, Panel);
+        Choose(second.Name);
+        Sight.Is("""
+            (nation-2) | Tao Anlan | Conversation with Tao Anlan
+            (head_200_102) | Lv 5 | Spirit Staff | (row-on)
+            Intimacy 0 | (label-grey) | Never tell anybody your password, not even here.
+            (nation-1) | Lin Yue
+            (head_201_101) | Lv 6 | Twin Blades
+            Intimacy 0
+            (head_200_102) | Am I late?
+            Say something | (mood-3) | Send
+            """, Panel);
+    }
+
+    [Fact]
     public void WhatWasNotReadBeforeTheLineWasLostIsStillMarked()
     {
         Befriend("friend");

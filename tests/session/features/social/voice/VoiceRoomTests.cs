@@ -67,6 +67,7 @@ public sealed class VoiceRoomTests : MainScreen
 
         // Whoever was away for a while belongs to the room all the same, and has missed what was said.
         friend.Heard.Clear();
+        foreach (var isPaused in (bool[])[true, false]) Application.ReportPause(isPaused);
         Hands.Wait(25);
         friend.Call();
         Assert.Empty(friend.All("speech"));
