@@ -13,6 +13,11 @@ public sealed class GuildTests : InAGuild
         var way = Global.uiMsgReceive!.mainPanelIconNotify!.mJoinGuild;
         Hands.Wait(1);
         Assert.True(way.ActiveSelf);
+        // Nothing calls him to give, whatever he has.
+        Have(Lantern.Money.Silver, 2500);
+        var points = new Dictionary<int, int>();
+        World.Server.World.Get<GuildDonations>().AddRedPoints(Player, points);
+        Assert.Empty(points);
         Guilds.Find("Quiet Reeds")!.NeededLevel = 12;
         var list = Show<GuildPanelView>(1058);
         Sight.Is("""
