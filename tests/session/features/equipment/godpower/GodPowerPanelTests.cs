@@ -45,12 +45,17 @@ public sealed class GodPowerPanelTests : AtTheForge
         Press("Strengthen");
         Press("strengthen_go");
         Assert.Contains("Thunder Helm +4", Words);
+        // Another piece rises in its own place.
+        Tap(Seen<GodPowerEquipUpPhasePanelData>().item_grid.GetChildList()[1].Find("itemClick_go")!);
+        Press("Next stage");
+        Press("upPhase_go");
+        Assert.Equal(BetterHelm + 1, Player.Role.Items[HelmPlace + 1].Type);
 
         LogInAgain();
         var plate = Ui.Root.GetAllBelow<SceneHeadNameItemData>(inactive: false).Single(plate => plate.name_lbl.Text.Contains(Player.Name));
-        Assert.Equal("Kindled", plate.godPowerType_lbl.Text);
+        Assert.Equal("Radiant", plate.godPowerType_lbl.Text);
         Open(Panel);
-        Assert.Equal("85", Seen<GodPowerEquipPanelData>().score_lbl.Text);
+        Assert.Equal("100", Seen<GodPowerEquipPanelData>().score_lbl.Text);
     }
 
     [Fact]
