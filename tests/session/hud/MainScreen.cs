@@ -44,7 +44,7 @@ public abstract class MainScreen : IDisposable
 
     protected static bool CanTap(Node node) => Hands.Buttons().Exists(button => button.Node == node);
 
-    protected void Tap(Node node) => Hands.Tap(Hands.Buttons().Single(button => button.Node == node).Place);
+    protected void Tap(Node node) => Hands.Tap(Hands.PlaceOn(node));
 
     /// <summary>One after the other, each as soon as it can be reached: names of nodes, or words on them.</summary>
     protected void Press(params string[] buttons)

@@ -145,7 +145,7 @@ public sealed class MembersTests : Shopper
     private void Choose(int goods)
     {
         var card = Seen<CustomBuiltWelfarePanelView>()!.shopItemList.Single(card => card.GetGoodsId() == goods);
-        Hands.Tap(Hands.Buttons().First(button => button.Node.IsBelow(card.Node)).Place + new System.Numerics.Vector2(0, 100));
+        Tap(card.bg_go);
         Hands.Wait(0.4f);
     }
 }

@@ -32,10 +32,7 @@ public abstract class Shopper : MainScreen
     /// <summary>On its price or its button: the thing in the middle shows its tip.</summary>
     protected void Press(GoodsCard card)
     {
-        var reached = Hands.Buttons().First(button => button.Node.IsBelow(card.Node));
-        var isButton = card.buy_go.Active;
-        if (isButton) Tap(card.buy_go);
-        else Hands.Tap(reached.Place + new System.Numerics.Vector2(0, 100));
+        Tap(card.buy_go.Active ? card.buy_go : card.bg_go);
         Hands.Wait(0.4f);
     }
 
