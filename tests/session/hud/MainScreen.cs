@@ -107,9 +107,11 @@ public abstract class MainScreen : IDisposable
     }
 
     /// <summary>The client of the tests comes without pictures. From now on it has that of a thing, until the scene ends.</summary>
-    protected static Texture PictureOf(int type)
+    protected static Texture PictureOf(int type) => PictureAt(AssetsManager.data_GoodIconPath + JsonDB.Get_itemdefDB(type)!._icon_id);
+
+    protected static Texture PictureAt(string path)
     {
-        var (picture, path) = (new Texture(0, 1, 1, _ => { }), AssetsManager.data_GoodIconPath + JsonDB.Get_itemdefDB(type)!._icon_id);
+        var picture = new Texture(0, 1, 1, _ => { });
         UITextureManager.Instance.LoadCompleted(picture, new UITextureParam(Ui.Root) { texturePath = path });
         UITextureManager.Instance.ClearTexture(path);
         return picture;

@@ -18,6 +18,7 @@ public sealed class RolePageTests : MainScreen
         Command($"/give {BetterSword} 1");
         var slot = figure.AllEquip[UtilEquipPos.Weapon];
         Assert.True(slot.upIcon_btn.Active);
+        Assert.Contains($"{Player.Name} | Swordsman\n", Sight.Of(page));
         Assert.Contains("Level | 20 | Guild | None", Sight.Of(page));
         Assert.Contains($"\nArmour | {Player.Traits[Trait.Armour]}\nWard | 1\nWalking speed | 500\n", Sight.Of(page));
         Assert.Contains("Nation | Frost | Flowers | 0", Sight.Of(page));
@@ -223,6 +224,13 @@ public sealed class RolePageTests : MainScreen
         QxWindowMgrView.Instance!.Close();
         Hands.Wait(0.7f);
         Assert.Equal("7", floats.itemList.Single().labelValue.Text);
+
+        // Those that a hidden screen cut short keep no place.
+        floats.Node.SetActive(false);
+        floats.Node.SetActive(true);
+        MsgDispatch.SendMsg(LocalMsgType.SHOW_ATTRIBUTE_CHANGE, new Dictionary<string, int> { ["wufan"] = 5 });
+        Hands.Wait(0.5f);
+        Assert.Equal(new(500, 0, 0), floats.itemList.Single().Node.LocalPosition);
     }
 
     private RoleMsgData OpenPage()

@@ -169,8 +169,25 @@ public sealed class DivineBeastTests : AtTheBag
         Assert.Contains("[Beast Bead 10/2] | (money-gold) | 100", Sight.Of(Window));
         Assert.Contains("Stage 2 | Awake Black Tortoise", Sight.Of(Window));
         Press(Window.left_go);
-        Assert.Contains("Stage 1", Words);
-        Assert.Contains("Divine Black Tortoise", Words);
+        Sight.Is("""
+            Divine Beasts
+            Overview | Black Tortoise | Sets of beads
+            Stage 1 | Divine Black Tortoise | Active
+            • | Life+15 Base attack+1
+            Dragon
+            Life+8 | Life+8
+            •
+            Tiger
+            •
+            (tab-side-on) | Tortoise | Life+8
+            Life+8
+            •
+            Bird | Armour+2
+            • | Choose a bead to draw its quality again.
+            Candle
+            •
+            Qilin | (tick-off) | Draw without the wheel
+            """, Window);
 
         var before = (Player.Count(Bead), Player.Count(Money.Gold), Lit.Count);
         foreach (var bead in new[] { First, 10202, 10299, 99999 }) Requests.Send_ActiveBeast(bead);

@@ -125,6 +125,25 @@ public sealed class ChangesTests : MainScreen
             """, Seen<SwitchJobPanelData>().skillTip_go);
         Tap(skill);
         Hands.Wait(0.3f);
+        Hands.Tap("Great Blade");
+        Hands.Wait(0.6f);
+        Sight.Is("""
+            Change School
+             Close combat, heavy
+            (job-100) | (word-great-blade)
+            (job-103) | One swing is enough. Slow to anger, slow to start, impossible to stop.
+            Swordsman
+            (job-101) | Harm | ★★★★☆
+            Survival | ★★★★☆
+            Twin Blades | Control | ★★☆☆☆
+            <51001>
+            (job-102) | Skills
+            Spirit Staff | (31465) | (31462) | (31469) | (31466)
+            (job-103) | (money-jade-bound) | 200
+            (row-on)
+            Great Blade | Join this school
+            """, Seen<SwitchJobPanelData>());
+        Hands.Tap("Spirit Staff");
         Hands.Tap("Join this school");
         Hands.Wait(0.5f);
         Confirm();

@@ -58,11 +58,16 @@ public sealed class DragonVeinTests : AtTheBag
         // Then they cost more than he has left, and the gate opens again.
         Player.Reward(new Pile(Money.BoundJade, 115));
         Player.Pay(new Pile(Money.BoundJade, Player.Count(Money.BoundJade) - 115));
-        foreach (var find in new[] { "Fine find", "Ten fine finds", "Ten fine finds" })
+        const string Offer = "\n(19009) | 100 | (19009) | 10\nKeep them | Ten fine finds | Find again";
+        PictureOf(Money.BoundJade);
+        Press("Fine find");
+        for (var result = 0; result < 2; result++)
         {
-            Press(find);
             Hands.Wait(2);
+            Assert.EndsWith(Offer, Sight.Of(Seen<DragonGetItemPanelView>()));
+            Press("Ten fine finds");
         }
+        Hands.Wait(2);
         Assert.Equal((5, 31), (Player.Count(Money.BoundJade), Session.DragonBeadBagItemDic.Count));
         Assert.All(Session.DragonBeadBagItemDic.OrderBy(place => place.Key).Skip(20), place => Assert.True(Bead.Quality(place.Value) >= 2));
         Assert.True(DragonVienSystemViewData.isCanFind);

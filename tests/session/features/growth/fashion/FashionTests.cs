@@ -174,8 +174,21 @@ public sealed class FashionTests : AtTheBag
         var tab = Tab;
         Assert.Equal(CraneRobe, tab.activeItem_tf.GetBelow<PubItemView>()!.itemParam!.mTypeID);
         Assert.Equal(61102, tab.Node.GetBelow<RoleFashionChange>()!.ui3DModel!.GetCacheUIModelData!.clothID);
-        Assert.Contains("[White Crane Robe 0/1!]", Sight.Of(Tab));
-        Assert.Contains("(row-on) | White Crane", Sight.Of(Tab));
+        Sight.Is("""
+            White Crane | What it gives
+            (SSR) | Lantern Night | ☆☆☆☆☆ | Armour | 1
+            (31311)(grey)
+            Ward | 1
+            Life | 20
+            (31310)(grey) | (row-on) | White Crane
+            (UR) | Sovereign | All Attributes
+            (30258)(grey)
+            <61102>
+            Needed to activate
+            [White Crane Robe 0/1!]
+            Sold for fashion coins and at the silk sales
+            Activate
+            """, Tab);
     }
 
     [Fact]
@@ -256,10 +269,44 @@ public sealed class FashionTests : AtTheBag
         Press("activate_go");
         Press("dressEffect_go");
         Assert.Equal((2, 34002), (Closet.Suits[Stable], Looks.Of(Player)[2400]));
-        Assert.Contains("Power | 18 | Wear the suit | Hide halo", Sight.Of(Seen<FashionSuitPanelView>()));
+        Sight.Is("""
+            (UR) | Moonlit Stable | • | •
+            (SSR) | Lantern Night | (UR) | (SSR)
+            (30895) | (30894)
+            Looks owned | (number-0)
+            (UR) | Moon Fox | Night Tiger
+            (cell-on) | Moonlit Stable
+            Looks owned | (number-1)
+            <36005>
+            What the suit gives
+            With 1: Life +30
+            With 2: Base attack +2
+            Power 10
+            All Attributes
+            Power | 18 | Wear the suit | Hide halo
+            """, Seen<FashionSuitPanelView>());
         Press("dressEffect_go");
         Press("Wear the suit");
         Assert.Equal((0, Fox), (Looks.Of(Player)[2400], Closet.Worn[Fashions.Mount]));
+        Press("Lantern Night");
+        Sight.Is("""
+            (SSR) | Lantern Night
+            (SSR) | Lantern Night | (SSR)
+            (cell-on) | (31704)(grey) | (31311)(grey)
+            Looks owned | (number-0)
+            (UR) | Lantern Heart | Lantern Night
+            Moonlit Stable
+            Looks owned | (number-1) | (SSR)
+            (30926)(grey) | (grey)
+            <61101 55002 37003>
+            What the suit gives
+            With 2: Life +40
+            With 3: Armour +4
+            With 4: Base attack +2
+            Power 20
+            All Attributes
+            Power | 37 | (grey) | Activate
+            """, Seen<FashionSuitPanelView>());
 
         // What two looks add to the same rate comes together.
         JsonDB.Get_fashionsystem_attri_csv_jsonDB(Tiger * 1000)!._sfeatures = "mount;1*100";

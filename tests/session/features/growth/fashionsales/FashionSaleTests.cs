@@ -126,8 +126,22 @@ public sealed class FashionSaleTests : AtTheBag
         Assert.Contains("Pay 20 Ribbon points", Words);
         Press("OK");
         Assert.Equal((70, threads + 1, "70"), (Player.Count(Money.RibbonPoints), Player.Count(Thread), Shop.money_lbl.Text));
-        Assert.Contains("19/20", Words);
-        Assert.Contains("[Wardrobe Box 2/2] | [Tailor's Thread 19/20]", Sight.Of(Shop));
+        Sight.Is("""
+            Wardrobe
+            Great events pay ribbon points
+            Moonlit Stable
+            Quiz | Rift Cave
+            Every hour, :00 to :10 | Every hour, :50 to :00
+            Festival | Holiday
+            All day | All day
+            Spend them here
+            <0>
+            <36005>
+            [Plum Frame 1/1] | [Plum Bubble 1/1] | [Wardrobe Box 2/2] | [Tailor's Thread 19/20]
+            Plum Frame | Plum Bubble | Wardrobe Box | Tailor's Thread
+            (money-hunt-fashion) | 200 | (money-hunt-fashion) | 200 | (money-hunt-fashion) | 200 | (money-hunt-fashion) | 20
+            Ends in … | (money-hunt-fashion) | 70
+            """, Shop);
         Press("Wardrobe Box");
         Assert.Contains("Not enough points.", Words);
         Press("Festival");

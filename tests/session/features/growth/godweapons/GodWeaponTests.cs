@@ -80,6 +80,26 @@ public sealed class GodWeaponTests : AtTheBag
             Refine | Strengthen
             """, Panel);
         Assert.True(Player.Traits[Trait.Life] > life);
+        Press("Heron's Beak");
+        Sight.Is("""
+            Reedcutter | • | Once awake
+            (30103) | Lv 10 | Heron's Beak
+            Base attack | 2
+            (30643)(grey) | (row-on) | Heron's Beak | Life | 35
+            Not unlocked yet
+            Each weapon that is awake also opens a place for its symbol.
+            (30139)(grey) | Dusk and Dawn
+            Not unlocked yet | Power | 11
+            <39302>
+            (30198)(grey) | Mountain's Tooth | It dreams of steel
+            Not unlocked yet | 0% | 0 / 100
+            (30163)(grey) | Moon Ladle | [Sleeping Steel 0]
+            Not unlocked yet
+            First Light | (tick-off) | Buy if missing
+            (30112)(grey) | Not unlocked yet
+            Feed
+            """, Panel);
+        Press("Reedcutter");
 
         var crystals = Player.Count(Crystal);
         Press("Refine");
@@ -184,6 +204,27 @@ public sealed class GodWeaponTests : AtTheBag
         Press("Cancel");
         Assert.Equal(jade, Player.Count(Money.BoundJade));
         Press("Buy if missing");
+        Sight.Is("""
+            (30103) | (row-on) | Reedcutter | Level 5 to 6
+            Lv 5 | Reedcutter
+            Base attack | 2 | 2
+            Heron's Beak | • | Life | 36 | 37
+            (30643)(grey) | Not unlocked yet
+            From refining
+            • | Life | 0
+            (30139)(grey) | Dusk and Dawn | Armour | 0
+            Not unlocked yet
+            Accuracy | 0
+            • | <39301> | Dodge | 0
+            (30198)(grey) | Mountain's Tooth
+            Not unlocked yet
+            Power | 11
+            Moon Ladle | •
+            (30163)(grey) | Not unlocked yet | The next level | Chance 94%
+            First Light | • | [Grinding Sand 0/1!] | (tick-on) | Buy if missing
+            (30112)(grey) | Not unlocked yet
+            Refine | Strengthen
+            """, Panel);
         Press("Strengthen");
         Assert.Equal(jade - 1, Player.Count(Money.BoundJade));
     }

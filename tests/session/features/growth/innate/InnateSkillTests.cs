@@ -33,6 +33,24 @@ public sealed class InnateSkillTests : AtTheBag
             Strong Arm | Thick Skin | •
             Raise
             """, page);
+        page.cacheInnateSkills[Breath].ClickItem();
+        Sight.Is("""
+            The Tower unlocks them, Leaves of Talent raise them. | (stage-red) | Tier 1  Deep Breath
+            (31485)(grey) | (lock) | (31487)(grey) | (lock) | Not open yet
+            0/3 | 0/3
+            Keen Eye | Calm Mind | (lock)
+            (31446)(grey) | (lock) | (31451)(grey) | (lock)
+            0/3 | 0/3 | Effect at level 1
+            Deep Breath | (31446) | Inner Flame
+            Life +50. In through the nose.
+            •
+            (31483) | (31444)(grey) | (lock)
+            Win floor 3 of the Tower to unlock it.
+            1/3 | (31481)(grey) | (lock) | (31466)(grey) | (lock) | 0/3
+            Sturdy Bones | 0/3 | 0/3 | Waking Blood
+            Strong Arm | Thick Skin
+            To the Tower
+            """, page);
         var life = Player.Traits[Trait.Life];
         Player.Did(Deed.Reached, Functions.Tower, 8);
         Hands.Wait(0.3f);
@@ -72,8 +90,24 @@ public sealed class InnateSkillTests : AtTheBag
         Player.Pay(new Pile(Leaf, 5));
         page.cacheInnateSkills[Breath].ClickItem();
         Press("Raise");
-        Assert.Contains("0/3!", Sight.Of(page));
-        Assert.Contains("Needs Sturdy Bones at level 2", Sight.Of(page));
+        Sight.Is("""
+            The Tower unlocks them, Leaves of Talent raise them. | (stage-red) | Tier 2  Deep Breath
+            (31485) | (31487) | Current effect
+            1/3 | 1/3
+            Keen Eye | Calm Mind | Life +100. In through the nose.
+            (31446) | (31451)(grey) | (lock)
+            2/3 | 0/3 | Next level
+            Deep Breath | (31446) | Inner Flame
+            Life +150. In through the nose.
+            (31483) | (31444) | 0/3!
+            [Leaf of Talent]
+            (tick-off) | Buy if missing
+            3/3 | (31481) | (31466) | 1/3
+            Sturdy Bones | Waking Blood | Needs Sturdy Bones at level 2
+            1/3 | 1/3
+            Strong Arm | Thick Skin
+            Raise
+            """, page);
         Assert.Equal(2, page.cacheInnateSkillsLv[Breath]);
 
         // What is missing is bought only for whoever has ticked that.

@@ -114,9 +114,28 @@ public sealed class RankTests : AtTheBag
 
         silver = Player.Count(Silver);
         Press("Claim salary");
-        Assert.Contains("Civil | • | (tab-sub-on) | Military", Sight.Of(Window));
-        Assert.Contains("Merit | 2000", Sight.Of(Window));
-        Assert.Contains("0% | 0 / 100", Sight.Of(Window));
+        Sight.Is("""
+            Ranks
+            Civil | • | (tab-sub-on) | Military
+            What it gives
+            Corporal
+            Life: | 50
+            (30490) | Sentry
+            Where everybody begins | Base attack: | 2
+            Corporal | Yours
+            (30491) | (row-on) | 50 Merit
+            (30491)
+            Salary each day
+            (30492)(grey) | Sergeant
+            100 Merit
+            (money-silver)
+            (30493)(grey) | Captain | Power | 14 | (stage-red)
+            200 Merit
+            Merit | 2000
+            (30494)(grey) | Commander! | 0% | 0 / 100
+            400 Merit | Claimed today
+            Buy points | Rise
+            """, Window);
         Press("Claimed today");
         ToServer.achieveAmulet.ClaimDailySalaryOfLine(new() { type = 2 });
         Hands.Wait(0.5f);

@@ -66,6 +66,22 @@ public sealed class RealmTests : AtTheBag
         var life = Player.Traits[Trait.Life];
         Press("Break through");
         Assert.Equal((10201, 0, life + 14), (Step.Key, Player.Count(Pill), Player.Traits[Trait.Life]));
+        Sight.Is("""
+            Ember (Wick · Lv 1) | Wick · Lv 1
+            Life | 168
+            Base attack | 4
+            ★(grey)
+            Armour | 2
+            The next step adds
+            ★(grey) | ★(grey) | Life | 12
+            Practice +8
+            <61001>
+            ★★(grey) | Practice
+            Practice +6 | 0% | 0/50
+            50 | 300/5
+            (tick-off) | Skip animation | Ranking | • | •
+            Automatic | Advance
+            """, Page);
 
         foreach (var (key, practice) in new[] { (10310, 50), (10210, 50), (10201, 0), (20510, 100) })
         {
@@ -85,8 +101,21 @@ public sealed class RealmTests : AtTheBag
     public void The_challenge_asks_for_its_level_and_its_victory_lasts()
     {
         OpenAt(10210, 50);
-        Assert.Contains("Defeat the Gate Warden to go on.", Sight.Of(Page));
-        Assert.Contains("Ranking | Challenge", Sight.Of(Page));
+        Sight.Is("""
+            Ember (Wick · Lv 10) | Wick · Lv 10
+            Life | 294
+            Base attack | 6
+            ★(grey)
+            Armour | 4
+            The next step adds
+            ★(grey) | ★(grey) | Life | 14
+            Practice +8 | Base attack | 1
+            <61001>
+            ★★(grey) | Practice
+            Practice +6 | 100% | 50/50
+            Defeat the Gate Warden to go on.
+            (tick-off) | Skip animation | Ranking | Challenge
+            """, Page);
         var instances = Player.World.Get<Instances>();
         Press("Challenge");
         Assert.Null(instances.Of(Player));

@@ -197,6 +197,10 @@ public sealed class AuraGearTests : AtTheBag
 
         // Nor can it be ticked any more.
         OpenGear(tab: 1);
+        Press("Up to purple");
+        Tap(Page.qualitySelectItemList[2]);
+        Hands.Wait(0.5f);
+        Assert.Contains("Tick all | Up to blue", Sight.Of(Page));
         Page.SelectQuality(Page.qualitySelectItemList[0]);
         var food = Page.mStrongEmptyDataList.Single(cell => cell.mPos > 0);
         Page.SelectBagItem(food);

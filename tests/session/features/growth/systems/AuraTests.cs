@@ -186,6 +186,19 @@ public sealed class AuraTests : AtTheBag
             Hands.Wait(0.3f);
             Assert.Equal((steps, steps), (Step.Key - step, things - Player.Count(Star) - Player.Count(Chalk)));
         }
+
+        // Whoever looks at the next circle keeps seeing it while his own gains a star.
+        Press("Cancel");
+        Press("right_go");
+        Press("right_go");
+        Assert.StartsWith("Jade circle | What it gives\nTier | Life | 36 | +9\n2 | ★☆☆", Sight.Of(Page));
+        Player.Reward(new Pile(Star, 1));
+        Page.SendMsg(100);
+        Hands.Wait(0.3f);
+        Press("Use a star");
+        Press("Use");
+        Assert.StartsWith("Jade circle |", Sight.Of(Page));
+        Assert.Contains("\n2 | ★★☆", Sight.Of(Page));
     }
 
     [Fact]

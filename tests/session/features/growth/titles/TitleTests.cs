@@ -58,6 +58,41 @@ public sealed class TitleTests : AtTheBag
         Assert.Contains("Power | 6 | (grey) | Worn", Sight.Of(Panel));
         Assert.True(Player.Power > power);
 
+        PictureAt(AssetsManager.data_TitleTexturePath + 9002);
+        Press("Battle");
+        Sight.Is("""
+            Titles
+            My titles | (1/21) | Titles owned: 1
+            (9002) | Wolves' Bad Dream | Life | 20
+            Journey | Base attack | 1
+            Battle
+            Wolves' Bad Dream | (row-on)(grey)
+            Tireless Blade | (grey) | What it gives
+            <0> | Life | 20
+            Giant Toppler | (grey) | Armour | 1
+            Craft
+            Cultivation
+            Defeat 100 monsters.
+            Renown
+            Special
+            Power | 6 | (grey) | Activate
+            """, Panel);
+        Press("My titles");
+        Sight.Is("""
+            Titles
+            My titles | (1/21) | Titles owned: 1
+            Fresh off the Ferry | Life | 20
+            Fresh off the Ferry | (row-on) | Worn | Base attack | 1
+            Journey
+            Battle
+            Craft | What it gives
+            <0> | Life | 20
+            Cultivation | Base attack | 1
+            Renown
+            Special | Reach level 8.
+            Power | 6 | (grey) | Worn
+            """, Panel);
+
         Panel.Click_Close();
         LogInAgain();
         Assert.Equal(Ferry, My.Character.mUsedTitles[0]);

@@ -74,6 +74,18 @@ public sealed class WeaponSymbolTests : AtTheBag
         Press("Wear");
         Assert.Equal((BetterReed, Reed), (Player.Role.Items[First].Type, Player.Role.Items[InBag].Type));
         Assert.Equal(30 + 150, symbols.WeaponBonus(Player, 1));
+        Sight.Is("""
+            Symbols
+            Array level 0 | (times-6)
+            [Reed Symbol] | (times-2) | (times-1)
+            (star-blue) | (star-blue) | [Reed Symbol] | [Heron's Symbol]
+            +0.3% | (star-blue) | (star-blue) | (star-blue)
+            (cell-locked) | (lock) | (cell-locked) | (lock)
+            (cell-locked) | (lock) | (cell-locked) | (lock)
+            (cell-locked) | (lock)
+            •
+            Power | 10 | All Values | Decompose | Raise
+            """, Seen<ShenBingPracticeSpiritPanelView>());
 
         Logic.AskPiece(1, InBag + 1, First);
         Logic.AskPiece(1, InBag + 1, Second);
@@ -103,6 +115,25 @@ public sealed class WeaponSymbolTests : AtTheBag
         SystemOpenUtil.OpenPanel(Page);
         Hands.Wait(1);
         Press("Raise");
+        Sight.Is("""
+            Trigrams
+            Heaven | •
+            Level 1 | (row-on) | [Reed Symbol] | Heaven, level 1
+            (star-blue) | (star-blue)
+            Reedcutter +0.3%
+            Lake
+            Level 1 | At the next level 0.6%
+            Fire
+            Level 1 | Yang
+            0% | 0 / 20 | [Sun Dew 17]
+            Thunder
+            Level 1 | Yin
+            0% | 0 / 20 | [Moon Dew 17]
+            Wind | (grey)
+            Opens at level 47
+            Feed
+            Water | (grey)
+            """, Seen<TrigramLevelsView>());
         Press("Feed");
         Press("Next level");
         Assert.Contains("Heaven, level 2", Words);
@@ -113,6 +144,13 @@ public sealed class WeaponSymbolTests : AtTheBag
         var sun = BoundSun();
         Press("rItem_grid/0/rItem_tf/PubItemPrefab/quaBg_spr");
         Press("Decompose");
+        Sight.Is("""
+            Decompose
+            Heron's Symbol
+            It yields
+            [Sun Dew 4] | [Moon Dew 4] | [Silver 150]
+            (button-grey) | Keep it | Decompose
+            """, Seen<TalismanSplittingView>());
         Press("confirm_go");
         Assert.True(BoundSun() > sun);
         Assert.Empty(Session.ShenBing_LingFuBagItemDic);

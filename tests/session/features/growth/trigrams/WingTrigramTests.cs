@@ -75,6 +75,25 @@ public sealed class WingTrigramTests : AtTheBag
         Assert.Contains("At the next level 0.9%", Sight.Of(Seen<TrigramLevelsView>()));
         Assert.Contains("0% | 0 / 30 | [Sun Dew 8]", Sight.Of(Seen<TrigramLevelsView>()));
         Assert.Equal(30 * 4, Gain);
+        Choose("Lake");
+        Sight.Is("""
+            Trigrams
+            Heaven | •
+            Level 2 | Lake, level 1
+            • | Raises the wings by 0.3%
+            Lake | (row-on)
+            Level 1 | At the next level 0.6%
+            Fire | •
+            Level 1 | Yang
+            0% | 0 / 20 | [Sun Dew 8]
+            Thunder | (grey)
+            Opens at level 32 | Yin
+            0% | 0 / 20 | [Moon Dew 8]
+            Wind | (grey)
+            Opens at level 36
+            Feed
+            Water | (grey)
+            """, Seen<TrigramLevelsView>());
 
         LogInAgain();
         SystemOpenUtil.OpenPanel(Page);
@@ -150,6 +169,23 @@ public sealed class WingTrigramTests : AtTheBag
         // Alone again, the fire has no partner.
         Hands.Tap(Hands.Buttons().Single(button => button.Node.GetAbove<PubItemView>().OrNull()?.itemParam?.mTypeID == SpiritSigil).Place);
         Hands.Wait(0.6f);
+        Sight.Is("""
+            Worn
+            Spirit Sigil
+            [Spirit Sigil] | (star-blue) | (star-blue) | Level 29
+            Wing talisman | Power 5
+            Attributes
+            Life +11
+            Dodge +2
+            Added
+            Life +8
+            Partner
+            With a Warding Sigil in Heaven, it would raise the wings by 0.3%.
+            Where to get it
+            Materials
+            (money-silver) | Yields: 150 | (button-grey) | Take off
+            Fuse | Transform
+            """, Seen<LLingItemTipPanelView>());
         Press("Take off");
         Assert.Equal((30 * 3, life + 11 + 8 + 4), (Gain, Player.Traits[Trait.Life]));
         Assert.Single(Session.LingFuBagItemDic);

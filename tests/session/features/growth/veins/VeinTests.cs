@@ -43,24 +43,62 @@ public sealed class VeinTests : AtTheBag
         Press("Light");
         Assert.Contains("missed", Words);
         Assert.Equal((100010003, 6), (Page.showPanelData!.ID, Player.Count(SilverNeedle)));
-        Assert.Contains("Points lit | 3/5 | Life： | 90", Sight.Of(Page));
-        Assert.Contains("Next point | Dark Gate", Sight.Of(Page));
-        Assert.Contains("Success 80% | Success 100%", Sight.Of(Page));
+        Sight.Is("""
+            Overview | (tab-sub-on) | Surging Vein | • | Gentle Vein | • | Spine Vein | Sun Vein | Moon Vein
+            Surging Vein Lv 0 | What it gives
+            Points lit | 3/5 | Life： | 90
+            Bright Hall | Next point | Dark Gate
+            (dot-off) | Life： | 120
+            From level | 1
+            Sea of Breath | (dot-off)
+            Dark Gate | [Silver Needle 6/1] | [Golden Needle 2/1]
+            ★ | (dot-off)
+            ★ | (dot-off) | Success 80% | Success 100%
+            • | •
+            ★ | (dot-off) | Middle Court | Light | Light surely
+            Deep Well | (tick-off) | Buy if missing
+            """, Page);
 
         Press("Light surely");
         Press("Light surely");
         Assert.Equal([true, true, false, false, false], Page.showRp);
         Press("Buy if missing");
-        Assert.Contains("(tick-on)", Sight.Of(Page));
+        Sight.Is("""
+            Overview | (tab-sub-on) | Surging Vein | • | Gentle Vein | • | Spine Vein | Sun Vein | Moon Vein
+            Surging Vein Lv 0 | What it gives
+            Points lit | 5/5 | Life： | 150
+            Bright Hall
+            ★ | (dot-off) | All points shine. Break through to the next level.
+            From level | 1
+            Sea of Breath | ★ | (dot-off)
+            Dark Gate | [Root Pill 1/1]
+            ★ | (dot-off)
+            ★ | (dot-off) | •
+            ★ | (dot-off) | Middle Court | Break through
+            Deep Well | (tick-on) | Buy if missing
+            """, Page);
         life = Player.Traits[Trait.Life];
         Press("Break through");
         // The vein gives 30 more, and the first overall level 35.
         Assert.Equal(life + 30 + 35, Player.Traits[Trait.Life]);
         Assert.Equal([false, true, true, false, false], Page.showRp);
-        Assert.Contains("Surging Vein Lv 1", Sight.Of(Page));
-        Assert.Contains("Not open yet", Sight.Of(Page));
-        Assert.Contains("Level 40 | (grey) | 【Not finished】", Sight.Of(Page));
-        Assert.Contains("Vein level 1 | 【Done】", Sight.Of(Page));
+        Sight.Is("""
+            Overview | (tab-sub-on) | Surging Vein | Gentle Vein | • | Spine Vein | • | Sun Vein | Moon Vein
+            Surging Vein Lv 1 | What it gives
+            Points lit | 0/5 | Life： | 180
+            Bright Hall | Next point | Deep Well
+            (dot-off) | Life： | 210
+            (lock)
+            Sea of Breath | (dot-off)
+            Dark Gate | Not open yet
+            (dot-off)
+            Opens with
+            (dot-off)
+            Level 40 | (grey) | 【Not finished】
+            (dot-off) | Middle Court
+            Vein level 1 | 【Done】
+            Deep Well
+            """, Page);
         Assert.Contains("Surging Vein Lv 1", Words);
         Assert.Equal((1, 0, 0), (My.Character.mVein, Player.Count(GoldenNeedle), Player.Count(RootPill)));
 

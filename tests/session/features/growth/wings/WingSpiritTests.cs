@@ -104,6 +104,28 @@ public sealed class WingSpiritTests : AtTheBag
         ToServer.WingWashSpirit.LockOrUnlockAttribute(new() { nType = 2, nId = 1, nPos = 1 });
         Hands.Wait(0.3f);
         Assert.Equal(($"{Dusk};2", "Brings values up to orange"), (Page.curCostItemInfoR, Page.rightItemDown_lbl.Text));
+        Sight.Is("""
+            •
+            Dew | Life | 48% | 12 / 25 | (lock)
+            (31081)
+            (row-on)
+            Accuracy | 60% | 3 / 5 | (lock-open)
+            Dew
+            Sealed | Unseal | •
+            <39101>
+            (30955)(grey)
+            Sealed | Unseal | •
+            Level 50
+            Sealed | Unseal | •
+            Power | 6
+            A wash takes
+            Suits
+            2 purple values (2/2): Life +5, wings +0.1% | Brings values up to orange
+            [Washing Crystal 24/2] | [Dusk Crystal 1/2!]
+            4 purple values (2/4): Life +5, wings +0.15% | (tick-off) | Buy if missing
+            3 orange values (0/3): Life +10, wings +0.2%
+            3 red values (0/3): Life +15, wings +0.3% | Values | Wash
+            """, Page);
 
         var crystals = Player.Count(Crystal);
         // The last open value cannot be locked too, and two crystals are more than he has.
@@ -123,6 +145,39 @@ public sealed class WingSpiritTests : AtTheBag
             """, Seen<WingWashSpiritSelectItemPanelView>());
         Press("Take back");
         Assert.Empty(Page.curCostItemInfoR);
+
+        // The second spirit has values of its own.
+        Player.Keep<Souls>().Values[2] = [new(7, 2)];
+        Command("/level 50");
+        UIManager.GetInstance().CloseAll();
+        Hands.Wait(0.5f);
+        SystemOpenUtil.OpenPanel(Spirits);
+        Hands.Wait(1);
+        Tap(Page.Node.GetAllBelow<WingWashSpiritLeftItemView>(inactive: false)[1].spiritBg_spr.Node);
+        Hands.Wait(0.6f);
+        Sight.Is("""
+            •
+            Spark | Dodge | 25% | 2 / 8 | (lock-open)
+            (31081)
+            Sealed | Unseal | •
+            Dew
+            • | Sealed | Unseal | •
+            <39102>
+            (30955)
+            (row-on) | •
+            Sealed | Unseal
+            Spark
+            Sealed | Unseal | •
+            Power | 2
+            (31187)(grey)
+            A wash takes
+            Suits
+            Level 1★12 | 2 purple values (0/2): Life +10, wings +0.1% | Add crystals for better values
+            [Washing Crystal 29/1]
+            4 purple values (0/4): Life +10, wings +0.15% | (tick-off) | Buy if missing
+            3 orange values (0/3): Life +20, wings +0.2%
+            3 red values (0/3): Life +30, wings +0.3% | Values | Wash
+            """, Page);
     }
 
     [Fact]

@@ -36,7 +36,19 @@ public sealed class WingTests : AtTheBag
         foreach (var press in presses) Press(press);
         Hands.Wait(7);
         Assert.Equal((106, 10, 0), (Plumage.Row, Plumage.Growth, Player.Count(Feather)));
-        Assert.Contains("Automatic", Words);
+        Sight.Is("""
+            Crane Wings | What it gives
+            Tier
+            1 | ★★★★★★☆☆☆☆ | Life | 318 | 364
+            Attack | 7-7 | 7-7
+            Armour | 4 | 4
+            Tier 2 | (stage-red) | Phoenix Wings
+            <37001> | To the next star
+            33% | 10 / 30
+            [Heron Feather 0/1!] | Heron Feather
+            (tick-off) | Buy if missing
+            (tick-off) | Hide | Power | 99 | Looks | (button-grey) | All feathers | Automatic | Cultivate
+            """, Seen<WingPanelView>());
 
         Player.Reward(new Pile(Money.BoundJade, 100));
         ToServer.Wing.CultivateWingAsFarAsPossible();
@@ -56,6 +68,45 @@ public sealed class WingTests : AtTheBag
         Hands.Wait(1);
         Press("Hide");
         Assert.Equal(37001, Look);
+
+        // The next form can be looked at, but none beyond it.
+        Press("Buy if missing");
+        Press("right_go");
+        Press("right_go");
+        Assert.Contains(Global.GetTip("M_L_T"), Words);
+        Sight.Is("""
+            Phoenix Wings | What it gives
+            Tier
+            2 | ★★★★★★☆☆☆☆ | Life | 318 | 364
+            Attack | 7-7 | 7-7
+            Armour | 4 | 4
+            Tier 2 | (stage-red) | Phoenix Wings
+            <37002> | To the next star
+            0% | 0 / 30
+            Heron Feather
+            [Heron Feather 10/1]
+            (money-jade) | 5
+            (tick-on) | Buy if missing
+            (tick-off) | Hide | Power | 99 | Looks | • | • | •
+            (button-grey) | All feathers | Automatic | Cultivate
+            """, Seen<WingPanelView>());
+        Press("left_go");
+        Sight.Is("""
+            Crane Wings | What it gives
+            Tier
+            1 | ★★★★★★☆☆☆☆ | Life | 318 | 364
+            Attack | 7-7 | 7-7
+            Armour | 4 | 4
+            Tier 2 | (stage-red) | Phoenix Wings
+            <37001> | To the next star
+            0% | 0 / 30
+            Heron Feather
+            [Heron Feather 10/1]
+            (money-jade) | 5
+            (tick-on) | Buy if missing
+            (tick-off) | Hide | Power | 99 | Looks | • | • | •
+            (button-grey) | All feathers | Automatic | Cultivate
+            """, Seen<WingPanelView>());
     }
 
     [Fact]
