@@ -109,9 +109,20 @@ public sealed class PrincessPanelTests : MainScreen
             For the best | [War Whistle 2] | [Courage 80] | [Merit 80] | [War Whistle] | [Courage 60] | …
             """, Panel);
         Assert.Equal((2, 6), (Panel.rankLeftItemList.Count(row => row.Node.ActiveSelf), Panel.rankLeftItemList.Count));
-        Tell(Window, 6, Ranking(2, 2));
+        var end = Ranking(2, 2);
+        (end.nWinCountry, end.nUseTime, end.offensiveInfo!.nTotalKillNum) = (1, 125, 4);
+        Tell(Window, 6, end);
         Assert.False(UIManager.GetInstance().IsPanelDisplay(EscortPrincessMsgPanelView.panelName));
-        Assert.Contains("Touch anywhere to go on", Words);
+        Sight.Is("""
+            (word-victory)
+            Time 00:02:05
+            (nation-1) | (tag-ours) | / 4 felled  |  0 felled / | (tag-theirs) | (nation-2)
+            1 | Lin 1 | 0
+            2 | Lin 2 | 0
+            2 | Lin 2 | 0
+            The escort of the princess is over.
+            Touch anywhere to go on
+            """, Seen<WarEndPanelView>());
     }
 
     [Fact]

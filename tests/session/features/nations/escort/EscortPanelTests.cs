@@ -83,6 +83,10 @@ public sealed class EscortPanelTests : MainScreen
         Begin("/go lanternford 60 60");
         Assert.Contains("Your cart is waiting for you.", Words);
         Press("Cancel");
+        // He finds his way back to it also on another day.
+        LogInAgain();
+        Press("Go there", "Walk");
+        Assert.Equal("zc", DisplayMap.mLastFindMap);
         Player.Reward(new Pile(Money.BoundJade, Fare));
         var jade = Player.Count(Money.BoundJade);
         UIManager.OpenPanel("yabiaoflypanel");

@@ -375,7 +375,12 @@ public sealed class WarPanelTests : MainScreen
         Press("Fly");
         Assert.InRange(Player.Distance(mound.Spawn.X, mound.Spawn.Y), 0, 6);
         OpenField();
-        Assert.Contains("Free flights left | 2", Sight.Of(Seen<WarIngPanelView>()));
+        // The mound is theirs now.
+        Assert.Contains("""
+            (flag-red)(grey) | (grey) | (grey) | Camp | (flag-blue) | (flag-blue)
+            (grey) | (grey) | The Mound | The Gate | The Banner
+            """, Sight.Of(Seen<WarIngPanelView>()));
+        Assert.EndsWith("Free flights left | 2", Sight.Of(Seen<WarIngPanelView>()));
     }
 
     [Fact]
