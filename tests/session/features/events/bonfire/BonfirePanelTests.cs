@@ -30,6 +30,10 @@ public sealed class BonfirePanelTests : MainScreen
         Tap(wine.click_go);
         Hands.Wait(8);
         Assert.Contains("Cups left: 9", Words);
+        // The bar fills up to the next one.
+        var (bar, before) = (Seen<BonfireTwoPanelView>().preValue_spr, Seen<BonfireTwoPanelView>().preValue_spr.FillAmount);
+        Hands.Wait(0.3f);
+        Assert.InRange(bar.FillAmount, before + 0.01f, 1);
         Assert.Equal((2, 9), (Player.Count(RiceWine), Player.Keep<Bonfire.Jug>().Left));
 
         Hands.Press((Key)'w', 0.3f);

@@ -86,6 +86,17 @@ public sealed class HotSpringPanelTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal([1, 0], Panel.curMsgInfo!.boatList.Select(boat => boat.dress));
         Assert.Equal(jade, Player.Count(Money.BoundJade));
+        Have(Money.Jade, 200);
+        Tap(Card(2).buy_spr.Node);
+        Hands.Wait(0.5f);
+        Hands.Tap("Boats");
+        Hands.Wait(0.5f);
+        // The last one is his for good.
+        Assert.EndsWith("""
+            Experience +10% | Experience +20% | Experience +30%
+            Time left __:__:__ | Time left _ d __:__:__
+            Use | Use | (grey) | Use
+            """, Sight.Of(Seen<HotSpringBoatPanelData>()));
     }
 
     [Fact]

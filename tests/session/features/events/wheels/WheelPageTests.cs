@@ -275,7 +275,9 @@ public sealed class WheelPageTests : MainScreen
         Assert.Equal("Ends in 2 d 5 h ", view.lefttime_lbl.Text);
         var won = view.BSList[logic.resultnId - 1].Text.QXToInt();
         Assert.Equal(jade + won, Player.Count(Money.Jade));
+        Assert.False(view.kuang_go.ActiveSelf);
         view.Cq_BtnClick();
+        Assert.True(Hands.WaitFor(() => view.kuang_go.ActiveSelf, 1));
         Hands.Wait(9);
         var after = Player.Count(Money.Jade);
         view.Cq_BtnClick();

@@ -382,6 +382,8 @@ public sealed class NationTests : MainScreen
         Hands.Wait(0.5f);
         var statue = Ui.Root.GetBelow<GWDXTipPanelView>(inactive: false)!;
         Assert.NotNull(UI3DModelMgr.Pool(statue.king_tf.Node)!.GetCacheUIModelData);
+        Assert.All(Session.countryKingDic, king => Assert.Equal(Offices.HolderOf(king.Key, Offices.King)!.Role.Gender, king.Value.nGender));
+        Assert.Contains(Session.countryKingDic.Values, king => king.nGender == 201);
         Tap(statue.lostEgg_go);
         Hands.Wait(0.5f);
         Sight.Is("""
