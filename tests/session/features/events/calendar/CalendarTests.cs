@@ -80,6 +80,7 @@ public sealed class CalendarTests : MainScreen
         Command("/level 16");
         Open(1320);
         var panel = Ui.Root.GetBelow<MiaoRenWuPanelView>(inactive: false)!;
+        Assert.All(panel.list_MiaoRenwus, row => Assert.InRange(row.Entry!.Level, 1, Player.Level));
         var echoes = panel.list_MiaoRenwus.Single(row => row.activityID == 102);
         Player.Did(Deed.Played, House);
         Hands.Wait(0.5f);

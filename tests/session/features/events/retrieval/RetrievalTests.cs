@@ -167,6 +167,7 @@ public sealed class RetrievalTests : MainScreen
         Assert.NotEqual("0", all);
         Hands.Tap("100% for jade");
         Hands.Wait(0.5f);
+        Assert.Contains($"(money-jade) | {all}\n", Sight.Of(Seen<ReBackPanelData>()));
         Hands.Tap("Take back");
         Hands.Wait(0.5f);
         Assert.Equal(all, $"{jade - Player.Count(Money.Jade)}");

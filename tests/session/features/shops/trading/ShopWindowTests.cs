@@ -115,6 +115,9 @@ public sealed class ShopWindowTests : Shopper
         var place = Card(far._name).Node.Position.X;
         Press("leftClick_go");
         Assert.True(Card(far._name).Node.Position.X > place);
+        // Whoever comes back to the shop begins with its first goods.
+        Press("Bound jade", "Jade");
+        Assert.DoesNotContain(Cards(), card => card.name_lbl.Text.Contains(far._name));
 
         Press("close");
         Open(102602, $"{GemPouch}_2");
