@@ -113,11 +113,7 @@ public sealed partial class BossTargetTreasurePanelData
         lastSelectTagItem!.Select(true);
         var prizes = CellPair.AllOf(row._pond).ToArray();
         var won = result.nPos.Where(place => place >= 1 && place <= prizes.Length).Select(place => prizes[place - 1]).ToArray();
-        foreach (var (item, count) in won)
-        {
-            var line = new Dictionary<string, int> { ["typeId"] = item, ["num"] = count };
-            MsgDispatch.SendMsg(LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, line);
-        }
+        foreach (var (item, count) in won) WinnerLines.Announce(item, count);
         MsgDispatch.SendMsg(GetItemEffect.Show, new DisItem.DisplayPanel
         {
             listRealGet = [.. won.Select(prize => new DisItem.ItemInfo { nItemId = prize.Id, nCount = prize.Amount })],

@@ -218,10 +218,10 @@ public sealed class CrossingTests : InADungeon
     {
         var flags = new sLeftTipsInfo { nKey = 5, nFlag = 1, strParam1 = "0", strParam2 = "12", strParam4 = "15" };
         // Until the war begins there is nothing to pull down.
-        Tell(36, 18, new TopScoreInfo { nKill = 1, nAssisant = 1, nSum = 14 });
+        Tell(36, 18, new TopScoreInfo { nKill = 1, nAssisant = 2, nSum = 14 });
         Hands.Wait(1);
         var top = Ui.Root.GetBelow<ImmortalWarTopPanelData>(inactive: false)!;
-        Assert.Equal(("14", true), (top.zonglabel_lbl.Text, top.isWaiting));
+        Assert.Equal(("1", "2", "14", true), (top.shalabel_lbl.Text, top.zhulabel_lbl.Text, top.zonglabel_lbl.Text, top.isWaiting));
         Tell(36, 15, new VecLeftTipsInfo { nActivity = 2, VecInfo = [flags] });
         Hands.Wait(1);
         Assert.False(top.isWaiting);

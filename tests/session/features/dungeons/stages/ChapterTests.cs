@@ -172,6 +172,12 @@ public sealed class ChapterTests : InADungeon
         Assert.Contains("no challenges and no tickets left", Words);
         AwaitMap("lanternford");
         Assert.Null(Player.World.Get<Instances>().Of(Player));
+        // From the stage itself he is offered another one.
+        UIManager.GetInstance().CloseAll();
+        OpenChapters();
+        TapStage(1);
+        Press("challenge_btn");
+        Assert.True(Seen<ChapterBuyView>());
     }
 
     [Fact]
