@@ -349,6 +349,7 @@ public sealed class GreatBossTests : MainScreen
         Hands.Tap("Tell me of its return");
         Hands.Wait(0.5f);
         Assert.Contains("(tick-on) | Tell me of its return", Sight.Of(page));
+        Assert.Contains("returns 3 min after its fall", Words);
         Hands.Tap("OK");
         Hands.Wait(0.5f);
 

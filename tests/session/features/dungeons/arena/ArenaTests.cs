@@ -101,6 +101,8 @@ public sealed class ArenaTests : InADungeon
         var ladder = Player.World.Get<ArenaLadder>();
         var (rank, honour) = (ladder.RankOf(Player.Role), Player.Count(Money.Honour));
         Challenge("All");
+        Hands.Wait(1.5f);
+        Assert.Matches("00:01:5[0-9]", Words);
         Hands.Tap("Give up");
         Hands.Wait(0.5f);
         Hands.Tap("OK");
