@@ -124,7 +124,8 @@ public sealed class TaskPageTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal(0, Player.Count(Money.BoundJade));
         Assert.All(page.itemDataList, best => Assert.Contains("\n★★★★★\n<", Sight.Of(best)));
-        Assert.Equal([ColorFormatHelper.GetRBGColorByQuality(5, true, false)], page.itemDataList.Select(best => best.taskName_lbl.Colour).Distinct());
+        var finest = ColorFormatHelper.GetRBGColorByQuality(5, true, false);
+        Assert.All(page.itemDataList, best => Assert.Equal(finest, best.taskName_lbl.Colour));
         Tap(page.buttonA_go);
         Answer("There is a five-star quest among them. Draw others for 10 bound jade anyway?", "Cancel");
         var next = page.itemDataList[0].GetTaskID();

@@ -322,7 +322,8 @@ public sealed class NationTests : MainScreen
             Whatever earns you courage is done for your nation, and counts here.
             """, honours);
         // One's own nation stands out.
-        Assert.Equal(["row", "row-jade"], honours.item_tf.Node.GetAllBelow<nationHonorItemView>(inactive: false).Select(row => row.bg_spr.SpriteName));
+        var nations = honours.item_tf.Node.GetAllBelow<nationHonorItemView>(inactive: false);
+        Assert.Equal(["row", "row-jade"], nations.Select(row => row.bg_spr.SpriteName));
         Tap(honours.person_go);
         Hands.Wait(0.5f);
         honours.Resut_RankInfo([new(new(), new() { name = "Han", country = 3, paramRank = 340, subParamRank = [12, 7] })]);

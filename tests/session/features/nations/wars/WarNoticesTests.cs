@@ -66,7 +66,9 @@ public sealed class WarNoticesTests : MainScreen
             Request
             """, cards[2]);
         // Each card has a help of its own.
-        Assert.Matches(@"^\S+An officer declares the war[\s\S]+\]Guilds fight for the cities[\s\S]+\]An officer of a nation sends Princess Anhe", ReadHelp());
+        Assert.Matches(
+            @"^\S+An officer declares the war[\s\S]+\]Guilds fight for the cities[\s\S]+\]An officer of a nation sends Princess Anhe",
+            ReadHelp());
         cards[0].ItemClick();
         Hands.Wait(0.5f);
         var cheers = Ui.Root.GetBelow<warLikePanelView>(inactive: false)!;

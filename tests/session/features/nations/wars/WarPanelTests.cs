@@ -342,7 +342,10 @@ public sealed class WarPanelTests : MainScreen
             Free flights left | 3
             """, field);
         // Afterwards the map is back.
-        Tell(128, 9, new s_c_country_war_data { countryList = [new() { countryId = 1 }, new() { countryId = 2 }, new() { countryId = 3 }] });
+        Tell(128, 9, new s_c_country_war_data
+        {
+            countryList = [new() { countryId = 1 }, new() { countryId = 2 }, new() { countryId = 3 }],
+        });
         Sight.Is("""
             (tab-sub-on) | Declared | Past Wars
             (nation-flag-1)
@@ -583,7 +586,8 @@ public sealed class WarPanelTests : MainScreen
         side.upBoss1Icon_spr, side.upBoss2Icon_spr, side.downBoss1Icon_spr, side.downBoss2Icon_spr,
     }.Select(icon => icon.SpriteName)];
 
-    private static Node[] Crosses(CampWarLeftItemView side) => [side.upBoss1Die_go, side.upBoss2Die_go, side.downBoss1Die_go, side.downBoss2Die_go];
+    private static Node[] Crosses(CampWarLeftItemView side) =>
+        [side.upBoss1Die_go, side.upBoss2Die_go, side.downBoss1Die_go, side.downBoss2Die_go];
 
     private static string Locks(CampWarLeftItemView side) =>
         Shown((side.upBoss2Lock_go, "first"), (side.downBoss2Lock_go, "second"), (side.bigBossLock_go, "last"));

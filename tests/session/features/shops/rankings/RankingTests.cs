@@ -112,7 +112,8 @@ public sealed class RankingTests : Shopper
         }
 
         static IEnumerable<string> Lit() => List.uid_rankType_pairs.Values.SelectMany(group => group.ranking3DTypeItemDataList.Values)
-            .Where(chart => chart.Node.Active && chart.sprite_icon_spr.SpriteName == chart.subRankSelectSprName).Select(chart => chart.label_name_lbl.Text);
+            .Where(chart => chart.Node.Active && chart.sprite_icon_spr.SpriteName == chart.subRankSelectSprName)
+            .Select(chart => chart.label_name_lbl.Text);
 
         // Their arrows point up.
         static IEnumerable<string> Unfolded() => List.uid_rankType_pairs.Values

@@ -56,7 +56,10 @@ public sealed class VipTests : Shopper
             """, Window);
         // More lies to the right.
         var jadePage = Window.vipPayPanel!;
-        foreach (var (turn, prices) in new (Action, string)[] { (jadePage.RightSelClick, "$30 | $6 | $30 | $68"), (jadePage.LeftSelClick, "$12 | $30 | $6 | $30") })
+        foreach (var (turn, prices) in new (Action, string)[]
+        {
+            (jadePage.RightSelClick, "$30 | $6 | $30 | $68"), (jadePage.LeftSelClick, "$12 | $30 | $6 | $30"),
+        })
         {
             turn();
             Hands.Wait(1);
@@ -125,7 +128,8 @@ public sealed class VipTests : Shopper
             shown.Add($"{page.viplv_lbl.Text}: {Shines(page.lastBtn_go, page.lastRedPoint)} {Shines(page.nextBtn_go, page.nextRedPoint)}");
             if (rank < 4) Press("nextBtn_go");
         }
-        Assert.Equal(["VIP 1 privileges: none yes", "VIP 2 privileges: yes yes", "VIP 3 privileges: yes no", "VIP 4 privileges: yes no"], shown);
+        Assert.Equal(
+            ["VIP 1 privileges: none yes", "VIP 2 privileges: yes yes", "VIP 3 privileges: yes no", "VIP 4 privileges: yes no"], shown);
         Press("lastBtn_go", "Claim");
         // On to the next one that waits.
         Assert.Equal("VIP 1 privileges", Window.TequanGiftPanel!.viplv_lbl.Text);
