@@ -138,8 +138,10 @@ public sealed class Introductions : Service
             var before = Relations.Of(player, other.Role);
             World.After(World.Players.Contains(other) ? Answering : LookingIn, () => Accept(player, other, before));
         }
-        else if (!waiting.Contains(player.Role.Id))
+        else
         {
+            player.Alert(Starter.Say("FRIEND_ASKED", other.Name));
+            if (waiting.Contains(player.Role.Id)) return;
             waiting.Add(player.Role.Id);
             var (role, face) = (player.Role, Face(player));
             other.Tell(new S_C_Been_Friend_By

@@ -161,8 +161,8 @@ public sealed class miniTeamLogic
 
     public void Group_Leader_Follow()
     {
-        var leader = StringHelper.GetShortName(Team.Find(member => member.type == Leader)?.name);
-        Ask(330, leader + Global.GetTip("m_T_L_11041"), () => My.Session.GroupReqFollow());
+        var leader = Team.Find(member => member.type == Leader);
+        Ask(330, StringHelper.GetShortName(leader?.name) + Global.GetTip("m_T_L_11041"), () => Follow(leader?.rollid));
     }
 
     public void CommonLuaMsg(object? message)
@@ -180,6 +180,13 @@ public sealed class miniTeamLogic
     public void DisConnect(int state)
     {
         if (state != 0) CloseTeam();
+    }
+
+    /// <summary>The question may be older than the team's leader. A new leader would call everybody with his answer.</summary>
+    private static void Follow(long? caller)
+    {
+        if (Team.Find(member => member.type == Leader)?.rollid == caller) My.Session.GroupReqFollow();
+        else Global.Alert("WORLD_ANSWER_LATE", true);
     }
 
     private static void Answer(string? text) => ToServer.chatgroup.RunButtonTextOfTeamTip(text ?? "");

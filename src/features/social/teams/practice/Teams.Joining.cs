@@ -150,6 +150,7 @@ public sealed partial class Teams
             (invitations.TryGetValue(other.Role.Id, out var known) ? known : invitations[other.Role.Id] = [])[team.Id] = World.Seconds;
             player.Tell(new S_C_Invite_Group { value = ask.rollid });
             other.Tell(new S_C_Be_Invite_Group { rollid = player.Role.Id, groupId = team.Id });
+            if (!other.IsCompany) player.Alert(Starter.Say("TEAM_ASKED", other.Name));
             World.Each(service => service.Invited(player, other));
         }
     }
@@ -178,7 +179,12 @@ public sealed partial class Teams
     private void Accept(Player player, C_S_Agree_Invite_Group ask)
     {
         if (Has(player)) player.Refuse("TEAM_HAVE_ONE");
-        else if (Asking(player).FirstOrDefault(entry => entry.Team.Id == ask.group_id).Team is not { } team) player.Refuse("TEAM_GONE");
+        else if (Asking(player).FirstOrDefault(entry => entry.Team.Id == ask.group_id).Team is not { } team)
+        {
+            player.Refuse("TEAM_GONE");
+            // It still stands on his list.
+            Invitations(player, new());
+        }
         else if (!Take(team, player)) player.Refuse("TEAM_FULL");
     }
 

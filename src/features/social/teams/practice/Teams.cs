@@ -182,7 +182,12 @@ public sealed partial class Teams : Service
     private bool Take(Team team, Player player)
     {
         if (Has(player) || team.IsFull || team.Members.Count == 0) return false;
-        foreach (var other in Here(team)) other.Tell(new S_C_Add_Group_Member { member = Entry(team, new(player), other) });
+        foreach (var other in Here(team))
+        {
+            other.Tell(new S_C_Add_Group_Member { member = Entry(team, new(player), other) });
+            other.Alert(Starter.Say("TEAM_JOINED", player.Name));
+        }
+        player.Alert(Starter.Say("TEAM_TRAVELS_WITH", team.Leader.Name));
         team.Members.Add(new(player));
         teams[player.Role.Id] = team;
         Forget(player);

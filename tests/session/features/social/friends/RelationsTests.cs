@@ -23,6 +23,7 @@ public sealed class RelationsTests
         Answer(mei, bo);
         Assert.Equal((0, 0), Relation);
         Want(mei, bo, Relations.Friend);
+        Assert.Equal("Bo has your request.", mei.Last<cNotifyAlert>().msg);
         Want(mei, bo, Relations.Friend);
         Assert.Equal((0, 0), Relation);
         Assert.Equal("Mei", Assert.Single(bo.Heard.OfType<S_C_Been_Friend_By>()).name);

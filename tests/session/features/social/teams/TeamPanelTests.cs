@@ -199,6 +199,14 @@ public sealed class TeamPanelTests : MainScreen
         Press("Follow");
         Assert.True(Follows());
 
+        // He leads the team himself by the time he answers.
+        Player.Tell(new S_C_Group_Leader_Follow());
+        Hands.Wait(0.5f);
+        World.Server.World.Get<Company>().Act(friend, new C_S_Group_Set_Leader { rollid = Player.Role.Id });
+        Hands.Wait(0.5f);
+        Press("OK");
+        Assert.Contains("Nobody waits for that answer any more.", Words);
+
         bool Follows() => Team.Members.Single(member => member.Player == Player).Follows;
     }
 

@@ -26,10 +26,14 @@ public sealed class TeamServerTests
     {
         Assert.Contains(stranger.Ask(new C_S_Agree_Invite_Group { group_id = Team.Id }), told => told is cNotifyAlert);
         Join(member);
+        leader.Wait();
+        Assert.Equal(("Mei has joined the team.", "You are in the team of Lin now."),
+            (leader.Last<cNotifyAlert>().msg, member.Last<cNotifyAlert>().msg));
         member.Ask(new C_S_Leave_Group());
         leader.Wait();
         Assert.Equal("Mei has left the team.", leader.Last<cNotifyAlert>().msg);
         member.Ask(new C_S_Agree_Invite_Group { group_id = Team.Id });
+        Assert.Empty(member.Last<S_C_Group_Get_Invite_List>().invitations);
         Assert.Equal([leader.Player], Teams.Of(leader.Player));
 
         leader.Ask(new C_S_Invite_Group { rollid = member.Player.Role.Id });
