@@ -110,7 +110,12 @@ public sealed class SharedRides : Service
         else if (player.Place!.NoRiding) player.Refuse("CanNotUpMountTips");
         else if (!HasTwoSeats(Mounts.ModelOf(player))) player.Refuse("MOUNTS_ONE_SEAT");
         else if (!IsFree(player) || !IsFree(other)) player.Refuse("MOUNTS_RIDE_TAKEN");
-        else if (!Relations.Blocks(other, player.Role)) Ask(player, other);
+        else if (Relations.Blocks(other, player.Role)) player.Refuse("FRIEND_NO_REQUESTS", other.Name);
+        else
+        {
+            Ask(player, other);
+            if (!other.IsCompany) player.Alert(Starter.Say("MOUNTS_RIDE_ASKED", other.Name));
+        }
     }
 
     [Answer("mount", 201)]

@@ -541,7 +541,11 @@ public sealed class MountTests : AtTheForge
         var me = Player;
         var (driver, onlooker) = (Enter("Mei"), Enter("Bo"));
         World.Server.World.Get<Lantern.Practice.Commands>().Obey(driver.Player, "/wear 200 36401");
-        driver.Say("mount", 200, new Msg_C2S_Mount_Notify_Love { strTargetRoleID = $"{me.Role.Id}" });
+        var invitation = new Msg_C2S_Mount_Notify_Love { strTargetRoleID = $"{me.Role.Id}" };
+        World.Server.World.Get<Relations>().Change(me, driver.Player, Relations.Blocked);
+        Assert.Equal([$"{me.Name} takes no requests."], driver.Try("mount", 200, invitation));
+        World.Server.World.Get<Relations>().Change(me, driver.Player, 0);
+        Assert.Equal([$"{me.Name} was invited to ride along."], driver.Try("mount", 200, invitation));
         Hands.Wait(0.5f);
         Press(Global.GetTip("t_1"));
         Assert.Equal(2, DisplayMap.mTarget!.mDoubleMountFollowInfo.nState);
