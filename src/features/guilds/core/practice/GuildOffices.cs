@@ -29,6 +29,7 @@ public sealed class GuildOffices : Service
     {
         if (guild.IsFull || !guild.Applicants.ContainsKey(role) || World.Reach(role) is not { } player) return false;
         Guilds.Join(player, guild);
+        player.Alert(Starter.Say("GUILD_TAKEN", guild.Name));
         return true;
     }
 

@@ -81,6 +81,8 @@ public sealed class GuildServerTests : TestsWithFolder
         Assert.DoesNotContain(tao.Ask(new cReqJoinGuild { guild_name = guild.FullName }), told => told is cNotApplyGuildChange);
 
         Change(lin, mei, 1, Approved);
+        mei.Wait();
+        Assert.Contains(mei.Heard, IsAlert($"{guild.Name} has taken you in."));
         Change(mei, tao, 1, Approved);
         Assert.Equal((201, 101), (Guilds.TitleOf(mei.Player.Role), Guilds.TitleOf(tao.Player.Role)));
         Change(lin, tao, 0, 0);
