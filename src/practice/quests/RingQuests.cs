@@ -90,7 +90,7 @@ public abstract class RingQuests : QuestFamily
     /// <summary>The veteran has done two rings.</summary>
     protected internal override void Furnish(Player player)
     {
-        player.Today<QuestCounts>()[Kind] = 2;
+        for (var ring = 1; ring <= 2; ring++) CountDone(player, Ids[0]);
         foreach (var (_, quest) in Mine(player)) quest.Ring = 3;
     }
 

@@ -14,6 +14,9 @@ public sealed class Calendar : Service
     private const int Errands = 1320;
     private const string RowsOfThePages = "200", Chests = "300", Missed = "400";
 
+    /// <summary>What the veteran has done today: guard rounds, beacons, and for the nation. No other page counts them.</summary>
+    private static readonly int[] Rounds = [11, 12, 25];
+
     /// <summary>An event that begins within these is being prepared.</summary>
     private static readonly TimeSpan Preparation = TimeSpan.FromMinutes(5);
 
@@ -53,8 +56,7 @@ public sealed class Calendar : Service
 
     protected internal override void Furnish(Player player)
     {
-        player.Did(Deed.Played, 113105, 2);
-        player.Did(Deed.Played, 113102, 2);
+        foreach (var activity in Activities.Where(activity => Rounds.Contains(activity.Goal.Of))) Finish(player, activity, activity.Times);
         player.Today<OpenedChests>()[JsonDB.Activity_rewardDBDict.Keys.First()] = 1;
     }
 
@@ -98,9 +100,14 @@ public sealed class Calendar : Service
             return;
         }
         if (!player.Pay(token * left)) return;
-        World.Each(player, service => service.RanErrands(player, activity.Goal.Of, left));
         player.Reward(Retrieval.RewardOf(player, activity.Back).Select(pile => pile * left));
-        player.Did(activity.Goal.Deed, activity.Goal.Of, left);
+        Finish(player, activity, left);
+    }
+
+    private void Finish(Player player, Activity activity, int times)
+    {
+        World.Each(player, service => service.RanErrands(player, activity.Goal.Of, times));
+        player.Did(activity.Goal.Deed, activity.Goal.Of, times);
     }
 
     private static int Done(Player player, Activity activity)

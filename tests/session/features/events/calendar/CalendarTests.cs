@@ -75,6 +75,17 @@ public sealed class CalendarTests : MainScreen
     }
 
     [Fact]
+    public void WhatAVeteranHasDoneStandsOnEveryPageAlike()
+    {
+        Command("/veteran");
+        Assert.Equal((2, 3), (Player.World.Get<Bounties>().DoneToday(Player), Player.World.Get<GuardRounds>().DoneToday(Player)));
+        Open(Functions.DailyPage);
+        Assert.Contains("Done 2/10", Sight.Of(Page.cacheDailyItems[100]));
+        Assert.Contains("Done 0/2", Sight.Of(Page.cacheDailyItems[101]));
+        Assert.Equal(1, Page.cacheDailyItems[106].taskState);
+    }
+
+    [Fact]
     public void ErrandTokensFinishAnActivityAndUseUpItsEntries()
     {
         Command("/level 16");
