@@ -72,6 +72,8 @@ public sealed partial class LightWeaponPanelView : CustomBehavior
     private void OnClickItemBtn(int page)
     {
         mPanelId = page;
+        // What was looked at before is no longer in reach: the other pages have no arrows.
+        Preview(nowStepDb);
         SetBtnUI();
         SetShowUI();
         SetRp();

@@ -254,6 +254,7 @@ public sealed class LightWeaponTests : AtTheBag
             Assert.Equal(tier, Window.lv_lbl.Text);
         }
         Tab(133402);
+        Assert.Equal("3", Window.lv_lbl.Text);
         Sight.Is("""
             Lv 10
             Life   200
