@@ -26,7 +26,7 @@ const ACCORD = { names: ['First Accord', 'Second Accord', 'Third Accord'], life:
 
 const BUFF = 213101;
 const TITLES = [
-  { name: 'Kindled', value: 40, attack: 1, life: 20, armour: 0 }, { name: 'Radiant', value: 100, attack: 2, life: 40, armour: 1 },
+  { name: 'Kindled', value: 40, attack: 1, life: 20, armour: 1 }, { name: 'Radiant', value: 100, attack: 2, life: 40, armour: 1 },
   { name: 'Thundering', value: 200, attack: 3, life: 70, armour: 1 }, { name: 'Exalted', value: 350, attack: 3, life: 100, armour: 2 },
   { name: 'Heavenly', value: 600, attack: 4, life: 140, armour: 3 }, { name: 'Godlike', value: 1000, attack: 5, life: 200, armour: 4 },
 ];

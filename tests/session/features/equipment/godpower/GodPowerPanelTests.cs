@@ -269,7 +269,7 @@ public sealed class GodPowerPanelTests : AtTheForge
         Sight.Is("""
             Kindled
             God-power level
-            Effect Attack +1, life +20, armour +0.
+            Effect Attack +1, life +20, armour +1.
             <37001>
             Not reached yet
             It takes a god power of 40.
