@@ -30,6 +30,14 @@ public sealed class BagTests : AtTheBag
             4 / 40 | Shop | Arrange
             """, Bag);
         Assert.Equal([Feather, Knives, Feather, Sword], Shown);
+        Player.Role.Items[9].Bound = true;
+        Bags.Tell(Player, 9);
+        Hands.Wait(0.1f);
+        var cells = Enumerable.Range(0, 4).Select(index => Cell(Bag, index).itemView!).ToList();
+        Assert.Equal([false, false, false, true], cells.Select(cell => cell.bind_go.Active));
+        // What he cannot wear, and what is better than his own.
+        var marks = cells.Select(cell => cell.tag_spr.Node.Active ? cell.tag_spr.SpriteName : "");
+        Assert.Equal(["", "img_jinzhi", "", "img_jiantou3"], marks);
         Press("tagEquip_go");
         Assert.Equal([Knives, Sword], Shown);
         Assert.Equal([false, true, false, false], Bag.mButtonBG.Select(tab => tab.SpriteName == Bag.SelectedButtonName));
@@ -171,6 +179,7 @@ public sealed class BagTests : AtTheBag
         Press("Store");
         TapCell(Bag, 0, twice: true);
         TapCell(Bag, 0, twice: true);
+        Assert.Equal("3 / 40", depot.depotNumLbl.Text);
         Press("depotItem_go");
         Assert.Equal(("1 / 40", Feather), (depot.depotNumLbl.Text, Cell(depot, 0).mTypeID));
         Sight.Is("""
@@ -228,6 +237,7 @@ public sealed class BagTests : AtTheBag
         Press("OK");
         Assert.Contains("Recharge now?", Words);
         Press("Cancel");
+        Assert.True(Cell(Bag, 272).price_go.Active);
 
         Player.Reward([new(Money.Jade, 10)]);
         TapCell(Bag, 272);

@@ -49,8 +49,11 @@ public sealed class MergingTests : AtTheBag
         Assert.Equal([2], Page.matTypeItemList.Where(type => type.redPoint_go.ActiveSelf).Select(type => type.typeID));
 
         // One at a time, unless he asks for more.
+        var effects = new List<string>();
+        UIEffectManager.Fetch = (name, _) => effects.Add(name);
         Press("merge_go");
         Assert.Equal((6, 1), (Player.Count(Amber), Player.Count(ClearAmber)));
+        Assert.Contains("material_success_effect", effects);
         Player.Pay(new Pile(ClearAmber, 1));
 
         var gold = Player.Count(Money.Gold);

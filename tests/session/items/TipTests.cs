@@ -13,7 +13,7 @@ public sealed class TipTests : AtTheBag
     [Fact]
     public void Gear_is_shown_beside_the_piece_that_is_worn_with_what_lies_between_them()
     {
-        Open((0, Sword), (1, NightHeron));
+        Open((0, Sword), (1, NightHeron), (2, Feather));
         TapCell(Bag, 0, twice: true);
         TapCell(Bag, 1);
         Sight.Is("""
@@ -31,6 +31,17 @@ public sealed class TipTests : AtTheBag
             Wear | Market | (button-grey) | Sell
             """, Seen<ItemTipsPanelView>());
         Assert.Contains(Lacking + "15", Words);
+        Hands.Tap(new Vector2(5, 5));
+        Hands.Wait(0.5f);
+        TapCell(Bag, 2);
+        Assert.StartsWith("Heron Feather", Sight.Of(Seen<ItemTipsPanelView>()));
+        Hands.Tap(new Vector2(5, 5));
+
+        Lay(UtilEquipPos.Weapon, NightHeron);
+        Lay(1, Sword);
+        TapCell(Bag, 1);
+        var worse = Seen<ItemTipsPanelView>().Node.GetAllBelow<RoleEquipTipsAttrView>(inactive: false).Single(line => line.tag_spr.Node.Active);
+        Assert.Equal((Lacking + "56", "img_jiantou4"), (worse.addAttr_lbl.Text, worse.tag_spr.SpriteName));
     }
 
     [Fact]

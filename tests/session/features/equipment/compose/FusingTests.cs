@@ -4,7 +4,7 @@ namespace Lantern.Tests;
 
 public sealed class FusingTests : AtTheForge
 {
-    private const int BlueSword = 20211, PurpleSword = 20311, BlueFlute = 200211;
+    private const int BlueSword = 20211, PurpleSword = 20311, BlueFlute = 200211, PurpleDrum = 200311;
 
     public FusingTests()
     {
@@ -18,6 +18,7 @@ public sealed class FusingTests : AtTheForge
     {
         Give(BlueFlute, 2);
         Give(200210, 1);
+        Give(PurpleDrum, 1);
         Open(EquipFunction.Compose);
         Press("materialItem_tf/2");
         Assert.Equal(2, Seen<EquipSelectPanelView>().equipItem_grid.GetChildList().Count);
@@ -30,19 +31,26 @@ public sealed class FusingTests : AtTheForge
         Player.Reward(new Pile(BlueFlute, 1) { Bound = true });
         Hands.Wait(0.3f);
         Press("Fill the slots");
+        // Whoever looks at another piece begins anew.
+        foreach (var row in new[] { 1, 0 }) Tap(Seen<EquipListView>().Cells[row].itemClick_go);
+        Press("compose_go", 2);
+        Assert.Equal((BlueSword, 3), (WornWeapon, Player.Count(BlueFlute)));
+        Press("Fill the slots");
         Sight.Is("""
             Fine Magpie Sword | • | Four into one
             [Fine Magpie Sword] | (row-on) | Lv 50 | Fine Magpie Sword
-            [Fine Bone Flute] | Fine Bone Flute
+            [Fine Spirit Drum] | Fine Spirit Drum
             Lv 50 | Three pieces from your bag melt into the chosen one, and it rises by one quality.  They must be of its quality and level. Stars, gems and signatures stay where they are.
             [Fine Bone Flute] | Fine Bone Flute
             Lv 50 | [Fine Magpie Sword]
             [Fine Bone Flute] | Fine Bone Flute
-            Lv 45
-            It takes
+            Lv 50
+            [Fine Bone Flute] | Fine Bone Flute
+            Lv 45 | It takes
             [Fine Bone Flute] | [Fine Bone Flute] | [Fine Bone Flute] | (money-gold) | 3300
             (tick-on) | Show pieces in the bag | Blue pieces of level 50 | Fill the slots | Fuse
             """, Seen<EquipComposePanelView>());
+        Assert.All(Seen<EquipComposePanelView>().materialItem_tf.Children, slot => Assert.False(slot.Part("img_jia1").ActiveSelf));
         var left = 10_000 - Price(Seen<EquipComposePanelView>().consumeMoney_go);
         Press("compose_go", 2);
         Assert.Equal((PurpleSword, 0, left), (WornWeapon, Player.Count(BlueFlute), Player.Count(Gold)));

@@ -39,6 +39,7 @@ public sealed class GemTests : WithAHelmet
             """, Seen<EquipGemPanelView>());
         Give((Clear, 2));
         Assert.Contains("Clear Emerald", Cells[^1].gemName_lbl.Text);
+        Assert.DoesNotContain("You carry no such gem.", Words);
         Press(Cells[1].better_go);
         Assert.Equal([0, Clear], Told);
         Assert.False(Cells[1].better_go.ActiveSelf);

@@ -50,12 +50,18 @@ public sealed class GodPowerPanelTests : AtTheForge
         Press("Next stage");
         Press("upPhase_go");
         Assert.Equal(BetterHelm + 1, Player.Role.Items[HelmPlace + 1].Type);
+        Press("Strengthen");
+        Press("strengthen_go");
+        Assert.Contains("Thunder Collar +1", Words);
 
         LogInAgain();
         var plate = Ui.Root.GetAllBelow<SceneHeadNameItemData>(inactive: false).Single(plate => plate.name_lbl.Text.Contains(Player.Name));
         Assert.Equal("Radiant", plate.godPowerType_lbl.Text);
         Open(Panel);
         Assert.Equal("100", Seen<GodPowerEquipPanelData>().score_lbl.Text);
+        Give(BetterHelm + 2, 1);
+        Press("2/betterBtn");
+        Assert.Equal("115", Seen<GodPowerEquipPanelData>().score_lbl.Text);
     }
 
     [Fact]
@@ -277,8 +283,8 @@ public sealed class GodPowerPanelTests : AtTheForge
             """, Seen<GodPowerEquipPanelData>().skillTipsPanel_go);
         UIManager.GetInstance().CloseAll();
 
-        for (var part = 0; part < 10; part++) Put(HelmPlace + part, (part < 8 ? BetterHelm : Helm) + part);
         Player.Keep<GodPower.GodPowerPlaces>().Levels = new() { [HelmPlace] = 5, [HelmPlace + 1] = 1 };
+        for (var part = 0; part < 10; part++) Put(HelmPlace + part, (part < 8 ? BetterHelm : Helm) + part);
         World.Server.World.Get<GodPower>().Greet(Player);
         Open(Panel);
         var gear = Seen<GodPowerEquipPanelData>();
@@ -326,7 +332,7 @@ public sealed class GodPowerPanelTests : AtTheForge
         Sight.Is("""
             Thunder Helm +5
             [Thunder Helm Stage 2] | School: All
-            Level 40 | Power 4
+            Level 40 | Power 8
             God power: 25
             Attributes
             Life | 24 +15

@@ -188,8 +188,9 @@ public sealed class HiddenWeaponTests : AtTheBag
             Life +12 | Life +9
             [Washing Crystal 0/1!] | Take it | Recast
             """, Window.hiddenWeaponRecastPanel_go);
-        var arrows = Window.hiddenWeaponRecastPanel_go.GetAllBelow<hiddenWeaponAttriItemView>(inactive: false).Select(row => row.arrow_spr);
-        Assert.Equal([hiddenWeaponAttriItemView.Worse], arrows.Where(arrow => arrow.Node.Active).Select(arrow => arrow.SpriteName));
+        var arrows = Window.hiddenWeaponRecastPanel_go.GetAllBelow<hiddenWeaponAttriItemView>(inactive: false)
+            .Select(row => row.arrow_spr).Append(Window.recastArrow_spr).Where(arrow => arrow.Node.Active);
+        Assert.Equal([hiddenWeaponAttriItemView.Worse, hiddenWeaponAttriItemView.Worse], arrows.Select(arrow => arrow.SpriteName));
         Press("Quench");
         Sight.Is("""
             Quenching  Lv 1
@@ -244,6 +245,7 @@ public sealed class HiddenWeaponTests : AtTheBag
         Press("close_go");
         Press("Frost Needles");
         Press(Window.dazao_go);
+        Assert.EndsWith("\nCraft", Sight.Of(Seen<unactiveHiddenWeaponPanelView>()));
         Press(Seen<unactiveHiddenWeaponPanelView>().active_go);
         Own.Powers.Clear(); // whatever was rolled
         Data.Send_OpenInfo();
@@ -323,10 +325,11 @@ public sealed class HiddenWeaponTests : AtTheBag
             [Quenching Brine 1/1] | (tick-off) | Buy if missing
             Automatic | Quench
             """, Window);
-        // The frames tell the quality.
-        Assert.Equal(
-            new[] { 1, 5 }.Select(EquipUtil.GetQualityBgSprName),
-            Window.item_tf.Node.GetAllBelow<hiddenWeaponRefineItemView>(inactive: false).Select(cell => cell.quaBg_spr.SpriteName));
+        // The frames tell the quality, here and on the overview.
+        var frames = new[] { 1, 5 }.Select(EquipUtil.GetQualityBgSprName).ToList();
+        Assert.Equal(frames, Window.item_tf.Node.GetAllBelow<hiddenWeaponRefineItemView>(inactive: false).Select(cell => cell.quaBg_spr.SpriteName));
+        var owned = Window.mainItem_grid.Node.GetAllBelow<hiddenWeaponItemView>().FindAll(cell => cell.GetInfo() is not null);
+        Assert.Equal(frames, owned.Select(cell => cell.quaBg_spr.SpriteName));
     }
 
     [Fact]

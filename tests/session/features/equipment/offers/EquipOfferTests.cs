@@ -6,7 +6,7 @@ namespace Lantern.Tests;
 /// <summary>What happens when better gear comes into the bag.</summary>
 public sealed class EquipOfferTests : MainScreen
 {
-    private const int StrawHat = 40010, WolfHood = 40020, CrestedHelm = 40030, RopeBelt = 70010, Charm = 190010;
+    private const int StrawHat = 40010, WolfHood = 40020, CrestedHelm = 40030, RopeBelt = 70010, Charm = 190010, GlaiveOfOthers = 23041;
 
     private static DressEquipTipData Offers => Ui.Root.GetBelow<DressEquipTipData>(inactive: false)!;
 
@@ -55,17 +55,18 @@ public sealed class EquipOfferTests : MainScreen
             Wolf Hood
             Equip (9)
             """, Offers);
+        Assert.True(Offers.TipArrow.ActiveSelf);
         Hands.Wait(8.5f);
         Assert.Null(Hat);
         Hands.Wait(1);
         Assert.Equal(WolfHood, Hat);
         AwaitOffer(CrestedHelm);
         Offers.Close_Click();
-        Give(StrawHat, WolfHood);
+        Assert.True(Hands.WaitFor(() => !Offers.mObj.ActiveSelf));
+        Give(StrawHat, WolfHood, GlaiveOfOthers);
         Command("/level 16");
-        Hands.Wait(12);
+        Assert.False(Hands.WaitFor(() => Offers.mObj.ActiveSelf, 12));
         Assert.Equal(WolfHood, Hat);
-        Assert.False(Offers.mObj.ActiveSelf);
     }
 
     [Fact]

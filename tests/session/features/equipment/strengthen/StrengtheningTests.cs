@@ -50,6 +50,7 @@ public sealed class StrengtheningTests : AtTheForge
 
         Assert.Equal(((1, 0), 94, 100_000 - 2 * price), (Reached, Player.Count(Stone), Player.Count(Silver)));
         Assert.Equal(attack + 6, Player.Traits[Trait.AttackHigh]);
+        Assert.Contains(Seen<EquipListView>().Cells[0].pubItemView!.starList, star => star.Node.Active);
         Assert.Contains("Automatic", Words);
         Give(Stone, 1);
         Assert.Contains(Global.GetTip("P&E_H_P&6", 95), Words);

@@ -25,12 +25,16 @@ public sealed class TreasureTests : AtTheBag
     public void ATreasureIsMadeFedStarredAndSetWithBeads()
     {
         Begin(39);
+        var effects = new List<string>();
+        UIEffectManager.Fetch = (name, _) => effects.Add(name);
         Press("Total");
         Assert.Contains("Make a treasure first.", Words);
         Player.Pay(new Pile(Shard, 10));
         Hands.Wait(0.3f);
         Assert.True(Window.syntheticBtnRp_spr.Node.Active); // just enough
         Player.Pay(new Pile(Shard, 5));
+        Hands.Wait(0.3f);
+        Assert.False(Window.syntheticBtnRp_spr.Node.Active);
         Press(Window.synthetic_go);
         Assert.Equal((0, 5), (Treasury.Owned.Count, Player.Count(Shard)));
         Assert.False(Logic.GetBqItemData(Lamp)!.IsOwned);
@@ -68,6 +72,9 @@ public sealed class TreasureTests : AtTheBag
         Assert.Equal((1, 2, 0), (Own.Stars, Own.Copies, Player.Count(StarBead)));
         Assert.Contains("+8", Words); // of the next star
         Assert.Contains("2[-]/1", Words); // copies
+        Press("autoBuy3_go");
+        Press("Add a star");
+        Assert.Equal((2, 1), (Own.Stars, Own.Copies));
         Player.Reward(new Pile(StarBead, 7));
         Hands.Wait(0.3f);
         Assert.Contains("7[-]/1", Words);
@@ -102,12 +109,14 @@ public sealed class TreasureTests : AtTheBag
         Hands.Wait(1);
         Press("Take out");
         Assert.Equal((5, 1, true), (Own.Beads.Count, Player.Count(Bead(6, 0)), Window.setTip_lbl.Node.Active));
+        string[] celebrated = [BaoQiPanelView.uIEffect_1, BaoQiPanelView.uIEffect_2, BaoQiPanelView.uIEffect_3, BaoQiPanelView.uIEffect_4];
+        Assert.Equal(celebrated, celebrated.Intersect(effects));
 
         LogInAgain();
         SystemOpenUtil.OpenPanel(131804);
         Hands.Wait(1.5f);
         var told = Logic.GetBqItemData(Lamp)!.dataItem;
-        Assert.Equal((39001, 5, 1), (Seen, told.tSpiritList.Count, told.nStar));
+        Assert.Equal((39001, 5, 2), (Seen, told.tSpiritList.Count, told.nStar));
     }
 
     [Fact]
@@ -159,6 +168,7 @@ public sealed class TreasureTests : AtTheBag
             • | •
             Automatic | Feed
             """, Window.upLvPanel_go);
+        Press("gou_go");
         Press("Stars");
         Sight.Is("""
             With one more star
@@ -173,6 +183,8 @@ public sealed class TreasureTests : AtTheBag
             [Lotus Lamp 1/1] | [Star Bead 1/2!] | (tick-off) | Buy if missing
             Add a star
             """, Window.upStarPanel_go);
+        Press("Level");
+        Assert.Contains("(tick-off)", Sight.Of(Window.upLvPanel_go)); // he buys nothing that he has not just agreed to
         Press("Beads");
         Sight.Is("""
             Lotus Lamp
