@@ -139,7 +139,7 @@ public sealed class Raiders : Service
             if (modes.HasChosen(player, ward.RaidedSince)) continue;
             roused[player] = ward;
             modes.Set(player, AttackModes.Guild);
-            player.Alert(Starter.Say("RAID_ROUSED"));
+            player.Alert(Starter.Say("RAID_ROUSED", ward.Guild.Name));
         }
     }
 

@@ -77,7 +77,7 @@ public sealed class GuildActivityPanelTests : InAGuild
     [Fact]
     public void TheListOfTheDayLeadsToTheStewardWhoBeginsIt()
     {
-        const int Bandits = 162, Pig = 163;
+        const int Trial = 161, Bandits = 162, Pig = 163;
         Join(40, Guilds.Deputy);
         Go(Bandits);
         Assert.True(Hands.WaitFor(() => Words.Contains("Leave the gate open tonight"), 60));
@@ -97,6 +97,11 @@ public sealed class GuildActivityPanelTests : InAGuild
         My.Character.mGuildTitle = Guilds.Deputy;
         Go(Pig);
         Assert.True(Hands.WaitFor(() => Global.GetMapID() == Maps.GuildLand, 60));
+        // Whoever comes after its beginning goes right in.
+        ToServer.GuildActivity.OpenGuildSecretPlace();
+        Hands.Wait(0.5f);
+        Go(Trial);
+        Assert.True(Hands.WaitFor(() => Player.Place!.Id == "guildtrial"));
 
         void Go(int activity)
         {

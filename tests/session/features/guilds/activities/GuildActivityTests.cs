@@ -279,7 +279,7 @@ public sealed class GuildActivityTests
         idle.Wait();
         Assert.Empty(idle.Records<Misc.S_C_GCLDFlagAttacked>(2009, 17));
         Assert.True(raiders.IsRaiding(mei) && server.World.Get<AttackModes>().Allows(Player, mei));
-        Assert.Contains("Your attack mode is Guild now", visitor.Last<cNotifyAlert>().msg);
+        Assert.Contains("The guild Lamplighters is under attack here. Your attack mode is Guild now", visitor.Last<cNotifyAlert>().msg);
 
         var thanks = Player.Role.Quests[8701].Count;
         server.World.Get<Wounds>().Strike(Player, mei, int.MaxValue);

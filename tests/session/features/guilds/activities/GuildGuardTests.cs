@@ -8,7 +8,7 @@ namespace Lantern.Tests;
 /// <summary>What a guild looks after, at a player's hands.</summary>
 public sealed class GuildGuardTests : MainScreen
 {
-    private const int Oath = 8701, PigCall = 5100;
+    private const int Oath = 8701, PigCall = 5100, PigRaising = 29;
 
     [Fact]
     public void TheOathIsTakenFromAnywhereAndTheFlagIsGuardedNotStruck()
@@ -47,7 +47,7 @@ public sealed class GuildGuardTests : MainScreen
             """, Ui.Root.GetBelow<PigTipPanelView>(inactive: false)!);
         Hands.Tap("Later");
         Hands.Press((Key)'w', 3);
-        ModelManager.Instance.Get<BangPaiActivityPanelLogic>().RaisePigQianWang();
+        SystemOpenUtil.EnterActivity(PigRaising);
         Assert.True(Hands.WaitFor(() => Words.Contains(Global.GetTip("RaiseTip_Tip_17"), StringComparison.Ordinal), 15));
         UIManager.OpenPanel("raisepigpanel");
         Hands.Wait(1);

@@ -189,6 +189,7 @@ public sealed class GuildOfferPanelTests : InAGuild
         Assert.Equal((false, true), (Seen<GuildRebatePanelData>(), Seen<GuildHelpPanelData>()));
 
         var page = Seen<GuildHelpPanelData>();
+        Assert.Contains("\nEnds in __ d __:__:__\n", Sight.Of(page));
         Press("Ask for help");
         Assert.Contains("(grey) | Ask for help | Buy | Ask for help", Sight.Of(page));
         Press("Ask for help");

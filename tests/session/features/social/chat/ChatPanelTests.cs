@@ -24,6 +24,12 @@ public sealed class ChatPanelTests : MainScreen
         // Of two things the later one is shown.
         string[] buttons = ["smile_go", "face9", "face26", "Items", "thing2061/mIconBg", "thing10071/mIconBg"];
         foreach (var button in buttons) Press(button);
+        Sight.Is("""
+            Faces | (tab-sub-on) | Items | Packet | Share position
+            (tab-sub-on) | All | Gear | Gems | Others
+            (30800) | (31251) | (31172) | (31009)
+            5 | 3 | 5 | 1
+            """, Seen<ChatPicker>());
         Hear("A stranger's line leaves the draft alone");
         Press("Send");
 

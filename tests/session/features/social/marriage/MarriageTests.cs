@@ -186,6 +186,8 @@ public sealed class MarriageTests : AtTheBag
         SystemOpenUtil.OpenPanel(1210);
         Hands.Wait(1);
         Assert.Contains("Level 1 | Life 55 | +15\nLove +4 | Souls +40\n", Sight.Of(Seen<MarryRingPanelDataView>()));
+        // One soul is missing, one is fed.
+        Assert.Equal([false, true, false], Seen<MarryRingPanelDataView>().soulRedPoints.Select(point => point.ActiveSelf));
     }
 
     [Fact]

@@ -322,7 +322,7 @@ public sealed class TeamPanelTests : MainScreen
         Press("Level");
         var list = Ui.Root.GetBelow<TeamListData>()!.GetLogic<TeamListLogic>()!;
         Assert.Equal(list.mTeamList.OrderBy(team => team.m_groupLv), list.mTeamList);
-        var (team, row) = list.mTeamObjs.OrderBy(entry => entry.Value.teamGroup!.m_groupLv).First();
+        var (team, row) = list.mTeamObjs.OrderBy(entry => entry.Value.teamGroup!.m_groupLv).ElementAt(1);
         Assert.Equal(team, row.teamGroup!.m_groupId);
         Tap(row.btnBG_spr.Node);
         Hands.Wait(0.5f);

@@ -19,6 +19,9 @@ public sealed class VoiceClipTests : MainScreen
         var visitor = new Visitor(World.Server).Enter("Mei");
         visitor.Player.Role.Nation = nation;
         Talk(3);
+        // He hears the game again, and voice rooms hear him.
+        Assert.True(Hands.WaitFor(() => AudioManager.instance!.backgroundSource.Volume > 0, 2));
+        Assert.Equal(100, GameVoxManager.instance.GetMicVolume());
         visitor.Wait();
         var clip = ChatMarkUp.Voice(visitor.Heard.OfType<cNotifyCountryChat>().Last().msg)!.Value;
         Assert.InRange(clip.Seconds, 2, 3);
