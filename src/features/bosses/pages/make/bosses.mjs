@@ -88,7 +88,7 @@ const HELPS = {
 
 const split = spoil => typeof spoil === 'string' ? [...spoil.split('*').map(Number), 1] : [...spoil, 0];
 /** As the client writes a level: from the first awakening on it counts anew. */
-const shownLevel = level => level > 50 ? `1★${level - 50}` : level;
+const shownLevel = level => level > 50 ? `1★${level - 50}` : `Lv ${level}`;
 const shown = kind => SPOILS[kind].map(split).map(([item, count, rare]) => `${item}#${rare}#${count}`).join(';');
 
 function place(kind, key, id, level, map, x, y, strength) {
@@ -136,7 +136,7 @@ for (const [kind, { map: maps, places, common, layers }] of Object.entries(LAYER
       } else {
         add('supreme_boss', {
           ...base, boss_def_id: id, boss_icon: head, boss_ii: 123602, map_id: map, vip_limit: layer, title_id: '',
-          layerbtn_tip: `Level ${shownLevel(lvl - 1)}`, boss_pos: at, show_drop: shown(kind), relive_item: '5202;1',
+          layerbtn_tip: shownLevel(lvl - 1), boss_pos: at, show_drop: shown(kind), relive_item: '5202;1',
         });
       }
     });

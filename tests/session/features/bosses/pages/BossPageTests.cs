@@ -152,7 +152,7 @@ public sealed class BossPageTests : MainScreen
         Assert.NotEqual(met, ColourOf(page.condition_lbl));
         Sight.Is("""
             Floor 1 | Floor 2 | (tab-sub-on) | Floor 3 | •
-            Level 30 | Level 45 | Level 1★15 | Hunt
+            Lv 30 | Lv 45 | 1★15 | Hunt
             • | The Crowned Bell
             (row-on) | The Crowned Bell | Throne Below II
             Lv 46 | Present | From level 45

@@ -111,7 +111,7 @@ public sealed class LairWalkTests : InADungeon
         OpenLairs("123602;1");
         Sight.Is("""
             Floor 1 | (tab-sub-on) | Floor 2 | Floor 3 | •
-            Level 30 | Level 45 | Level 1★15 | Hunt
+            Lv 30 | Lv 45 | 1★15 | Hunt
             The Under-King
             (row-on) | The Under-King | Throne Below I
             Lv 31 | Back __:__ | From level 30
