@@ -27,8 +27,8 @@ public sealed partial class ChapterBuyView : Component
     {
         if (Chapters is not { } chapters) return;
         var left = chapters.GetLeftCanBuyNum();
-        // What cannot be bought has no price.
-        tips1.Text = left > 0 ? Global.GetTip("StorylinSectionDetailPanel_buyTip1", Price)
+        // After the last one that anybody can buy there is no price to ask.
+        tips1.Text = left > 0 || Price > 0 ? Global.GetTip("StorylinSectionDetailPanel_buyTip1", Price)
             : Global.GetTip("StorylinSectionDetailPanel_buyTip5");
         tips2.Text = Global.GetTip("StorylinSectionDetailPanel_buyTip2", left);
         var vip = My.Character.mVipLevel;
