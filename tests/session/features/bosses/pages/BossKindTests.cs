@@ -56,12 +56,19 @@ public sealed class BossKindTests
         // Nobody has a claim to its next spoils.
         Assert.Empty(boss.Harm);
 
+        // He is called each time, until he follows it no more.
+        ComeBack();
         visitor.Say("bossAttention", 2, new Msg_C_S_Boss_Attention_Action_Req { nType = 3, nBossID = boss.Row._id, nOperate = 2 });
         visitor.Wait();
-        boss.Vanish();
-        boss.Appear();
-        visitor.Wait();
-        Assert.Single(visitor.Records<Msg_S_C_Boss_Refresh_Notice>(2020, 3));
+        ComeBack();
+        Assert.Equal(2, visitor.Records<Msg_S_C_Boss_Refresh_Notice>(2020, 3).Count);
+
+        void ComeBack()
+        {
+            boss.Vanish();
+            boss.Appear();
+            visitor.Wait();
+        }
     }
 
     [Fact]

@@ -277,6 +277,9 @@ public sealed class LairWalkTests : InADungeon
             May drop
             [Grand Gear Chest] | [Dragon Egg] | [Royal Treasure Map] | [Dragon Fruit 10] | To battle
             """, Seen<CrossServerBossPanelData>());
+        Assert.False(Seen<MountBossPanelData>());
+        var tabs = Ui.Root.GetAllBelow<CrossServerPageBossItemData>(inactive: false);
+        Assert.Equal("Far boss", tabs.Single(tab => tab.btn_spr.Node.ActiveSelf).name_lbl.Text);
     }
 
     private void OpenLairs(string page)

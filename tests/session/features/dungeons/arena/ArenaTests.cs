@@ -103,11 +103,7 @@ public sealed class ArenaTests : InADungeon
         Challenge("All");
         Hands.Wait(1.5f);
         Assert.Matches("00:01:5[0-9]", Words);
-        Hands.Tap("Give up");
-        Hands.Wait(0.5f);
-        Hands.Tap("OK");
-        AwaitMap("lanternford");
-        Assert.Contains("Challenges 0/10", Words);
+        GiveUp();
         Assert.Equal((rank, honour), (ladder.RankOf(Player.Role), Player.Count(Money.Honour)));
         // Nor is that a best place to be shown.
         Assert.Equal(0, Player.Keep<ArenaRecord>().ShownBest);
@@ -123,13 +119,22 @@ public sealed class ArenaTests : InADungeon
         Buy("refreshChallengeTimes_go", notAgain: true);
         Assert.Contains("Challenges 1/10", Words);
         Assert.Equal((30, null), (Player.Count(Money.BoundJade), Player.World.Get<Instances>().Of(Player)));
-        Player.Today<ArenaDay>()[ArenaDay.Fought] = 10;
-        ToServer.arena.ArenaMainPage();
-        Hands.Wait(0.5f);
+        // With a single one there is nothing to ask.
+        Hands.Tap("2/node/ChallengeButton");
+        AwaitFight();
+        Hands.Wait(1.5f);
+        GiveUp();
         // He wanted to be asked no more.
         Hands.Tap("2/node/ChallengeButton");
         AwaitFight();
         Assert.Equal(10, Player.Count(Money.BoundJade));
+
+        void GiveUp()
+        {
+            Press("Give up", "OK");
+            AwaitMap("lanternford");
+            Assert.Contains("Challenges 0/10", Words);
+        }
 
         void Buy(string button = "2/node/ChallengeButton", bool notAgain = false)
         {

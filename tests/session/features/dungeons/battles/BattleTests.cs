@@ -17,6 +17,11 @@ public sealed class BattleTests : MainScreen
         Player.Today<PeakDay>().Clear();
         var (home, prestige) = (Player.Place, Player.Count(Money.Prestige));
         Open(Functions.PeakFight);
+        // What the first victory brings can be seen before it.
+        Tap(Seen<DianFengPanelData>().redPoint_spr.Node.Parent!);
+        Hands.Wait(0.5f);
+        Assert.Contains("[Prestige 50] | [Gem Pouch] | [Treasure Shard 5]", Sight.Of(Seen<AwardObjView>()));
+        Tap(Seen<AwardObjView>().bg_btn);
         foreach (var answer in (string[])["Your call has gone out to everybody.", "You have just called."])
         {
             Hands.Tap("Call others");
