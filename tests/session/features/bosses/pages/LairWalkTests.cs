@@ -132,6 +132,8 @@ public sealed class LairWalkTests : InADungeon
         Slay("Crucible");
         OpenLairs("1302;2");
         Press("Tell me of its return", "OK", "Floor 1");
+        // The clock of the floor above runs on.
+        Hands.Wait(1);
         Sight.Is("""
             (tab-sub-on) | Floor 1 | Floor 2 | Floor 3 | Hunt | •
             • | Bellows
@@ -159,6 +161,8 @@ public sealed class LairWalkTests : InADungeon
             May drop
             [Sleeve Pattern] | [Caught Sunbeam] | [Beast Shell] | [Treasure Shard 5] | [Great Healing Draught 3] | To battle
             """, Seen<PowerBossPanelData>());
+        Press("Hammer");
+        Assert.Contains("(tick-off) | Tell me of its return", Sight.Of(Seen<PowerBossPanelData>()));
     }
 
     [Fact]
