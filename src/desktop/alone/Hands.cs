@@ -9,6 +9,9 @@ namespace Lantern;
 /// </summary>
 public sealed class Hands(AloneWorld world)
 {
+    /// <summary>Where a finger is put on a button, as a share of its height: on its middle, below it, above it.</summary>
+    private static readonly float[] Heights = [0, -0.4f, 0.4f];
+
     public void Wait(float seconds)
     {
         for (var frames = Math.Max(1, MathF.Round(seconds / AloneWorld.FrameTime)); frames > 0; frames--) world.Step();
@@ -79,39 +82,37 @@ public sealed class Hands(AloneWorld world)
         throw new ArgumentException($"Nothing called '{what}' can be pressed now. There are: {string.Join(", ", names)}.");
     }
 
-    /// <summary>Where a finger reaches a node: on its middle, else below or above what lies there, as the price of a card.</summary>
+    /// <summary>Where a finger reaches a node, if need be beside what covers its middle.</summary>
     public static Vector2 PlaceOn(Node node)
     {
-        if (node.Get<TouchArea>() is { } area)
-        {
-            foreach (var height in (float[])[0, -0.4f, 0.4f])
-            {
-                var place = PlaceOn(area, height);
-                if (IsReached(area, place)) return Flip(place);
-            }
-        }
-        throw new ArgumentException($"'{node}' is covered, cut away or switched off.");
+        var place = node.Get<TouchArea>() is { } area ? PlaceOn(area, alsoCovered: true) : null;
+        return place ?? throw new ArgumentException($"'{node}' is covered, cut away or switched off.");
     }
 
     /// <summary>Everything that a finger on its middle would reach.</summary>
-    public static List<Reachable> Buttons() =>
+    /// <param name="alsoCovered">Also what a finger reaches only beside that, such as a card with a thing on its middle.</param>
+    public static List<Reachable> Buttons(bool alsoCovered = false) =>
     [
         .. from area in Ui.Root.GetAllBelow<TouchArea>(inactive: false)
-           let place = PlaceOn(area)
-           where IsReached(area, place)
-           select new Reachable(area.Node, Flip(place), string.Join(' ', Words(area.Node))),
+           let place = PlaceOn(area, alsoCovered)
+           where place is not null
+           select new Reachable(area.Node, place.Value, string.Join(' ', Words(area.Node))),
     ];
 
     /// <summary>The texts that are switched on below a node, with their mark-up.</summary>
     public static IEnumerable<string> Words(Node node) =>
         node.GetAllBelow<Label>(inactive: false).Where(label => label.Enabled && label.Text.Length > 0).Select(label => label.Text);
 
-    /// <param name="height">From -0.5 at its lower edge to 0.5.</param>
-    private static Vector2 PlaceOn(TouchArea area, float height = 0) =>
-        Ui.Camera.WorldToScreen(area.Node.ToWorld(new Vector3(area.Centre + new Vector2(0, height * area.Size.Y), 0)));
-
-    private static bool IsReached(TouchArea area, Vector2 place) =>
-        place == Vector2.Clamp(place, Vector2.Zero, Ui.Pixels) && Touch.Pick(place)?.Area == area;
+    private static Vector2? PlaceOn(TouchArea area, bool alsoCovered)
+    {
+        foreach (var height in alsoCovered ? Heights : Heights[..1])
+        {
+            var point = area.Centre + new Vector2(0, height * area.Size.Y);
+            var place = Ui.Camera.WorldToScreen(area.Node.ToWorld(new Vector3(point, 0)));
+            if (place == Vector2.Clamp(place, Vector2.Zero, Ui.Pixels) && Touch.Pick(place)?.Area == area) return Flip(place);
+        }
+        return null;
+    }
 
     private static Vector2 Flip(Vector2 place) => place with { Y = Ui.Pixels.Y - place.Y };
 

@@ -16,7 +16,7 @@ public sealed class EveryPanelTests : PanelRounds
         // The main screen is what is there when nothing is open.
         var pressed = new HashSet<string>();
         var isGame = area == PanelAreas.Game;
-        if (!isGame) pressed.UnionWith(Hands.Buttons().Select(button => PathOf(button.Node)));
+        if (!isGame) pressed.UnionWith(Reachable().Select(button => PathOf(button.Node)));
         foreach (var panel in isGame ? Panels(area).Prepend("") : Panels(area))
         {
             // What is spent in one panel would change the lines of all that follow.
@@ -50,8 +50,10 @@ public sealed class EveryPanelTests : PanelRounds
             }
         }
 
-        static bool IsGone(Hands.Reachable button) => !Hands.Buttons().Exists(other => other.Node == button.Node);
-        Hands.Reachable? Peek() => Hands.Buttons().Find(button => !pressed.Contains(PathOf(button.Node)));
+        // A card's middle is often covered by the thing on it.
+        static List<Hands.Reachable> Reachable() => Hands.Buttons(alsoCovered: true);
+        static bool IsGone(Hands.Reachable button) => !Reachable().Exists(other => other.Node == button.Node);
+        Hands.Reachable? Peek() => Reachable().Find(button => !pressed.Contains(PathOf(button.Node)));
         Hands.Reachable? Next() => Peek() is { } button && pressed.Add(PathOf(button.Node)) ? button : null;
     }
 

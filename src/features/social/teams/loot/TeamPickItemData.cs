@@ -8,6 +8,7 @@ public sealed partial class TeamPickItemData : Component
     public TeamPickUp.sPickItemInfo? mInfo;
 
     private DelayedCall? rollsItself;
+    private double ends;
 
     public void SetItem(TeamPickUp.sPickItemInfo? offer)
     {
@@ -31,8 +32,6 @@ public sealed partial class TeamPickItemData : Component
     public void ClickDiceBtn() => Pick();
 
     public void ClickCloseBtn() => GiveUp();
-
-    private double ends;
 
     protected override void OnUpdate()
     {

@@ -156,11 +156,10 @@ public sealed class BattleTests : MainScreen
 
         while (!war.IsOver) Beat();
         Hands.Wait(3);
-        Assert.Contains("Rewards", Words);
-        var paid = Player.Count(Money.Honour);
-        Assert.True(paid > honour);
-        Hands.Wait(25);
-        Assert.Equal((home, paid), (Player.Place, Player.Count(Money.Honour)));
+        Assert.Contains("[Honour 160] | [Prestige 80]", Sight.Of(Seen<ZhanJiangOverPanelView>()));
+        Press("Leave");
+        Hands.Wait(3);
+        Assert.Equal((home, honour + 160), (Player.Place, Player.Count(Money.Honour)));
     }
 
     [Fact]
@@ -373,12 +372,18 @@ public sealed class BattleTests : MainScreen
     public void TheEndOfABattleShowsWhoDidWhat()
     {
         List<CommonSpace.ItemNode> prizes = [new() { nItemID = Money.Honour, nCount = 140 }];
-        Tell(44, 6, new PeakednessFight.Msg_S2C_EndInfo
+        foreach (var won in (bool[])[false, true])
         {
-            bWin = true, nLeftTime = 200, itemList = prizes,
-            rankList = [Fighter(Player.Name, 4, 1), Fighter("Mei", 3, 1), Fighter("Tao", 2, 2)],
-        });
-        Hands.Wait(1);
+            UIManager.GetInstance().CloseAll();
+            Tell(44, 6, new PeakednessFight.Msg_S2C_EndInfo
+            {
+                bWin = won, nLeftTime = 200, itemList = prizes,
+                rankList = [Fighter(Player.Name, 4, 1), Fighter("Mei", 3, 1), Fighter("Tao", 2, 2)],
+            });
+            Hands.Wait(1);
+            var end = Seen<GuanDuSettlementPanelView>();
+            Assert.Equal(won ? end.VictoryTex : end.FailTex, end.endTexType_tex.Node.Get<CommonTexture>()!.name);
+        }
         Sight.Is("""
             Red: 7 victories | Blue: 2 victories
             1 | Lin Qingshan | 4 | 1 | Tao | 2
