@@ -350,7 +350,7 @@ public sealed class TeamPanelTests : MainScreen
     }
 
     [Fact]
-    public void AnOfferHasOneRowAndWhoPassesDoesNotRollLater()
+    public void AnOfferHasOneRowAndWhoeverDoesNotPassRollsInTheEnd()
     {
         Found();
         UIManager.GetInstance().CloseAll();
@@ -360,8 +360,7 @@ public sealed class TeamPanelTests : MainScreen
         Hands.Wait(1);
         SystemOpenUtil.OpenPanel(Functions.Bag);
         Hands.Wait(1);
-        World.Server.World.Get<Rolls>().Share(Player, new Pile(1215, 1), JsonDB.Get_itemdefDB(1215)!, () => { });
-        Hands.Wait(0.5f);
+        Offer();
         // Over what he looks at: it is gone in half a minute.
         var panel = Ui.Root.GetBelow<TeamPickData>()!;
         var (key, row) = panel.cacheItems.Single();
@@ -375,6 +374,15 @@ public sealed class TeamPanelTests : MainScreen
         Hands.Wait(35);
         Assert.Equal((0, 1), (Player.Count(1215), friend.Count(1215)));
         Assert.False(UIManager.GetInstance().IsPanelDisplay(TeamPickData.panelName));
+        UIManager.GetInstance().CloseAll();
+        Offer();
+        Assert.True(Hands.WaitFor(() => Words.Contains($"{Player.Name} rolls"), 35));
+
+        void Offer()
+        {
+            World.Server.World.Get<Rolls>().Share(Player, new Pile(1215, 1), JsonDB.Get_itemdefDB(1215)!, () => { });
+            Hands.Wait(0.5f);
+        }
     }
 
     [Fact]
