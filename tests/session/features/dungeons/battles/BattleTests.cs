@@ -153,6 +153,7 @@ public sealed class BattleTests : MainScreen
             Nobody is before you.
             Rewards | Hand in
             """, Ui.Root.GetBelow<ThreeBoundaryDuelLeftPanelData>(inactive: false)!);
+        Assert.Equal(0, My.Character.mStatus[Carrying].dura);
 
         while (!war.IsOver) Beat();
         Hands.Wait(3);
@@ -192,22 +193,25 @@ public sealed class BattleTests : MainScreen
         lin.Wait();
         player.Today<PeakDay>()[PeakDay.Prestige] = JsonDB.Get_peakedness_fight_configDB(1)!._get_prestige_limit - 20;
         var prestige = player.Count(Money.Prestige);
-        lin.Say("peakedness_fight", 101);
-        lin.Wait(20_000);
-        var fight = player.World.Get<Instances>().Of(player)!;
-        for (var i = 0; i < 30 && !fight.IsOver; i++)
-        {
-            if (fight.Players.FirstOrDefault(other => other.Side != player.Side && !other.Dead) is { } foe)
-            {
-                player.World.Get<Wounds>().Strike(player, foe, foe.Life);
-            }
-            lin.Wait(2000);
-        }
-        Assert.True(fight.HasWon(player));
+        FightOut(lin, wins: true);
         lin.Say("peakedness_fight", 108);
         lin.Wait();
         Assert.Equal(2, lin.Records<PeakednessFight.Msg_S2C_GetFirstWinAwardResult>(44, 10)[^1].nFirstWinState);
         Assert.Equal(prestige + 20, player.Count(Money.Prestige));
+    }
+
+    [Fact]
+    public void ALostFightIsNoVictoryAndFillsNoChest()
+    {
+        var lin = new Visitor(Practising.Server()).Enter("Lin");
+        lin.Player.World.Get<Veterans>().Make(lin.Player);
+        lin.Player.Today<PeakDay>().Clear();
+        var wins = lin.Player.Keep<PeakRecord>().Wins;
+        FightOut(lin, wins: false);
+        lin.Say("peakedness_fight", 107);
+        lin.Wait();
+        var state = lin.Records<PeakednessFight.Msg_S2C_PanelInfo>(44, 9)[^1];
+        Assert.Equal((wins, 0), (state.nWinTimes, state.nFirstWinState));
     }
 
     [Fact]
@@ -434,6 +438,18 @@ public sealed class BattleTests : MainScreen
         Hands.Tap("OK");
         Hands.Wait(8);
         Assert.Equal(home, Player.Place);
+    }
+
+    /// <summary>One side fells the other and leads when the time is up.</summary>
+    private static void FightOut(Visitor lin, bool wins)
+    {
+        lin.Say("peakedness_fight", 101);
+        lin.Wait(20_000);
+        var fight = lin.Player.World.Get<Instances>().Of(lin.Player)!;
+        var sides = fight.Players.ToLookup(player => player.Side == lin.Player.Side == wins);
+        foreach (var loser in sides[false]) lin.Player.World.Get<Wounds>().Strike(sides[true].First(), loser, loser.Life);
+        fight.TimeIsUp();
+        Assert.Equal(wins, fight.HasWon(lin.Player));
     }
 
     /// <summary>As he would after three seconds beside it.</summary>
