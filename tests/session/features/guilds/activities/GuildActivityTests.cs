@@ -288,10 +288,14 @@ public sealed class GuildActivityTests
         // Only those whom the server leads rise for nothing.
         Assert.True(mei.Dead);
 
+        // Whoever stands beside the flag sees it himself.
+        server.World.Get<Travel>().Go(Player, flag.Place!, flag.X, flag.Y);
+        var told = Alerts.Count;
         server.World.Get<Revivals>().Rise(mei, Revivals.Here);
         server.World.Get<Wounds>().Strike(mei, flag, 1);
         Assert.Equal(2, flag.Harm[mei.Role]);
         visitor.Wait(1100);
+        Assert.Equal(told, Alerts.Count);
         Assert.Equal(AttackModes.Guild, Player.Role.AttackMode);
         visitor.Ask(new cReqChangeAttackMode { attack_mode = AttackModes.Peace });
         visitor.Wait(100);

@@ -45,7 +45,11 @@ public sealed class GuildGuardTests : MainScreen
             (money-silver) | 200
             (button-grey) | Later | Go to the pig | Fly there
             """, Ui.Root.GetBelow<PigTipPanelView>(inactive: false)!);
-        Hands.Tap("Later");
+        Player.Reward(new Pile(Money.Silver, 500));
+        var silver = Player.Count(Money.Silver);
+        Hands.Tap("Fly there");
+        Hands.Wait(3);
+        Assert.Equal(silver - 200, Player.Count(Money.Silver));
         Hands.Press((Key)'w', 3);
         SystemOpenUtil.EnterActivity(PigRaising);
         Assert.True(Hands.WaitFor(() => Words.Contains(Global.GetTip("RaiseTip_Tip_17"), StringComparison.Ordinal), 15));

@@ -242,6 +242,10 @@ public sealed class FriendsTests : MainScreen
             (head_200_102) | Am I late?
             Say something | (mood-3) | Send
             """, Panel);
+        // What arrives before his eyes is read.
+        World.Server.World.Get<Chat>().ToOne(second, Player, "Hello?");
+        Hands.Wait(0.5f);
+        Assert.False(RedPointTipsData.HasRedPoint(whispers));
     }
 
     [Fact]
