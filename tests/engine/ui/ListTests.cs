@@ -89,6 +89,21 @@ public sealed class ListTests : Stage
     }
 
     [Theory]
+    [InlineData(2, 40)]
+    [InlineData(9, 0)]
+    public void A_row_of_rewards_leaves_drags_to_the_list_around_it_unless_it_has_more_to_show(int rewards, float expected)
+    {
+        var view = View(200, 20, 50);
+        var row = new Node("rewards", view.Node.Children[1]).Add<ScrollView>();
+        (row.Movement, row.Panel.Clips, row.Panel.BaseClipRegion) = (ScrollMovement.Horizontal, true, new Vector4(0, 0, 200, 50));
+        for (var i = 0; i < rewards; i++) Add<Widget>("reward", i * 50 - 75, 0, 50, 50, row.Node).Node.OnClick(() => { });
+        var start = view.Node.LocalPosition.Y;
+        Touch(75, 25);
+        Move(75, 65);
+        Assert.Equal(expected, view.Node.LocalPosition.Y - start, 0);
+    }
+
+    [Theory]
     [InlineData(20, 12, 0)]
     [InlineData(2, 12, 0)]
     [InlineData(2, -30, 0)]

@@ -6,6 +6,11 @@ public sealed partial class ScrollView
 {
     private bool settingBars;
 
+    /// <summary>What a drag or the wheel moves here: a short list leaves them to the one around it.</summary>
+    public ScrollView Moving => FitsView && Around is { FitsView: false } longer ? longer : this;
+
+    private ScrollView? Around => Node.Parent.OrNull()?.GetAbove<ScrollView>().OrNull()?.Moving;
+
     private bool FitsView
     {
         get

@@ -81,6 +81,6 @@ public static class Touch
             hovered = under;
             Tell(hovered, touched => touched.OnHover(true));
         }
-        if (input.Wheel != 0) hit?.List.OrNull()?.Turn(input.Wheel);
+        if (input.Wheel != 0) hit?.List.OrNull()?.Moving.Turn(input.Wheel);
     }
 }

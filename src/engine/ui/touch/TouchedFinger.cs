@@ -26,7 +26,7 @@ internal sealed class TouchedFinger
         if (!node) return;
         Touch.Tell(node, touched => touched.OnPress(true));
         // What nobody on the node drags moves the list there.
-        if (!node.Components.Any(component => component is ITouched { TakesDrags: true })) scrolls = hit?.List;
+        if (!node.Components.Any(component => component is ITouched { TakesDrags: true })) scrolls = hit?.List.OrNull()?.Moving;
         scrolls.OrNull()?.Hold(true);
     }
 

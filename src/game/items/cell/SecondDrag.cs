@@ -7,7 +7,7 @@ public sealed class SecondDrag : Component, ITouched
 {
     public ScrollView? ScrollView { get; set; }
 
-    private ScrollView? Second => ScrollView != Node.GetAbove<ScrollView>() ? ScrollView.OrNull() : null;
+    private ScrollView? Second => ScrollView != Node.GetAbove<ScrollView>().OrNull()?.Moving ? ScrollView.OrNull() : null;
 
     void ITouched.OnPress(bool down) => Second.OrNull()?.Hold(down);
 
