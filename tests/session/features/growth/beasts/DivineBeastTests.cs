@@ -197,6 +197,14 @@ public sealed class DivineBeastTests : AtTheBag
         Hands.Wait(0.5f);
         Assert.Equal((2, 1), (Player.Keep<DivineBeasts.BeadBoard>().Stage, Player.Count(Shell)));
         Assert.Equal(before, (Player.Count(Bead), Player.Count(Money.Gold), Lit.Count));
+        // Of the highest stage he reads no more than that.
+        Press(PageButton(0));
+        Assert.DoesNotContain("What it gives", Words);
+        Assert.EndsWith("""
+            Bird | (stamp-max)
+            •
+            Qilin | Power | 110
+            """, Sight.Of(Window));
     }
 
     [Fact]
