@@ -144,8 +144,8 @@ internal static partial class Sight
     }
 
     /// <summary>Icons, portraits, coins, drawn words and numbers, and what is chosen, ticked, locked or done; the rest is furniture.</summary>
-    [GeneratedRegex("^[0-9]+$|^(Big_)?head_|^tx|^(companion|beauty|portrait|stage|star|dungeon|medal|money|nation|flag|banner|tag|stamp|tick)-"
-        + "|^(element|job|mood|number|rebirth|times|vip|word)-|^tick$|^team-leader$|^img_youjian_|lock|-(on|off|grey)$")]
+    [GeneratedRegex("^[0-9]+$|^(Big_)?head_|^tx|^(companion|beauty|portrait|stage|star|dungeon|medal|money|nation|flag|banner|ribbon)-"
+        + "|^(tag|stamp|tick|element|job|mood|number|rebirth|times|vip|word)-|^tick$|^team-leader$|^img_youjian_|lock|-(on|off|grey)$")]
     private static partial Regex TellingPicture();
 
     [GeneratedRegex("(?<=^star)-.+|-(on|off)$")]

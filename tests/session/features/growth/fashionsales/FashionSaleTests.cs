@@ -99,9 +99,9 @@ public sealed class FashionSaleTests : AtTheBag
             Wardrobe
             Great events pay ribbon points
             Moonlit Stable
-            Quiz | Rift Cave
+            (ribbon-quiz) | Quiz | (ribbon-rift) | Rift Cave
             Every hour, :00 to :10 | Every hour, :50 to :00
-            Festival | Holiday
+            (ribbon-festival) | Festival | (ribbon-holiday) | Holiday
             All day | All day
             Spend them here
             <0>
@@ -130,9 +130,9 @@ public sealed class FashionSaleTests : AtTheBag
             Wardrobe
             Great events pay ribbon points
             Moonlit Stable
-            Quiz | Rift Cave
+            (ribbon-quiz) | Quiz | (ribbon-rift) | Rift Cave
             Every hour, :00 to :10 | Every hour, :50 to :00
-            Festival | Holiday
+            (ribbon-festival) | Festival | (ribbon-holiday) | Holiday
             All day | All day
             Spend them here
             <0>

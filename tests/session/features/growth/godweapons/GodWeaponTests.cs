@@ -128,6 +128,7 @@ public sealed class GodWeaponTests : AtTheBag
         Assert.True(ModelManager.Instance.Get<ShenBingPanelViewDataLogic>().ShenBingRefreshIsOver);
         Assert.InRange(First.Picks.Single(), 1, 4);
         Assert.Equal(crystals - 1, Player.Count(Crystal));
+        Assert.EndsWith("(31038) | 10 | (tick-off) | Buy if missing", Sight.Of(Seen<ShenBingWashPanelView>()));
 
         // Refining has a switch of its own for what is missing.
         Player.Pay(new Pile(Crystal, crystals - 1));

@@ -59,6 +59,13 @@ public sealed class AuraTests : AtTheBag
         Hands.Wait(0.3f);
         Assert.Equal((0, ends), (Player.Count(Chalk), Step.Ends));
 
+        // Whoever has nothing left pays for each try, once he has ticked that.
+        Have(Money.BoundJade, 100);
+        Press("Cancel");
+        Press("Buy if missing");
+        Press("Advance");
+        Assert.Equal(95, Player.Count(Money.BoundJade));
+
         // What was left of the blessing is lost when its time is up, and the open page shows it.
         (Step.Blessing, Step.Ends) = (20, Player.World.Seconds + 3);
         Page.SendMsg(100);
@@ -217,6 +224,11 @@ public sealed class AuraTests : AtTheBag
         things.Remove(Rune);
         Page.Process_Item_Change(new ItemChange(Rune, 0, 0, 0));
         Assert.Equal([1], Marked(Page.equipAddList));
+        var asked = 0;
+        World.Server.Heard += request => asked = request is cReqBagUseItem { position: var place } ? place : asked;
+        Page.DressEquip(Page.equipAddList[1]);
+        Hands.Wait(0.1f);
+        Assert.Equal(GearBag + 2, asked);
 
         void Lay(int position, int phase, int need = 0)
         {

@@ -186,6 +186,9 @@ public sealed class WingTrigramTests : AtTheBag
             (money-silver) | Yields: 150 | (button-grey) | Take off
             Fuse | Transform
             """, Seen<LLingItemTipPanelView>());
+        // Its added life looks to the fire.
+        var added = Seen<LLingItemTipPanelView>().fuJiaAttr_grid.Node.GetBelow<LlItemTipAttrItemView>(inactive: false)!;
+        Assert.Equal((true, "trigram-3"), (added.guaIcon_spr.Node.ActiveSelf, added.guaIcon_spr.SpriteName));
         Press("Take off");
         Assert.Equal((30 * 3, life + 11 + 8 + 4), (Gain, Player.Traits[Trait.Life]));
         Assert.Single(Session.LingFuBagItemDic);

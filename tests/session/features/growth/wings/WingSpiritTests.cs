@@ -143,6 +143,10 @@ public sealed class WingSpiritTests : AtTheBag
             [Dawn Crystal 1/2!] | Dawn Crystal | Choose
             Brings values up to red
             """, Seen<WingWashSpiritSelectItemPanelView>());
+        Press("Choose");
+        Assert.Contains("[Washing Crystal 24/2] | [Dawn Crystal 1/2!]", Sight.Of(Page));
+        UIManager.OpenPanel(WingWashSpiritSelectItemPanelView.panelName, $"1|{Page.curCostItemInfoR}");
+        Hands.Wait(0.6f);
         Press("Take back");
         Assert.Empty(Page.curCostItemInfoR);
 
@@ -183,12 +187,13 @@ public sealed class WingSpiritTests : AtTheBag
     [Fact]
     public void RedCrystalsComeOnTopAndLeaveNoGreenValue()
     {
-        Open([new(1, 1), new(6, 1), new(7, 1), new(13, 1), new(18, 1)]);
+        // A lock makes both kinds dearer.
+        Open([new(1, 25, Locked: true), new(6, 1), new(7, 1), new(13, 1), new(18, 1)]);
         Player.Reward(new Pile(Dawn, 1));
         var (crystals, dawns) = (Player.Count(Crystal), Player.Count(Dawn));
         ToServer.WingWashSpirit.WashAttribute(new() { nId = 1, nUseItemId = Dawn });
         Hands.Wait(0.3f);
-        Assert.Equal((crystals - 1, dawns - 1), (Player.Count(Crystal), Player.Count(Dawn)));
+        Assert.Equal((crystals - 2, dawns - 2), (Player.Count(Crystal), Player.Count(Dawn)));
         var logic = ModelManager.Instance.Get<LogicLibrary.WingWashSpiritPanelLogic>();
         Assert.DoesNotContain(Values, value => logic.GetRandQualityType(1, value.Trait, value.Amount) == 1);
     }
