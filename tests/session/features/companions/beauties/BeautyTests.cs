@@ -173,9 +173,11 @@ public sealed class BeautyTests : AtTheForge
         var dancer = Seen<MeiRenPanelDataView>().AllMeiRenItemLists.Single(cell => cell.mData.t_id == Dancer);
         Assert.True(dancer.redPoint.ActiveSelf && RedPointTipsData.HasRedPoint(Beauties.Page));
         Press("Tea Mistress Ruo");
+        var presents = Seen<MeiRenPanelDataView>().peiyangredPoint.Node;
+        Assert.True(presents.ActiveSelf);
         Press("Presents");
         Press("Give all", 1);
-        Assert.False(dancer.redPoint.ActiveSelf || RedPointTipsData.HasRedPoint(Beauties.Page));
+        Assert.False(presents.ActiveSelf || dancer.redPoint.ActiveSelf || RedPointTipsData.HasRedPoint(Beauties.Page));
         Press("popup/close");
         var page = Seen<MeiRenPanelDataView>();
         var ruo = Portrait();

@@ -135,24 +135,24 @@ public sealed class CardTests : AtTheForge
         Assert.Equal((1, 24), (Player.Count(Smith), Player.Count(Spirit)));
         Assert.Contains("Smith Tao x1", Sight.Of(Seen<CardBagPanelView>()));
 
-        Give(Spirit, 60);
+        Give(Spirit, 100);
         Press("Make");
         Assert.Contains("Making cards takes a VIP rank", Words);
         Press("Cancel");
         Player.Role.VipLevel = My.Character.mVipLevel = 1;
         Press("Make");
-        // His Spirit is enough for one.
-        Press("more");
+        // His Spirit is enough for two.
+        for (var taps = 0; taps < 3; taps++) Press("more");
         Sight.Is("""
             Make a Card
             [Smith Tao]
-            (grey) | 1 | (grey) | Max
-            It takes | 60
+            2 | (grey) | Max
+            It takes | 120
             Smith Tao
             Held 1 | (button-grey) | Cancel | Make
             """, Seen<SolvePanelView>());
         Press("solvepanel/r_go", 3);
-        Assert.Equal((2, 24), (Player.Count(Smith), Player.Count(Spirit)));
+        Assert.Equal((3, 4), (Player.Count(Smith), Player.Count(Spirit)));
         var made = Seen<GetTheCardPanelView>();
         Assert.Contains("[Smith Tao]", Sight.Of(made));
         Tap(made.close_go);

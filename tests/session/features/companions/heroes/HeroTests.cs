@@ -249,6 +249,9 @@ public sealed class HeroTests : AtTheForge
         Press("Free", 4);
         Press("closeBtn_go/close_go", 1);
         Assert.Contains("Free in 01:59:", Words);
+        // The arrow back to the letters promises a free draw, the way here no longer does.
+        var page = Seen<XiaKeZhaoMuPanelView>();
+        Assert.Equal((true, false), (page.leftBtnRp_go.ActiveSelf, page.rightBtnRp_go.ActiveSelf));
         Assert.Contains("Left today: 9", Words);
         Command("/time 05:00");
         Assert.DoesNotContain("Free in", Words);

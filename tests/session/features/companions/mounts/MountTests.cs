@@ -549,6 +549,14 @@ public sealed class MountTests : AtTheForge
         Hands.Wait(0.5f);
         Press(Global.GetTip("t_1"));
         Assert.Equal(2, DisplayMap.mTarget!.mDoubleMountFollowInfo.nState);
+        // An invitation is good for one ride.
+        ToServer.mount.EndSharedRide();
+        ToServer.mount.AcceptRide(new() { strInviteRoleID = $"{driver.Player.Role.Id}" });
+        Hands.Wait(0.5f);
+        Assert.Equal(0, DisplayMap.mTarget.mDoubleMountFollowInfo.nState);
+        driver.Say("mount", 200, invitation);
+        Hands.Wait(0.5f);
+        Press(Global.GetTip("t_1"));
         World.Server.World.Get<Walking>().Put(driver.Player, me.X + 6, me.Y);
         Hands.Wait(0.5f);
         var (x, y) = (driver.Player.X, driver.Player.Y);

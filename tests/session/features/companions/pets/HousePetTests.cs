@@ -54,7 +54,8 @@ public sealed class HousePetTests : AtTheBag
             To its partner | Rest | 0% | 0/10
             """, Window);
 
-        Press("All pets");
+        // However often he looks.
+        for (var taps = 0; taps < 3; taps++) Press("All pets");
         Sight.Is("""
             Pets 2/4 | Power 29
             Base attack +2 Life +88 Armour +2 Ward +2
