@@ -43,7 +43,9 @@ public sealed partial class advanceWarNoticePupupView : CustomBehavior
 
     public void SetAllyCampWarInfo(bool isShow)
     {
-        if (isShow) Add().SetAllyCampWarInfo(Info?.allycampWarAnnounce);
+        if (!isShow) return;
+        if (Info is { allycampWarAnnounce: null, allyAnnounce: { } war }) Add().SetAllyNationWarInfo(war);
+        else Add().SetAllyCampWarInfo(Info?.allycampWarAnnounce);
     }
 
     public void SetGuildInfo()

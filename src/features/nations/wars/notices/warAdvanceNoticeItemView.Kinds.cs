@@ -17,13 +17,26 @@ public sealed partial class warAdvanceNoticeItemView
     {
         (campWarInfo, mType) = (info, OwnCampWar);
         var (title, note) = isMy ? ("N_W_A_T", "NOTICE_T_1") : ("N_W_M_T", "A_W_TIP2");
-        Begin(title, NationTag, "img_longtou", note, CampWarHelp);
+        Begin(title, NationTag, "img_longtou", note, NationsHelp);
         if (info is null && isMy) OfferDeclaration();
         else if (info is { attackCountryId: > 0 }) ShowCampWar(info);
         SetUIType();
     }
 
     public void SetAllyCampWarInfo(CampWarStu? info) => SetCampWarInfo(info, false);
+
+    /// <summary>It begins minutes after it was declared, so the button leads to the war and not to cheers.</summary>
+    public void SetAllyNationWarInfo(WarAnnounce war)
+    {
+        mType = AllysNationWar;
+        Begin("WAR_OF_ALLY", NationTag, "img_longtou", "A_W_TIP2", NationsHelp);
+        ShowNations(war.attackCountryId, war.defenseCountryId);
+        var start = TimeFormatHelper.GetDateTimeFrom1970Ticks(war.warTime);
+        state_lbl.Text = Global.GetTip(start > Now ? "S_W_TXT" : "W_S_I");
+        if (start > Now) ShowTime(start, $"{start:HH:mm}");
+        Offer("P&U_I&46");
+        SetUIType();
+    }
 
     public void SetGuildInfo(GuildDomainWarAdvance info)
     {

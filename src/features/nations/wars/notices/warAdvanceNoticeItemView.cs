@@ -7,14 +7,14 @@ namespace Lantern;
 public sealed partial class warAdvanceNoticeItemView : Component
 {
     // What mType says
-    private const int OwnCampWar = 0, GuildWar = 2, Escort = 3, CampWar = 4, GuildWarRequest = 5;
+    private const int OwnCampWar = 0, GuildWar = 2, Escort = 3, CampWar = 4, GuildWarRequest = 5, AllysNationWar = 6;
 
-    private const int CampWarHelp = 220, GuildWarHelp = 218, EscortHelp = 267;
-    private const int CampWarPage = 222001, GuildWarPage = 131304;
+    private const int NationsHelp = 220, GuildWarHelp = 218, EscortHelp = 267;
+    private const int NationWarPage = 131303, CampWarPage = 222001, GuildWarPage = 131304;
     private const string NationTag = "img_yingzhang1", GuildTag = "img_yingzhang2";
 
     /// <summary>Rows of <c>bigdeal</c> with the rewards, by kind.</summary>
-    private static readonly int[] Events = [48, 47, 37, 47, 48, 37];
+    private static readonly int[] Events = [48, 47, 37, 47, 48, 37, 34];
 
     public CampWarStu? campWarInfo;
     public GuildDomainWarAdvance? guildInfo;
@@ -90,6 +90,7 @@ public sealed partial class warAdvanceNoticeItemView : Component
                 break;
             case CampWar: UIManager.OpenPanel(warLikePanelView.panelName, campWarInfo); break;
             case GuildWarRequest: GoTo(GuildWarPage); break;
+            case AllysNationWar: GoTo(NationWarPage); break;
         }
     }
 

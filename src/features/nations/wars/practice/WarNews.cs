@@ -72,7 +72,7 @@ public sealed class WarNews : Service
         if (timed.Name == Escort) Over(Escort);
     }
 
-    /// <summary>A war of nations has no card among the notices, so nobody could cheer its point away.</summary>
+    /// <summary>Nobody can cheer for a war of nations among the notices, and so put out its point.</summary>
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
         var awaited = Cheerable(player).Where(war => war.Kind != NationKind);

@@ -193,6 +193,7 @@ public sealed class WarNoticesTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal(30, Player.Count(Money.BoundJade));
         Assert.Contains("Yours: 1 | Yours: 1", Sight.Of(cheers));
+        Assert.Contains("(grey) | Cheer | (grey) | Cheer", Sight.Of(cheers));
         Hands.Tap("Back");
         Hands.Wait(0.3f);
         Assert.Contains("Support 56% | Support 43%", Sight.Of(cheers));
@@ -265,6 +266,29 @@ public sealed class WarNoticesTests : MainScreen
             [Nation's Beacon] | [Nation's Bugle] | [Courage 100] | [Merit 150]
             Details
             """, Ui.Root.GetAllBelow<warAdvanceNoticeItemView>(inactive: false).Last());
+        UIManager.GetInstance().Close(advanceWarNoticePupupView.panelName);
+
+        // A war of nations begins within minutes: its card leads there.
+        Command("/level 50");
+        UIManager.OpenPanel(advanceWarNoticePupupView.panelName, new s_c_country_declareWar_list
+        {
+            allyAnnounce = new() { attackCountryId = 1, defenseCountryId = 3, warTime = Tomorrow },
+        });
+        Hands.Wait(1);
+        var card = Seen<warAdvanceNoticeItemView>();
+        Sight.Is("""
+            Nation War of our ally
+            (nation-1) | (nation-3)
+            Dawn | Ember
+            Begins soon
+            On day 26 from 20:15
+            Our ally needs us.
+            [Nation's Beacon] | [Nation's Bugle] | [Courage 100] | [Merit 150]
+            Go
+            """, card);
+        Tap(card.item_go);
+        Hands.Wait(0.5f);
+        Assert.True(Seen<NationWarPanelView>());
     }
 
     [Fact]
