@@ -138,6 +138,9 @@ public sealed class QuizRoundTests
         Assert.Equal(letters + 2, Letters.Of(visitor.Player.Role).Count);
         // Whoever has done with it is not called again.
         Assert.Empty(new Visitor(server).Enter("Lin").Records<BigEvent.BigEventList>(58, 1));
+        var points = new Dictionary<int, int>();
+        server.World.Get<Quiz>().AddRedPoints(visitor.Player, points);
+        Assert.Equal(0, points[Functions.Quiz]);
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class SaleTests : MainScreen
             Hands.Wait(0.3f);
         }
         Assert.Equal((jade - 54, chests + 3), (Player.Count(Money.Jade), Player.Count(Chest)));
-        Assert.Equal(0, panel.buyCount[ChestOffer].nLeftCount);
+        Assert.Equal((0, 0), (panel.buyCount[ChestOffer].nLeftCount, panel.buyCount[ChestOffer].nSingleMaxBuy));
         Assert.Contains("""
             Left 20/20 | Left 5/5 | Left 0/3 | Left 2/2
             10 | (money-jade) | 3 | 20 | (money-jade) | 6 | 45 | (money-jade) | (grey) | 18 | 40 | (money-jade) | 20

@@ -123,7 +123,10 @@ public sealed class WelfareTests : MainScreen
             30 min online
             """, Sight.Of(Panel.onLineRewardspanelData!));
 
+        // The page that stands open begins the day anew.
         Command("/day");
+        Hands.Wait(0.5f);
+        Assert.Contains("stretch of it.\n5 min online\n", Sight.Of(Panel.onLineRewardspanelData!));
         Player.Today<OnlineGifts.OnlineDay>()[0] = 299;
         Hands.Wait(2);
         Hands.Tap("Claim");

@@ -27,6 +27,7 @@ public sealed class NationServerTests
         Offices.Appoint(lin.Player, Chancellor);
         Appoint(lin, mei, Treasurer);
         Appoint(lin, tao, Lifeguard);
+        Appoint(lin, mei, 0);
         Appoint(lin, tao, Offices.King);
         Appoint(lin, lin, Treasurer);
         Assert.Equal([Chancellor, Treasurer, Lifeguard, 0], new[] { lin.Player, mei.Player, tao.Player, former }.Select(Offices.Of));
@@ -34,7 +35,8 @@ public sealed class NationServerTests
         Assert.Contains(told.officeList, holder => holder.name == "Mei" && holder.office == Treasurer);
         Assert.Contains(told.soldierList, guard => guard.name == "Tao");
 
-        Appoint(lin, mei, Treasurer, 2);
+        foreach (var office in new[] { 0, Treasurer }) Appoint(lin, mei, office, 2);
+        Assert.Equal(0ul, lin.Records<s_c_country_appointment_office>(128, 5)[^1].commander!.roleId);
         Offices.Move(tao.Player, Frost);
         Assert.DoesNotContain(tao.Player.Role.Id, Offices.Of(Dawn).Officers.Keys);
         Appoint(lin, tao, Treasurer);

@@ -141,6 +141,7 @@ public sealed class WarTests
         Cheer(Silver);
         Ask("Country", 224);
         Assert.Equal(whistles + 1 + 2, lin.Player.Count(Whistle));
+        Assert.Equal(11 * 10_000 / 21, lin.Records<s_c_advance_do_like_succ>(128, 22)[^1].list[0].nRatio);
     }
 
     /// <summary>The victors have a beacon more than their allies.</summary>

@@ -301,6 +301,8 @@ public sealed class RankingTests : Shopper
         Open(Hall);
         var hall = Seen<Ranking3DPanelData>()!;
         Assert.Equal(Enumerable.Range(1, 10), hall.cacheDetailItems.Where(cell => cell.Node.Active).Select(cell => cell.rank));
+        var own = World.Server.World.Get<Charts>().Ranked(hall.curTypeItemData!.mID).FindIndex(row => row.nUIID == Player.Role.Id) + 1;
+        Assert.Equal($"Place {own}", hall.label_myRank_lbl.Text);
 
         Press("Ning Hanxue");
         Hands.Wait(1);
@@ -332,6 +334,10 @@ public sealed class RankingTests : Shopper
         Hands.Wait(0.5f);
         Assert.DoesNotContain("Military ranks", Words);
         Assert.Equal(Flip.None, group.rankItemArrow_spr.Flip);
+        // Each opens at the first tap, also after another was open.
+        Press("Contest", "Personal", "Personal", "Contest");
+        var contest = Seen<Ranking3DPanelData>()!.uid_rankType_pairs.Values.Single(other => other.rankItemName_label.Text == "Contest");
+        Assert.True(contest.subRankItem_grid.Node.Active);
     }
 
     [Fact]

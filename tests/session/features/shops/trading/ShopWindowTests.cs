@@ -225,12 +225,14 @@ public sealed class ShopWindowTests : Shopper
             (money-silver) | 1080
             Buy
             """, Cards()[0]);
-        var page = Sight.Of(pack ? Seen<SuiShenShopPanelView>()! : Seen<ShopNewPanelView>()!);
+        string Page() => Sight.Of(pack ? Seen<SuiShenShopPanelView>()! : Seen<ShopNewPanelView>()!);
+        var page = Page();
         Assert.Contains("(money-silver) | 50000 | (money-jade-bound) | 5\n", page);
         Assert.Contains("New goods | (money-jade-bound) | 5 |", page);
         Assert.Contains("(tab-sub-on) | Silver | Honour | Fashion | Secret arts | Prestige", page);
         Press(Cards()[0]);
         Assert.Equal((8, 1, 50_000 - price), (Cards().Count, Bought(), Player.Count(Money.Silver)));
+        Assert.Contains($"(money-silver) | {50_000 - price} | (money-jade-bound) | 5\n", Page());
         Tell(101, 21, new s_c_pShop_base_data { shopType = 2, refreshCostNum = -1 });
         Assert.Equal(8, Cards().Count);
 
