@@ -99,6 +99,18 @@ public sealed class MessageBoxTests : PanelStage
     }
 
     [Fact]
+    public void A_tap_that_was_meant_for_one_question_does_not_answer_the_next()
+    {
+        Confirm.Ask("Ride with Mei?", () => heard.Add("Mei"));
+        Confirm.Ask("Ride with Bo?", () => heard.Add("Bo"));
+        Click(box.rButtonFont_lbl.Node);
+        Assert.Empty(heard);
+        Pass(1);
+        Click(box.rButtonFont_lbl.Node);
+        Assert.Equal(["Bo"], heard);
+    }
+
+    [Fact]
     public void A_question_that_waits_can_be_taken_back()
     {
         Confirm.Show(new TipParam { Text = "Connect again?", isSystemTip = true });

@@ -42,6 +42,7 @@ public sealed partial class CommTipData : Component
             waiting.Enqueue(param);
             return;
         }
+        if (shown is not null) readFirst.Begin();
         InitDefault();
         shown = param;
         isAutoClose = param.isAutoClose;

@@ -14,6 +14,9 @@ public sealed partial class ShenQinPanelView : Component
     /// <summary>Applicants, this one included.</summary>
     private int waiting;
 
+    /// <summary>What the player reads and answers. The latest question is known before its names have come.</summary>
+    private (int Type, long Player, int Team) shown;
+
     public void Init1(long roleId) => (this.roleId, panelType) = (roleId, Application);
 
     public void Init2(long roleId, int groupid) => (this.roleId, groupId, panelType) = (roleId, groupid, Invitation);
@@ -29,16 +32,16 @@ public sealed partial class ShenQinPanelView : Component
     public void QueDiBtnClick()
     {
         Hide();
-        if (panelType == Invitation) My.Session.AgreeInviteGroup(groupId);
-        else My.Session.AgreeJoinGroup(roleId, Pass);
+        if (shown.Type == Invitation) My.Session.AgreeInviteGroup(shown.Team);
+        else My.Session.AgreeJoinGroup(shown.Player, Pass);
         HideIcon();
     }
 
     public void QuXiaoButnClick()
     {
         Hide();
-        if (panelType == Invitation) My.Session.ClearGroupInviteList();
-        else My.Session.AgreeJoinGroup(roleId, Refuse);
+        if (shown.Type == Invitation) My.Session.ClearGroupInviteList();
+        else My.Session.AgreeJoinGroup(shown.Player, Refuse);
         HideIcon();
     }
 
@@ -51,7 +54,7 @@ public sealed partial class ShenQinPanelView : Component
         this.Listen<long>(InterProtocol.S_C_Agree_Join_Group, player =>
         {
             if (--waiting <= 0) HideIcon();
-            HideIf(panelType == Application && player == roleId);
+            HideIf(shown.Type == Application && player == shown.Player);
         });
         this.Listen(InterProtocol.S_C_Agree_Invite_Group, () =>
         {
@@ -78,6 +81,9 @@ public sealed partial class ShenQinPanelView : Component
 
     private void Show(string name, int level, long power, string question)
     {
+        var next = (panelType, roleId, groupId);
+        if (content_go.ActiveSelf && next != shown) readFirst.Begin();
+        shown = next;
         roleName_lbl.Text = StringHelper.GetShortName(name) ?? "";
         roleLevel_lbl.Text = Global.GetTotalLevelString(level, false);
         roleZhanLi_lbl.Text = power.ToString();

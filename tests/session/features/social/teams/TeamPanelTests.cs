@@ -126,7 +126,7 @@ public sealed class TeamPanelTests : MainScreen
             asks to join your team. Do you agree?
             (button-grey) | Refuse | Accept
             """, Seen<ShenQinPanelView>());
-        Hands.Wait(0.5f);
+        Hands.Wait(1);
         Press("Accept");
         Assert.Equal((2, 1), (Team.Members.Count, Team.Applicants.Count));
         SystemOpenUtil.OpenPanel(Functions.Team);
@@ -179,6 +179,39 @@ public sealed class TeamPanelTests : MainScreen
         Press("Requests");
         Press("Refuse all");
         Assert.Equal((2, 0, null), (Team.Members.Count, Team.Applicants.Count, Seen<TeamReqListData>()));
+    }
+
+    [Fact]
+    public void ATapTakesInWhomThePlayerHasReadAbout()
+    {
+        Found();
+        UIManager.GetInstance().CloseAll();
+        var company = World.Server.World.Get<Company>();
+        var applicants = World.Server.World.Players
+            .Where(one => one.IsCompany && one.Role.Nation == Player.Role.Nation && !Teams.Has(one)).Take(3).ToArray();
+        Apply(applicants[0]);
+        Assert.True(Hands.WaitFor(() => Reads(applicants[0])));
+        var accept = Hands.PlaceOn(Seen<ShenQinPanelView>().queDiBtn_go);
+
+        // The next has asked, and his name is on its way.
+        Apply(applicants[1]);
+        Assert.True(Hands.WaitFor(() => Seen<ShenQinPanelView>().roleId == applicants[1].Role.Id));
+        Assert.True(Reads(applicants[0]));
+        Seen<ShenQinPanelView>().QueDiBtnClick();
+        Assert.True(Hands.WaitFor(() => Teams.Has(applicants[0]) && Reads(applicants[1])));
+
+        // Another takes his place under the finger.
+        Apply(applicants[2]);
+        Assert.True(Hands.WaitFor(() => Reads(applicants[2])));
+        Hands.Tap(accept);
+        Hands.Wait(1);
+        Assert.Equal((2, 2), (Team.Members.Count, Team.Applicants.Count));
+        Press("Accept");
+        Assert.Equal([false, true], applicants.Skip(1).Select(Teams.Has));
+
+        void Apply(Player applicant) => company.Act(applicant, new C_S_Join_Group { group_id = Team.Id });
+
+        bool Reads(Player applicant) => Seen<ShenQinPanelView>() is { } question && question.roleName_lbl.Text == applicant.Name;
     }
 
     [Fact]
