@@ -76,6 +76,10 @@ public sealed class CapeTests : WithAHelmet
         Hands.Wait(2);
         Assert.Equal((6, false, 0), (Cape.capeAttrPosLevel[1], page.isAutoClickTrain, Player.Count(Silk)));
         Assert.Contains(Global.GetTip("CAPE_COLUMN_WAITS"), Words);
+        // What the missing silk costs stands there while it would be bought.
+        Assert.True(page.material.money_spr.Node.Active);
+        Press(page.autoBuy_go);
+        Assert.False(page.material.money_spr.Node.Active);
     }
 
     [Fact]

@@ -208,6 +208,13 @@ public sealed class HiddenWeaponTests : AtTheBag
             [Quenching Brine 25/1] | (tick-off) | Buy if missing
             Automatic | Quench
             """, Window.hiddenWeaponRefinePanel_go);
+        // The details of another weapon lead to its own page.
+        Press("Overview");
+        Press("Tier 1 Ember Coin");
+        Press("Details");
+        Press(Ui.Root.GetBelow<hiddenWeaponAttriPanelView>(inactive: false)!.strength_go);
+        Assert.Contains("\nEmber Coin", Sight.Of(Window.hiddenWeaponStrengthPanel_go));
+        Press("Tier 1 Frost Needles");
         // Nothing is above its highest level.
         Own.Level = 5;
         Data.Send_OpenInfo();

@@ -38,6 +38,10 @@ public sealed class StrengtheningTests : AtTheForge
             """, Seen<EquipHardenPanelView>());
         var before = Sight.Of(Seen<EquipHardenPanelView>());
         Press("numSelect_tf/3");
+        // Another piece begins with one stone.
+        foreach (var row in new[] { 1, 0 }) Tap(Seen<EquipListView>().Cells[row].itemClick_go);
+        Assert.Equal(before, Sight.Of(Seen<EquipHardenPanelView>()));
+        Press("numSelect_tf/3");
         var after = before.Replace("(tab-sub-on) | 1 | 2 | 3", "1 | 2 | (tab-sub-on) | 3").Replace("Chance 40%", "Chance 100%");
         Assert.Equal(after, Sight.Of(Seen<EquipHardenPanelView>()));
         var (attack, price) = (Player.Traits[Trait.AttackHigh], Price(Seen<EquipHardenPanelView>().needMoney_go));

@@ -99,6 +99,7 @@ public sealed class TreasureTests : AtTheBag
         Assert.Equal((6, Bead(1, 1), 1), (Own.Beads.Count, Own.Beads[1], Player.Count(Bead(1, 0))));
         Assert.True(Player.Traits[Trait.Life] > life);
         Assert.Contains("Beads of tier 1: 6/6", Words);
+        Assert.False(Window.oneKeyXqBtnRp_spr.Node.Active);
         Assert.Contains("All its values +5.00%", Words);
         Press("Total");
         Hands.Wait(1);

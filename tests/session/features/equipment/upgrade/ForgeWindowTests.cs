@@ -101,6 +101,7 @@ public sealed class ForgeWindowTests : AtTheForge
             Merge all
             """, Seen<EquipGemPanelView>());
         Press("Signature");
+        Assert.StartsWith("•\n[Tiger Weapon Card]", Sight.Of(Seen<EquipSignaturePanelView>().soulItem_grid));
         Choose(1);
         Sight.Is("""
             Fine Broken Seal | •
