@@ -241,6 +241,12 @@ public sealed class CapeTests : WithAHelmet
             0% | 0/30 | Automatic | Train
             (tick-on) | Show pieces in the bag
             """, Seen<EquipCapeTrainPanelView>());
+        // Automatic training does not go on with another cape.
+        Give((Silk, 30));
+        Hands.Tap("Automatic");
+        Assert.True(Seen<EquipCapeTrainPanelView>().isAutoClickTrain);
+        Press(Seen<EquipListView>().Cells[0].itemClick_go);
+        Assert.False(Seen<EquipCapeTrainPanelView>().isAutoClickTrain);
         Press("Wash");
         Press(Seen<EquipListView>().Cells[1].itemClick_go);
         Sight.Is("""

@@ -377,6 +377,12 @@ public sealed class TreasureTests : AtTheBag
         Press("Wear");
         Assert.Equal((Bell, 0), (Treasury.Worn, Logic.GetBqItemData(Lamp)!.dataItem.nWear));
         Press("Level");
+        // Whoever leaves the page feeds no longer.
+        Hands.Tap("Automatic");
+        Press("Stars");
+        Hands.Wait(1);
+        Assert.Equal(2, Player.Count(Oil));
+        Press("Level");
         var left = Player.Count(Money.Silver) - 2 * int.Parse(Window.costGold_lbl.Text);
         Press("Automatic");
         Hands.Wait(3);
