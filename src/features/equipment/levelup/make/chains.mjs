@@ -1,6 +1,6 @@
 // Writes the rows of all forms of worn gear: `node chains.mjs`, after a change of chains.csv or of the pieces of the world.
 // In chains.csv attack, life and armour are percentages of what a whole orange set gives by scale.csv; extra is reached at level 20.
-import { into, read } from '../../../../../tools/tables.mjs';
+import { into, power, read } from '../../../../../tools/tables.mjs';
 
 const write = into(import.meta.url, '..');
 const here = path => new URL(path, import.meta.url);
@@ -19,7 +19,6 @@ const BEFORE_THE_SCALE = { 1: [17, 240, 14], 6: [49, 480, 28] };
 
 const pairs = text => Object.fromEntries(text.split('|').filter(Boolean).map(pair => pair.split(';').map(Number)));
 const scale = read(world('scale.csv'));
-const rates = Object.fromEntries(read(world('tables/character_attribute.csv')).map(row => [row.key, +row.rate]));
 const found = read(world('tables/itemdef.csv'));
 
 function byScale(chain, form, quality) {
@@ -82,7 +81,7 @@ for (const chain of read(here('chains.csv'))) {
         phase: Math.min(3, 1 + Math.floor(form.level / 10)) + form.stage, phase_grade: form.stage, need_job: chain.job,
         need_level: form.level, use_type: 3, decompose: `${GOLD};${price}`,
         attributes: Object.entries(values).map(pair => pair.join(';')).join('|'),
-        combat_effectiveness: Math.round(Object.entries(values).reduce((sum, [type, value]) => sum + value * rates[type], 0)),
+        combat_effectiveness: power(Object.entries(values)),
         strengthen: 10, type_desp: chain.kind, left_tips: chain.kind, can_remove: 1, desp: chain.saying,
         guild_depot_integral: Math.ceil(price / 20), guild_depot_take_out_integral: Math.ceil(price / 10),
         can_putaway: 1, tag_items_type: category, consign_price: Math.floor(jade / 2), consign_max_price: jade, retrieve_price: jade * 10,
