@@ -37,6 +37,7 @@ public sealed class TeamServerTests
         Assert.Equal([leader.Player], Teams.Of(leader.Player));
 
         leader.Ask(new C_S_Invite_Group { rollid = member.Player.Role.Id });
+        Assert.Equal("Mei was invited.", leader.Last<cNotifyAlert>().msg);
         Assert.Contains(member.Ask(new C_S_Create_Group { type = 1 }), told => told is S_C_Agree_Invite_Group);
         stranger.Player.Role.Nation = leader.Player.Role.Nation % 3 + 1;
         Assert.DoesNotContain(leader.Ask(new C_S_Invite_Group { rollid = stranger.Player.Role.Id }), told => told is S_C_Invite_Group);
