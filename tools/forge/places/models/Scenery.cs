@@ -141,8 +141,9 @@ public static class Scenery
     /// <summary>A stone platform with stairs in front.</summary>
     private static void Base(MeshBuilder mesh, Palette p, float width, float depth, float height, float edge, float stairs)
     {
-        mesh.Box(new(0, height / 2, 0), new(width + edge * 2, height, depth + edge * 2), p.Stone);
-        mesh.Box(new(0, height - 0.05f, 0), new(width + edge * 2 + 0.12f, 0.1f, depth + edge * 2 + 0.12f), p.Stone.Shade(1.1f));
+        const float slab = 0.1f;
+        mesh.Box(new(0, (height - slab) / 2, 0), new(width + edge * 2, height - slab, depth + edge * 2), p.Stone);
+        mesh.Box(new(0, height - slab / 2, 0), new(width + edge * 2 + 0.12f, slab, depth + edge * 2 + 0.12f), p.Stone.Shade(1.1f));
         int steps = Math.Max(1, (int)MathF.Round(height / 0.17f));
         for (int i = 1; i <= steps; i++)
         {

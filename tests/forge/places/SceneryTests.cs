@@ -1,0 +1,16 @@
+using Lantern.Forge;
+
+namespace Lantern.Tests;
+
+public sealed class SceneryTests
+{
+    [Fact]
+    public void The_floor_around_a_tower_is_one_surface_since_two_at_one_height_flicker()
+    {
+        const float width = 4.6f, floor = 0.9f;
+        var tower = Scenery.Pagoda(Palette.Temple, 4, width);
+        var corners = tower.Vertices.ToArray().Select(vertex => vertex.Position).Where(corner => MathF.Abs(corner.Y - floor) < 0.001f);
+        var edges = corners.Select(corner => MathF.Round(corner.Z, 3)).Where(edge => edge < -width / 2 - 1).Distinct();
+        Assert.Single(edges);
+    }
+}
