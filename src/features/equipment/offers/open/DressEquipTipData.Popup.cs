@@ -80,6 +80,7 @@ public sealed partial class DressEquipTipData
         else ClearItem();
     }
 
+    /// <summary>Gear with god power is put on however its offer ends, also when the player closes it.</summary>
     public bool CouldUse(itemdefDB row) => InterItemDef.IsGodPowerEquip(row._item_id) || (MsgType == Pressed
         ? UseTypeLimit(row) || row._business_task_price > 0
         : MsgType != Dismissed && (UseTypeLimit(row) && !NeedsButton(row) || row._business_task_price > 0));

@@ -158,13 +158,15 @@ public sealed class EquipOfferTests : MainScreen
     public void Of_two_pieces_with_god_power_for_one_place_only_the_finer_is_offered()
     {
         const int Helm = 181101, FinerHelm = 181201;
-        foreach (var type in new[] { Helm, FinerHelm }) JsonDB.Get_itemdefDB(type)!._need_level = 1;
-        Command("/level 15");
+        Command("/level 40");
         AwaitOffer(FinerHelm);
         Give(Helm);
+        Assert.DoesNotContain(Offers.ItemList, waiting => waiting.mTypeID == Helm);
         Offers.Close_Click();
         Hands.Wait(3);
         Assert.Null(Offers.CurShowItem);
+        // Gear with god power is put on however its offer ends.
+        Assert.True(Bags.IsWorn(Player.Role.Items.Single(piece => piece.Value.Type == FinerHelm).Key));
     }
 
     [Fact]
