@@ -163,7 +163,8 @@ public sealed class LeavingTests : IDisposable
     private void Press(string button)
     {
         Assert.True(hands.WaitFor(() => Hands.Buttons().Exists(one => one.Words.Split('[')[0] == button || one.Node.Name == button)), $"There is no {button}. {Situation}");
-        hands.Wait(0.5f);
+        // A question that takes the place of another can't be answered at once.
+        hands.Wait(1);
         hands.Tap(button);
     }
 }

@@ -160,7 +160,7 @@ public sealed class LittleMapTests : InTheWorld
         foreach (var (kind, money) in new[] { (2, "silver"), (1, "gold") })
         {
             logic.ZhuFuTips([0, kind, 10, 20, 30]);
-            Hands.Wait(0.5f);
+            Hands.Wait(1);
             Assert.Contains($"30 {money}", string.Join(' ', Hands.Words(Ui.Root)));
         }
         Hands.Tap(Global.GetTip("BUTTON_NAME_BLESS"));
