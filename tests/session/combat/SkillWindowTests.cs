@@ -8,6 +8,17 @@ public sealed class SkillWindowTests : Battle
 {
     private const int Whirl = 5, FallingStar = 6, FlyingSword = 7, SecondWind = 513, IronBones = 514;
 
+    private const string OtherSkills = """
+        (31404) | Flying Sword | Skill book
+        Level 1 | (tag-active) | Ready to learn
+        (31407)(grey) | Shield of Blades | (31405)(grey) | Sword Ring
+        (lock) | Opens at level 10 | (lock) | Opens at level 15
+        (30871)(grey) | Skill book | (31408)(grey) | Moonlight
+        (lock) | Opens at level 18 | (lock) | Opens at level 20
+        (31410)(grey) | Thunder Sword | (31411)(grey) | Myriad Swords
+        (lock) | Opens at level 26 | (lock) | Opens at level 33
+        """;
+
     public SkillWindowTests()
     {
         Enter();
@@ -34,17 +45,10 @@ public sealed class SkillWindowTests : Battle
             """, Panel.OpenSkillObj);
         Tap("Raise all");
         Assert.Equal([2, 2, 1], new[] { Whirl, FallingStar, FlyingSword }.Select(SkillUtil.GetSkillLevelByID));
-        Sight.Is("""
+        Sight.Is($"""
             (31406) | (row-on) | Whirl | (31409) | Falling Star
             Level 2 | (tag-active) | Level 2 | (tag-active)
-            (31404) | Flying Sword | Skill book
-            Level 1 | (tag-active) | Ready to learn
-            (31407)(grey) | Shield of Blades | (31405)(grey) | Sword Ring
-            (lock) | Opens at level 10 | (lock) | Opens at level 15
-            (30871)(grey) | Skill book | (31408)(grey) | Moonlight
-            (lock) | Opens at level 18 | (lock) | Opens at level 20
-            (31410)(grey) | Thunder Sword | (31411)(grey) | Myriad Swords
-            (lock) | Opens at level 26 | (lock) | Opens at level 33
+            {OtherSkills}
             """, Panel.itemGrid);
         Tap("Reset skills");
         Sight.Is("""
@@ -88,18 +92,11 @@ public sealed class SkillWindowTests : Battle
     public void NothingCallsForSkillsOnceAllAreRaised()
     {
         Assert.True(RedPointTipsData.HasRedPoint(1036));
-        Sight.Is("""
+        Sight.Is($"""
             • | •
             (31406) | (row-on) | Whirl | (31409) | Falling Star
             Level 1 | (tag-active) | Level 1 | (tag-active)
-            (31404) | Flying Sword | Skill book
-            Level 1 | (tag-active) | Ready to learn
-            (31407)(grey) | Shield of Blades | (31405)(grey) | Sword Ring
-            (lock) | Opens at level 10 | (lock) | Opens at level 15
-            (30871)(grey) | Skill book | (31408)(grey) | Moonlight
-            (lock) | Opens at level 18 | (lock) | Opens at level 20
-            (31410)(grey) | Thunder Sword | (31411)(grey) | Myriad Swords
-            (lock) | Opens at level 26 | (lock) | Opens at level 33
+            {OtherSkills}
             """, Panel.itemGrid);
         Tap("Raise all");
         Hands.Wait(2);

@@ -52,33 +52,25 @@ public sealed class BattleTests : MainScreen
 
         Open(Functions.PeakFight);
         var page = Ui.Root.GetBelow<DianFengPanelData>(inactive: false)!;
-        Sight.Is("""
-            Peak Fight
-            Three against three on the ring above the clouds. You sign up alone, and the teams are drawn.
-            All day
-            <37001>
-            Victories | 8
-            Prestige today | 140/500
-            •
-            First victory of the day
-            Rewards | Shop | Call others | Find a match
-            """, page);
+        Sight.Is(Shown("•\nFirst victory of the day"), page);
         for (var i = 0; i < 2; i++)
         {
             ToServer.peakedness_fight.ClaimFirstWinReward();
             Hands.Wait(0.5f);
         }
         Assert.Equal(prestige + 190, Player.Count(Money.Prestige));
-        Sight.Is("""
+        Sight.Is(Shown("First victory of the day | (stamp-claimed)"), page);
+
+        static string Shown(string prize) => $"""
             Peak Fight
             Three against three on the ring above the clouds. You sign up alone, and the teams are drawn.
             All day
             <37001>
             Victories | 8
             Prestige today | 140/500
-            First victory of the day | (stamp-claimed)
+            {prize}
             Rewards | Shop | Call others | Find a match
-            """, page);
+            """;
     }
 
     [Fact]

@@ -95,7 +95,7 @@ public sealed class FashionSaleTests : AtTheBag
     public void AGreatEventPaysOnceADayAndItsPointsBuyWhatIsLeft()
     {
         Open(Ribbons);
-        Assert.StartsWith("""
+        const string events = """
             Wardrobe
             Great events pay ribbon points
             Moonlit Stable
@@ -106,6 +106,9 @@ public sealed class FashionSaleTests : AtTheBag
             Spend them here
             <0>
             <36005>
+            """;
+        Assert.StartsWith($"""
+            {events}
             [Tiger Saddlecloth 1/1] | [Fox Saddlecloth 1/1] | [Plum Frame 1/1] | [Plum Bubble 1/1]
             Tiger Saddlecloth | Fox Saddlecloth | Plum Frame | Plum Bubble
             (money-hunt-fashion) | 400 | (money-hunt-fashion) | 500 | (money-hunt-fashion) | 200 | (money-hunt-fashion) | 200
@@ -126,17 +129,8 @@ public sealed class FashionSaleTests : AtTheBag
         Assert.Contains("Pay 20 Ribbon points", Words);
         Press("OK");
         Assert.Equal((70, threads + 1, "70"), (Player.Count(Money.RibbonPoints), Player.Count(Thread), Shop.money_lbl.Text));
-        Sight.Is("""
-            Wardrobe
-            Great events pay ribbon points
-            Moonlit Stable
-            (ribbon-quiz) | Quiz | (ribbon-rift) | Rift Cave
-            Every hour, :00 to :10 | Every hour, :50 to :00
-            (ribbon-festival) | Festival | (ribbon-holiday) | Holiday
-            All day | All day
-            Spend them here
-            <0>
-            <36005>
+        Sight.Is($"""
+            {events}
             [Plum Frame 1/1] | [Plum Bubble 1/1] | [Wardrobe Box 2/2] | [Tailor's Thread 19/20]
             Plum Frame | Plum Bubble | Wardrobe Box | Tailor's Thread
             (money-hunt-fashion) | 200 | (money-hunt-fashion) | 200 | (money-hunt-fashion) | 200 | (money-hunt-fashion) | 20

@@ -7,6 +7,18 @@ public sealed class RealmTests : AtTheBag
 {
     private const int Pill = 3401;
 
+    private const string NothingPractised = """
+        The next step adds
+        ★(grey) | ★(grey) | Life | 12
+        Practice +8
+        <61001>
+        ★★(grey) | Practice
+        Practice +6 | 0% | 0/50
+        50 | 300/5
+        (tick-off) | Skip animation | Ranking | • | •
+        Automatic | Advance
+        """;
+
     private static RealmPanelView Page => Ui.Root.GetBelow<RealmPanelView>(inactive: false)!;
 
     private RealmLadder.RealmStep Step => Player.Keep<RealmLadder.RealmStep>();
@@ -26,21 +38,13 @@ public sealed class RealmTests : AtTheBag
     public void Automatic_advancing_stops_when_a_cost_runs_out(int money, int left)
     {
         OpenAt(10101, 0);
-        Sight.Is("""
+        Sight.Is($"""
             Ember (Spark · Lv 1) | Spark · Lv 1
             Life | 40
             Base attack | 2
             ★(grey)
             Armour | 1
-            The next step adds
-            ★(grey) | ★(grey) | Life | 12
-            Practice +8
-            <61001>
-            ★★(grey) | Practice
-            Practice +6 | 0% | 0/50
-            50 | 300/5
-            (tick-off) | Skip animation | Ranking | • | •
-            Automatic | Advance
+            {NothingPractised}
             """, Page);
         Assert.Equal([0], Page.effTfArr.Index().Where(point => point.Item.Node.ActiveSelf).Select(point => point.Index));
         Player.Pay(new Pile(money, Player.Count(money) - left));
@@ -66,21 +70,13 @@ public sealed class RealmTests : AtTheBag
         var life = Player.Traits[Trait.Life];
         Press("Break through");
         Assert.Equal((10201, 0, life + 14), (Step.Key, Player.Count(Pill), Player.Traits[Trait.Life]));
-        Sight.Is("""
+        Sight.Is($"""
             Ember (Wick · Lv 1) | Wick · Lv 1
             Life | 168
             Base attack | 4
             ★(grey)
             Armour | 2
-            The next step adds
-            ★(grey) | ★(grey) | Life | 12
-            Practice +8
-            <61001>
-            ★★(grey) | Practice
-            Practice +6 | 0% | 0/50
-            50 | 300/5
-            (tick-off) | Skip animation | Ranking | • | •
-            Automatic | Advance
+            {NothingPractised}
             """, Page);
 
         foreach (var (key, practice) in new[] { (10310, 50), (10210, 50), (10201, 0), (20510, 100) })

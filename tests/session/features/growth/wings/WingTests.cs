@@ -74,31 +74,18 @@ public sealed class WingTests : AtTheBag
         Press("right_go");
         Press("right_go");
         Assert.Contains(Global.GetTip("M_L_T"), Words);
-        Sight.Is("""
-            Phoenix Wings | What it gives
-            Tier
-            2 | ★★★★★★☆☆☆☆ | Life | 318 | 364
-            Attack | 7-7 | 7-7
-            Armour | 4 | 4
-            Tier 2 | (stage-red) | Phoenix Wings
-            <37002> | To the next star
-            0% | 0 / 30
-            Heron Feather
-            [Heron Feather 10/1]
-            (money-jade) | 5
-            (tick-on) | Buy if missing
-            (tick-off) | Hide | Power | 99 | Looks | • | • | •
-            (button-grey) | All feathers | Automatic | Cultivate
-            """, Seen<WingPanelView>());
+        Sight.Is(Shown("Phoenix Wings", 2, 37002), Seen<WingPanelView>());
         Press("left_go");
-        Sight.Is("""
-            Crane Wings | What it gives
+        Sight.Is(Shown("Crane Wings", 1, 37001), Seen<WingPanelView>());
+
+        static string Shown(string name, int tier, int model) => $"""
+            {name} | What it gives
             Tier
-            1 | ★★★★★★☆☆☆☆ | Life | 318 | 364
+            {tier} | ★★★★★★☆☆☆☆ | Life | 318 | 364
             Attack | 7-7 | 7-7
             Armour | 4 | 4
             Tier 2 | (stage-red) | Phoenix Wings
-            <37001> | To the next star
+            <{model}> | To the next star
             0% | 0 / 30
             Heron Feather
             [Heron Feather 10/1]
@@ -106,7 +93,7 @@ public sealed class WingTests : AtTheBag
             (tick-on) | Buy if missing
             (tick-off) | Hide | Power | 99 | Looks | • | • | •
             (button-grey) | All feathers | Automatic | Cultivate
-            """, Seen<WingPanelView>());
+            """;
     }
 
     [Fact]
