@@ -29,18 +29,7 @@ public sealed class WeaponSymbolTests : AtTheBag
         Assert.Equal(10_080, LifeWith("1;10000") - LifeWith("1;0"));
         SystemOpenUtil.OpenPanel(Page);
         Hands.Wait(1);
-        Sight.Is("""
-            Symbols
-            Array level 0 | (times-2)
-            [Reed Symbol] | (times-6) | (times-1)
-            (star-blue) | (star-blue) | [Reed Symbol] | [Heron's Symbol]
-            +0.3% | (star-blue) | (star-blue) | (star-blue)
-            (cell-locked) | (lock) | (cell-locked) | (lock)
-            (cell-locked) | (lock) | (cell-locked) | (lock)
-            (cell-locked) | (lock)
-            •
-            Power | 8 | All Values | Decompose | Raise
-            """, Seen<ShenBingPracticeSpiritPanelView>());
+        Sight.Is(Shown(signsWorn: 2, signsInBag: 6, power: 8), Seen<ShenBingPracticeSpiritPanelView>());
         Press("lock");
         Assert.Contains("It waits for Heron's Beak to wake.", Words);
 
@@ -74,18 +63,7 @@ public sealed class WeaponSymbolTests : AtTheBag
         Press("Wear");
         Assert.Equal((BetterReed, Reed), (Player.Role.Items[First].Type, Player.Role.Items[InBag].Type));
         Assert.Equal(30 + 150, symbols.WeaponBonus(Player, 1));
-        Sight.Is("""
-            Symbols
-            Array level 0 | (times-6)
-            [Reed Symbol] | (times-2) | (times-1)
-            (star-blue) | (star-blue) | [Reed Symbol] | [Heron's Symbol]
-            +0.3% | (star-blue) | (star-blue) | (star-blue)
-            (cell-locked) | (lock) | (cell-locked) | (lock)
-            (cell-locked) | (lock) | (cell-locked) | (lock)
-            (cell-locked) | (lock)
-            •
-            Power | 10 | All Values | Decompose | Raise
-            """, Seen<ShenBingPracticeSpiritPanelView>());
+        Sight.Is(Shown(signsWorn: 6, signsInBag: 2, power: 10), Seen<ShenBingPracticeSpiritPanelView>());
 
         Logic.AskPiece(1, InBag + 1, First);
         Logic.AskPiece(1, InBag + 1, Second);
@@ -104,6 +82,19 @@ public sealed class WeaponSymbolTests : AtTheBag
             Player.Renew();
             return Player.Traits[Trait.Life];
         }
+
+        static string Shown(int signsWorn, int signsInBag, int power) => $"""
+            Symbols
+            Array level 0 | (times-{signsWorn})
+            [Reed Symbol] | (times-{signsInBag}) | (times-1)
+            (star-blue) | (star-blue) | [Reed Symbol] | [Heron's Symbol]
+            +0.3% | (star-blue) | (star-blue) | (star-blue)
+            (cell-locked) | (lock) | (cell-locked) | (lock)
+            (cell-locked) | (lock) | (cell-locked) | (lock)
+            (cell-locked) | (lock)
+            •
+            Power | {power} | All Values | Decompose | Raise
+            """;
     }
 
     [Fact]
