@@ -112,4 +112,12 @@ public sealed class LevelUpTests : AtTheForge
         }
         Assert.All(JsonDB.itemdefDBDict.Keys.Where(Gear.IsPlainGear), type => Assert.NotNull(JsonDB.Get_EquipUpLevelDB(type)));
     }
+
+    [Fact]
+    public void Every_piece_promises_the_power_that_its_values_are_worth()
+    {
+        var gear = JsonDB.itemdefDBDict.Values.Where(row => row is { _combat_effectiveness: > 0, _attributes.Length: > 0 }).ToList();
+        Assert.NotEmpty(gear);
+        Assert.All(gear, row => Assert.Equal(Global.ComputeFightByAttri(Global.GetBasicAttribute(row._item_id)), row._combat_effectiveness));
+    }
 }
