@@ -71,8 +71,11 @@ public sealed class MergingTests : AtTheBag
 
         // The small window offers as many as there is material for.
         Lay(5, Amber, 10);
+        Player.Role.Items[5].Bound = true;
         ComposeFromTip(fewer: true);
         Assert.Equal((4, 4), (Player.Count(Amber), Player.Count(ClearAmber)));
+        // What is bound does not become free by merging.
+        Assert.Equal([false, true], Player.Role.Items.Values.Where(item => item.Type == ClearAmber).Select(item => item.Bound).Order());
         ComposeFromTip();
         Assert.Equal((1, 5), (Player.Count(Amber), Player.Count(ClearAmber)));
         ComposeFromTip();

@@ -137,9 +137,11 @@ public sealed class SellingTests : AtTheBag
         Lay(0, Lantern, 4);
         Press("less");
         Lay(0, Lantern, 9);
+        Player.Role.Items[0].Bound = true;
         var silver = Player.Count(Money.Silver);
         Press("sell_go");
         Assert.Equal((6, 3, silver + 180), (Player.Count(Lantern), Player.Count(Oil), Player.Count(Money.Silver)));
+        Assert.True(Player.Role.Items.Values.Single(item => item.Type == Oil).Bound);
 
         TapCell(Bag, 0);
         Press("Sell");

@@ -116,6 +116,7 @@ public sealed class CapeTests : WithAHelmet
         Press("wash_go");
         Assert.Equal((0, 1, left), (Player.Count(Crystal), Player.Count(Pin), Player.Count(Money.Gold)));
 
+        Player.Role.Items[Worn].Keep<Cape>().Pending[2] = new((int)Trait.Dodge, 5, 5); // whatever was rolled
         LogInAgain();
         Open(EquipFunction.CapeWash, Worn);
         var rolled = Numbers(Cape.washDataTempList);
@@ -128,14 +129,15 @@ public sealed class CapeTests : WithAHelmet
             Lv 1 | Now | Washed
             Life | +10  2-star | (lock) | Life | +10  2-star
             Dodge | +3  3-star | (lock) | Dodge | +3  3-star
-            Accuracy | +1  1-star | (lock-open) | …-star
-            Power 6 | Power …
+            Accuracy | +1  1-star | (lock-open) | Dodge | +5  5-star
+            Power 6 | Power 10
             It takes
             Fee
             [Washing Crystal 0/1!] | Washing Crystal | [Brass Pin 1/2!] | Brass Pin
             (money-gold) | 200
             (tick-on) | Show pieces in the bag | (tick-off) | Buy if missing | Keep | Wash
             """, Seen<EquipCapeWashPanelView>());
+        Assert.Equal("img_yc_tsjt", Seen<WashBoard>().arrow_spr.SpriteName);
         Press("save_go");
         Assert.Equal(rolled, Numbers(Cape.washDataList));
         AssertCounted();
@@ -265,5 +267,11 @@ public sealed class CapeTests : WithAHelmet
         Press("showBag_go");
         Assert.Equal([RedCloak], Seen<EquipListView>().Cells.Select(cell => cell.ItemIt!.mTypeID));
         Assert.StartsWith("Red Cloak", Sight.Of(Seen<EquipCapeWashPanelView>()));
+        // Without a crystal he washes if he lets it be bought.
+        Player.Pay(new Pile(Crystal, 1));
+        Give((Money.Jade, 100));
+        Press(Seen<EquipCapeWashPanelView>().autoBuy_go);
+        Press("wash_go");
+        Assert.NotEmpty(Cape.washDataTempList);
     }
 }

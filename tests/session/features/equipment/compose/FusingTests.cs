@@ -35,6 +35,9 @@ public sealed class FusingTests : AtTheForge
         foreach (var row in new[] { 1, 0 }) Tap(Seen<EquipListView>().Cells[row].itemClick_go);
         Press("compose_go", 2);
         Assert.Equal((BlueSword, 3), (WornWeapon, Player.Count(BlueFlute)));
+        // What is chosen by hand is not chosen again.
+        Press("materialItem_tf/2");
+        Press("Fine Bone Flute");
         Press("Fill the slots");
         Sight.Is("""
             Fine Magpie Sword | • | Four into one

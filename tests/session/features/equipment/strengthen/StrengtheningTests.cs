@@ -68,7 +68,7 @@ public sealed class StrengtheningTests : AtTheForge
     }
 
     [Fact]
-    public void A_failure_costs_stones_and_silver_and_the_routine_ends_when_the_stones_do()
+    public void A_failure_costs_stones_and_silver_and_the_routine_ends_when_either_does()
     {
         Begin(level: 6);
         Give(Stone, 1);
@@ -88,6 +88,12 @@ public sealed class StrengtheningTests : AtTheForge
 
         Press("Automatic", 2);
         Assert.Equal((silver, "Automatic"), (Player.Count(Silver), Seen<EquipHardenPanelView>().autoHarden_lbl.Text));
+
+        Press("Cancel"); // the offer to buy stones
+        Give(Stone, 5);
+        Player.Pay(new Pile(Silver, silver));
+        Press("Automatic", 2);
+        Assert.Equal((5, "Automatic"), (Player.Count(Stone), Seen<EquipHardenPanelView>().autoHarden_lbl.Text));
     }
 
     [Fact]
