@@ -16,6 +16,7 @@ public sealed class VeteranTests : MainScreen
         var hero = Session.mMainCharacter;
         Assert.Equal((Veterans.Level, Player.MostLife), (hero.mLevel, hero.mMaxHp));
         Assert.Equal(Player.Role.Items.Keys, hero.mItems.Keys.Order());
+        Assert.Equal(Player.Keep<Friends>().Titles.Keys, hero.mFriends.Keys.Order());
         Assert.All(DownControllerView.Instance!.buttonDic.Values, button => Assert.Equal(WidgetEffect.None, button.bg_spr.Effect));
     }
 }

@@ -53,6 +53,9 @@ public sealed class Relations : Service
         if (wasFriend && Of(other, player.Role) == Friend) Set(other, player.Role, 0);
     }
 
+    /// <summary>A client asks at its login alone, and a veteran made since then has new friends.</summary>
+    protected internal override void Greet(Player player) => Refresh(player, new());
+
     protected internal override void Arrived(Player player) => Announce(player);
 
     protected internal override void Left(Player player) => Announce(player);
