@@ -1,3 +1,4 @@
+using InterMsg;
 using Lantern.Practice;
 using Lantern.Tests.Practice;
 
@@ -16,12 +17,16 @@ public sealed class TeamRunTests
         var (teams, runs) = (server.World.Get<Teams>(), server.World.Get<Instances>());
         teams.Make(leader.Player);
         teams.Join(member.Player, leader.Player);
+        member.Ask(new C_S_Group_Leader_Follow());
         leader.Say("GroupCopy", 101, new GroupCopy.Msg_C2S_EnterCopy { copyId = BanditDen });
         leader.Wait(500);
         member.Say("GroupCopy", 102, new GroupCopy.C2SMemberAnswer { nAnswer = Agrees });
         leader.Wait(1500);
         var run = runs.Of(leader.Player)!;
         Assert.Same(run, runs.Of(member.Player));
+        var told = member.Ask(new C_S_Group_FindRoadAndGoTo());
+        Assert.DoesNotContain(told.OfType<cNotifyAlert>(), alert => alert.msg.StartsWith("You cannot follow", StringComparison.Ordinal));
+        Assert.False(teams.IsFollowing(member.Player));
 
         server.World.Get<Travel>().Leave(member.Player);
         var back = new Visitor(server).Enter("Mei");

@@ -34,7 +34,8 @@ public sealed partial class Teams
         if (team.Leader.Place is not { IsPrivate: false } place || player.Place?.IsPrivate != false)
         {
             SetFollowing(team, player, false);
-            player.Refuse("TEAM_LEADER_INSIDE", team.Leader.Name);
+            // Whoever has come along into a dungeon fights there for himself.
+            if (player.Place != team.Leader.Place) player.Refuse("TEAM_LEADER_INSIDE", team.Leader.Name);
             return;
         }
         // A follower asks every second, and each answer would put the question anew whether he leaves.
