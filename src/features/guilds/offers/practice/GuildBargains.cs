@@ -11,9 +11,14 @@ public sealed class GuildBargains : Service
     private const int CompanyAsks = 3;
     private const int LongestLog = 20;
 
+    /// <summary>The goods as each player's page shows them.</summary>
+    private readonly Dictionary<Player, List<GuildAssistShopItem>> shown = [];
+
     public override int Function => GuildOffers.Bargain;
 
     private Guilds Guilds => World.Get<Guilds>();
+
+    protected internal override void Left(Player player) => shown.Remove(player);
 
     [Answer("GameActivity", 980)]
     private void ShowShop(Player player)
@@ -21,11 +26,8 @@ public sealed class GuildBargains : Service
         if (Guilds.With(player) is not { } guild) return;
         var board = BoardOf(guild);
         AskForTheCompany(guild, board);
-        player.Tell(new s_c_guildAssist_shop_data
-        {
-            remainTime = World.Get<EventHub>().SecondsOfWeek,
-            itemList = [.. JsonDB.guild_assistDBDict.Select(row => Describe(row.Key, row.Value))],
-        });
+        shown[player] = [.. JsonDB.guild_assistDBDict.Select(row => Describe(row.Key, row.Value))];
+        player.Tell(new s_c_guildAssist_shop_data { remainTime = World.Get<EventHub>().SecondsOfWeek, itemList = shown[player] });
 
         GuildAssistShopItem Describe(int number, guild_assistDB goods)
         {
@@ -103,9 +105,12 @@ public sealed class GuildBargains : Service
     private void Buy(Player player, c_s_guildAssist_buy ask)
     {
         if (Guilds.With(player) is not { } guild || JsonDB.Get_guild_assistDB(ask.itemNo) is not { } goods) return;
-        var wish = BoardOf(guild).Make(player.Role.Id, ask.itemNo);
+        var price = PriceOf(goods, BoardOf(guild).Make(player.Role.Id, ask.itemNo));
+        var seen = shown.GetValueOrDefault(player)?.Find(item => item.itemNo == ask.itemNo);
         if (BoughtOf(player, ask.itemNo) >= goods._buy_num) player.Refuse("GUILDHELP_NOBUYNUM");
-        else if (World.Get<Costs>().Trade(player, [PriceOf(goods, wish)], new Pile(goods._item_id, 1)))
+        // A new week has begun since he looked.
+        else if (seen?.nPrice < price.Count) player.Refuse("GUILD_BARGAIN_RISEN");
+        else if (World.Get<Costs>().Trade(player, [price], new Pile(goods._item_id, 1)))
         {
             player.Today<BargainBuys>()[ask.itemNo] = BoughtOf(player, ask.itemNo) + 1;
             player.Did(Deed.Bought, GuildOffers.Bargain);

@@ -31,8 +31,9 @@ public sealed class GuildOfferTests
         for (var i = 0; i < 3; i++) lin.Try("GameActivity", 984, new c_s_guildAssist_buy { itemNo = 1 });
         Assert.Equal((jade - 2 * 112, chests + 2), (lin.Player.Count(Money.Jade), lin.Player.Count(Chest)));
 
-        // On Monday the price is the old one again, and so is what he may buy.
+        // On Monday the price is the old one again, and so is what he may buy. Nobody pays it who was shown a lower one.
         server.World.Get<Days>().Skip(TimeSpan.FromDays(7));
+        Assert.Contains("The price has risen since you looked.", lin.Try("GameActivity", 984, new c_s_guildAssist_buy { itemNo = 1 }));
         lin.Try("GameActivity", 984, new c_s_guildAssist_buy { itemNo = 1 });
         Assert.Equal((jade - 2 * 112 - 160, chests + 3), (lin.Player.Count(Money.Jade), lin.Player.Count(Chest)));
         mei.Try("GameActivity", 982);
