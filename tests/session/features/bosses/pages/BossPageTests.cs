@@ -169,7 +169,11 @@ public sealed class BossPageTests : MainScreen
         Hands.Tap("See the cards");
         Hands.Wait(1);
         Assert.Equal("lanternford", Player.Place!.Id);
-        Assert.NotNull(Ui.Root.GetBelow<BossPrivilegeView>(inactive: false));
+        // The page behind the cards knows at once what he has bought.
+        Seen<BossPrivilegeView>().RightClick();
+        Press("Buy", "Pay $68");
+        Hands.Wait(1);
+        Assert.Equal(met, ColourOf(page.condition_lbl));
         // His own card opens the first floor.
         UIManager.GetInstance().CloseAll();
         UIManager.OpenPanel(Host, "123602;1");

@@ -13,6 +13,8 @@ public sealed class LevelUpTests : AtTheForge
     {
         Wear(20041);
         Give(Whetstone, 40);
+        var effects = new List<string>();
+        UIEffectManager.Fetch = (name, _) => effects.Add(name);
         Open(Functions.Forge);
         Sight.Is("""
             [Night Heron] | (row-on) | Night Heron | With the next step
@@ -63,6 +65,9 @@ public sealed class LevelUpTests : AtTheForge
         Assert.Equal(1, Player.Count(StarIron));
         Assert.DoesNotContain("Merge missing", Words);
         Press("phaseUp_go");
+        // A stage is celebrated in its own way.
+        Assert.Equal(["zhuangbei_shengji_effect", "zhuangbei_shengjie_gaoji_effect"],
+            effects.Where(name => name.StartsWith("zhuangbei_", StringComparison.Ordinal)));
         Press("oneKeyLvUp_go");
         Assert.Equal(20311, WornWeapon);
 

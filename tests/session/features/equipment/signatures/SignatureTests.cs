@@ -12,9 +12,12 @@ public sealed class SignatureTests : WithAHelmet
     [Fact]
     public void Two_cards_begin_a_suit_and_a_replacement_names_what_is_lost()
     {
+        var effects = new List<string>();
+        UIEffectManager.Fetch = (name, _) => effects.Add(name);
         Give((CraneWeapon, 1), (CraneHelm, 1));
         Open(EquipFunction.Signature, UtilEquipPos.Weapon);
         Sign(CraneWeapon);
+        Assert.Contains("zhuangbei_qianmingchenggong_effect", effects);
         Press(Signing.list.At(Helmet)!.itemClick_go);
         Assert.True(Signing.noSoulItemData_go.ActiveSelf);
         Sign(TigerHelm);

@@ -93,6 +93,7 @@ public sealed class PrincessEscortTests
         var end = visitor.Records<S_C_KillEnemyRank>(Window, 6).Single();
         Assert.True(end.nMyKillNum > 0);
         Assert.Equal((1, Player.Name), (end.nMyRank, end.offensiveInfo!.list[0].sName));
+        Assert.Equal(end.offensiveInfo.list.Sum(fighter => fighter.nKillNum), end.offensiveInfo.nTotalKillNum);
         Assert.Equal(merit + 80, Player.Count(Money.Merit));
     }
 

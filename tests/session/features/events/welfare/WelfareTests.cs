@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class WelfareTests : MainScreen
 {
-    private const int Jasmine = 6411, Fireworks = 3605, Hay = 4601, Thread = 4611;
+    private const int Jasmine = 6411, Fireworks = 3605, Hay = 4601, Thread = 4611, Rose = 3602, Basket = 6652;
 
     private static FuLiPanelData Panel => Ui.Root.GetBelow<FuLiPanelData>(inactive: false)!;
 
@@ -67,6 +67,15 @@ public sealed class WelfareTests : MainScreen
         Tap(Day(2));
         Hands.Wait(0.5f);
         Assert.Equal(thread + 6, Player.Count(Thread));
+
+        // So are those that he catches up on.
+        Command("/day 3");
+        Player.Role.VipLevel = 2;
+        Have(Money.Jade, 20);
+        var roses = Player.Count(Rose);
+        ToServer.WeekSignIn.SignMissedDay("4");
+        Hands.Wait(0.5f);
+        Assert.Equal(roses + 4, Player.Count(Rose));
     }
 
     [Fact]
@@ -195,6 +204,16 @@ public sealed class WelfareTests : MainScreen
             …
             """, Panel.dengJiLiBaoData!);
         Assert.Equal(1, Panel.dengJiLiBaoData!.GetLogic<LogicLibrary.DengJiLiBaoLogic>()!.caCheItems[^1].id);
+
+        // The next one takes its whole level.
+        var baskets = Player.Count(Basket);
+        foreach (var (level, gifts) in new[] { (14, 0), (15, 1) })
+        {
+            Command($"/level {level}");
+            ToServer.djlb.ClaimLevelGift("3");
+            Hands.Wait(0.5f);
+            Assert.Equal(baskets + gifts, Player.Count(Basket));
+        }
     }
 
     [Fact]

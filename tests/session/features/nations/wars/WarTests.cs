@@ -114,6 +114,9 @@ public sealed class WarTests
         lin.Wait(6000);
         var battle = Camps.Battle!;
         Assert.Equal("zyz", lin.Player.Place!.Id);
+        lin.Player.Keep<NationHonours.NationHonour>().Beaten = 5;
+        var foes = battle.Players.Where(enemy => !enemy.Dead && server.World.Get<AttackModes>().Allows(lin.Player, enemy)).Take(2);
+        foreach (var foe in foes.ToArray()) server.World.Get<Wounds>().Strike(lin.Player, foe, long.MaxValue);
         var (captain, warden) = (Guard(battle, 23511), Guard(battle, 23512));
         Assert.False(server.World.Get<AttackModes>().Allows(lin.Player, warden));
         Assert.False(server.World.Get<AttackModes>().Allows(lin.Player, Guard(battle, 23501)));
@@ -127,7 +130,11 @@ public sealed class WarTests
         }
         Assert.DoesNotContain(battle.Players, enemy => server.World.Get<AttackModes>().Allows(lin.Player, enemy));
         lin.Wait(3000);
-        Assert.Equal(Dawn, lin.Records<S_C_EndDisplay>(1028, 6).Single().nWinCountry);
+        var end = lin.Records<S_C_EndDisplay>(1028, 6).Single();
+        var side = end.rankList.Single(side => side.nCountryId == Dawn);
+        Assert.Equal((Dawn, 2), (end.nWinCountry, end.selfRank!.nKillNum));
+        Assert.Equal(side.plyList.Sum(fighter => fighter.nKillNum), side.nTotalKillNum);
+        Assert.Equal(5 + 2, lin.Player.Keep<NationHonours.NationHonour>().Beaten);
         Assert.Equal(1, Offices.Of(Dawn).WarsWon);
         var beacons = lin.Player.Count(2057);
         for (var i = 0; i < 2; i++) Ask("CampWar", 106, new C_S_ReceiveDailyAward { nType = 2 });

@@ -284,6 +284,24 @@ public sealed class TeamPanelTests : MainScreen
         Hands.Wait(0.5f);
         UIManager.OpenPanel(TeamInvitorListData.panelName);
         Hands.Wait(0.5f);
+        // The latest stands first. A short list is filled up with empty rows.
+        Player.Tell(new S_C_Group_Get_Invite_List
+        {
+            invitations =
+            [
+                new() { groupId = 8, leaderName = "Su", memberCount = 2, compat = 700, createTime = 100 },
+                new() { groupId = 9, leaderName = "Han", memberCount = 6, compat = 900, createTime = 200 },
+            ],
+        });
+        Hands.Wait(0.3f);
+        Sight.Is("""
+            Team Invitations
+            Leader | Members | Power
+            (head_0_0) | Han | 6/8 | 900 | Accept
+            (head_0_0) | Su | 2/8 | 700 | Accept
+            (tick-off) | Accept every invitation | (button-grey) | Close | Refuse all
+            """, Seen<TeamInvitorListData>());
+        Assert.Equal(5, Seen<TeamInvitorListData>().item_grid.GetChildList().Count);
         Press("Refuse all");
         Assert.Null(Seen<TeamInvitorListData>());
         My.Session.AgreeInviteGroup(team);
