@@ -309,6 +309,16 @@ public sealed class LadderTests : InADungeon
         ToServer.jyfb.BulkSweep("1");
         Hands.Wait(0.5f);
         Assert.Equal((crystals + 5 + 24 + 18, jade - 72), (Player.Count(DuskCrystal), Player.Count(Money.BoundJade)));
+
+        // Floors that he has fought for today cost nothing.
+        Command("/day");
+        Player.Today<Ladder.FloorsToday>()[103] = 2;
+        ToServer.jyfb.SweepExperiencePageDungeon();
+        Hands.Wait(0.5f);
+        Assert.Contains("\nFree | (money-jade) | 30 | (money-jade) | 60\n", Sight.Of(Seen<BackJingYanTipData>()));
+        Seen<BackJingYanTipData>().SaoDang200();
+        Press("OK");
+        Assert.Equal(jade - 72 - 60, Player.Count(Money.BoundJade));
     }
 
     [Fact]

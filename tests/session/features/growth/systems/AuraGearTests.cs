@@ -143,6 +143,11 @@ public sealed class AuraGearTests : AtTheBag
         My.Session.UndressItem(Core);
         Hands.Wait(0.5f);
         Assert.Equal((1, 2), (things[GearBag].Keep<AuraGear.GearWork>().Suit, My.Character.mItems[GearBag].mUpgradeCount));
+
+        // What it was fed feeds the next.
+        ToServer.PlayerSystemEqpMgr.StrengthenGrowthSystemEquipment(new() { iSystemID = 300, iEqpPos = Rune, iConsumeEqpPos = [GearBag] });
+        Hands.Wait(0.3f);
+        Assert.Equal((2, 18), (Work(Rune).Level, Work(Rune).Experience));
     }
 
     [Fact]

@@ -206,6 +206,14 @@ public sealed class AuraTests : AtTheBag
         Press("Use");
         Assert.StartsWith("Jade circle |", Sight.Of(Page));
         Assert.Contains("\n2 | ★★☆", Sight.Of(Page));
+
+        // A tier that a star brings has its gift too.
+        Step.Key = 3000109;
+        Player.Reward(new Pile(Star, 1));
+        var pills = Player.Count(PlainPill);
+        Global.SendLuaMsg("matrix", 110, new funcsystem.C_S_ReqDirectUpOneStar { nUseNum = 1, nItemId = Star });
+        Hands.Wait(0.3f);
+        Assert.Equal((3000200, pills + 2), (Step.Key, Player.Count(PlainPill)));
     }
 
     [Fact]
