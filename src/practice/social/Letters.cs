@@ -25,6 +25,13 @@ public sealed class Letters : Service
         }
     }
 
+    /// <summary>A line on the screen, or a letter to who is away.</summary>
+    public void Inform(Player player, string title, string text)
+    {
+        if (player.Client is not null) player.Alert(text);
+        else if (!player.IsCompany) Send(player.Role, title, text);
+    }
+
     /// <summary>Gives what finds room and sends the rest by letter, so nothing is lost.</summary>
     public void Reward(Player player, IEnumerable<Pile> piles, string? title = null)
     {

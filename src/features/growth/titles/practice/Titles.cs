@@ -22,6 +22,7 @@ public sealed class Titles : Service
         if (JsonDB.Get_titleDB(title) is not { } row || State(player, row) != Missing) return false;
         player.Keep<TitleBook>().Offered.Add(title);
         player.Tell(Info(player, row));
+        player.Alert(Starter.Say("TITLE_EARNED", row._t_title));
         return true;
     }
 
@@ -65,15 +66,8 @@ public sealed class Titles : Service
     protected internal override bool Use(Player player, Usage thing)
     {
         if (!things.TryGetValue(thing.Piece.Type, out var title)) return false;
-        if (Offer(player, title))
-        {
-            thing.Spend();
-            player.Alert(Starter.Say("TITLE_EARNED", JsonDB.Get_titleDB(title)!._t_title));
-        }
-        else
-        {
-            player.Tell(new S_C_Use_Title_Item { id = thing.Piece.Type });
-        }
+        if (Offer(player, title)) thing.Spend();
+        else player.Tell(new S_C_Use_Title_Item { id = thing.Piece.Type });
         return true;
     }
 

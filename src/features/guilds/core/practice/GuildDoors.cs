@@ -136,7 +136,7 @@ public sealed class GuildDoors : Service
         foreach (var member in Guilds.MembersOf(guild).OrderBy(one => one == player).ToArray())
         {
             Guilds.Leave(member, guild);
-            member.Refuse("GUILD_DISSOLVED", guild.Name);
+            World.Get<Letters>().Inform(member, guild.Name, Starter.Say("GUILD_DISSOLVED", guild.Name));
         }
         player.Tell(GuildWindow, Dissolved);
     }

@@ -203,7 +203,7 @@ public sealed class GuildOffices : Service
         if (World.Reach(role) is not { } member) return false;
         Guilds.Note(guild, GuildNews.Removed, player.Role, member.Role);
         Guilds.Leave(member, guild);
-        member.Refuse("GUILD_PUT_OUT", guild.Name);
+        World.Get<Letters>().Inform(member, guild.Name, Starter.Say("GUILD_PUT_OUT", guild.Name));
         return true;
     }
 

@@ -133,7 +133,7 @@ public sealed class Marriages : Service
         if (!player.Pay(new Pile(price._key, price._value))) return;
         Part(player);
         player.Alert(Starter.Say("MARRY_PARTED", mate.Name));
-        mate.Alert(Starter.Say("MARRY_PARTED", player.Name));
+        World.Get<Letters>().Inform(mate, Starter.Say("MARRY_LETTER_TITLE"), Starter.Say("MARRY_PARTED", player.Name));
     }
 
     /// <summary>Marries the player to somebody of the company, or to the one who is named.</summary>

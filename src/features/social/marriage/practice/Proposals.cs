@@ -76,7 +76,9 @@ public sealed class Proposals : Service
     [Answer("marrySystem", 116)]
     private void TakeBack(Player player)
     {
-        if (Open.Find(asked => asked.From == player.Role.Id) is { } proposal) End(proposal, "MARRY_TAKEN_BACK");
+        if (Open.Find(asked => asked.From == player.Role.Id) is not { } proposal) return;
+        End(proposal, "MARRY_TAKEN_BACK");
+        World.Reach(proposal.To)?.Alert(Starter.Say("MARRY_ASKS_NO_MORE", player.Name));
     }
 
     private bool Send(Player player, ProposeInfo wish)
@@ -99,7 +101,9 @@ public sealed class Proposals : Service
         if (World.Reach(proposal.From) is not { } suitor || !World.Get<Marriages>().May(player, suitor)) return;
         Close(proposal);
         World.Get<Marriages>().Marry(suitor, player, proposal.Ring);
-        World.Get<Herald>().Announce(Starter.Say("MARRY_WED", suitor.Name, player.Name));
+        var news = Starter.Say("MARRY_WED", suitor.Name, player.Name);
+        World.Get<Herald>().Announce(news);
+        if (suitor.Client is null) World.Get<Letters>().Inform(suitor, Starter.Say("MARRY_LETTER_TITLE"), news);
     }
 
     /// <summary>Whoever is hardly known gets a friendly no.</summary>
@@ -116,7 +120,8 @@ public sealed class Proposals : Service
         Close(proposal);
         if (World.Reach(proposal.From) is not { IsCompany: false } suitor) return;
         suitor.Reward(new Pile(proposal.Ring, 1));
-        suitor.Alert(Starter.Say(word, World.Characters.Find(proposal.To)?.Name ?? ""));
+        var news = Starter.Say(word, World.Characters.Find(proposal.To)?.Name ?? "");
+        World.Get<Letters>().Inform(suitor, Starter.Say("MARRY_LETTER_TITLE"), news);
     }
 
     private void Close(Proposal proposal)

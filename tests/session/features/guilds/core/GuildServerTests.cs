@@ -99,6 +99,23 @@ public sealed class GuildServerTests : TestsWithFolder
         Assert.Equal([3, 1, 4, 17, 16], guild.Log.Select(line => line.Kind));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverLosesHisGuildWhileHeIsAwayReadsItInALetter(bool isPutOut)
+    {
+        var (lin, mei) = (Grown("Lin"), Grown("Mei"));
+        var guild = Found(lin);
+        Guilds.Join(mei.Player, guild);
+        var role = mei.Player.Role;
+        mei.HangUp();
+        lin.Wait();
+        if (isPutOut) lin.Say("guild", 138, new C_S_ChangeMemberTitle { sRoleID = $"{role.Id}" });
+        else lin.Say("guild", 141);
+        lin.Wait();
+        Assert.Equal(isPutOut ? "Red Hats has put you out." : "Red Hats is no more.", Letters.Of(role)[^1].Text);
+    }
+
     [Fact]
     public void AGuildHasRoomForTwoDeputies()
     {

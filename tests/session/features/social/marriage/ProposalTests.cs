@@ -1,5 +1,6 @@
 using Lantern.Engine;
 using Lantern.Practice;
+using Lantern.Tests.Practice;
 using LogicLibrary;
 using MarrySystem;
 
@@ -82,6 +83,40 @@ public sealed class ProposalTests : MainScreen
             Press("mMarryProposeNotify");
             Press(word);
         }
+    }
+
+    [Fact]
+    public void WhoeverWasAskedReadsThatTheQuestionIsTakenBack()
+    {
+        var (player, bo) = (Player, Suitor());
+        Server.Get<Proposals>().Ask(bo.Player, player, Ring, "Shall we?");
+        bo.Say("marrySystem", 116);
+        Hands.Wait(0.5f);
+        Assert.Contains("Bo has taken the question back.", Words);
+    }
+
+    /// <summary>Ring and mate would only be there, or be gone, when he comes back.</summary>
+    [Fact]
+    public void WhoeverIsAwayReadsAnswersAndPartingsInLetters()
+    {
+        var bo = Suitor();
+        var role = bo.Player.Role;
+        bo.HangUp();
+        Hands.Wait(0.5f);
+        Command("/give 5602 1");
+        foreach (var answer in (int[])[0, 1])
+        {
+            Server.Get<Proposals>().Ask(Server.Reach(role.Id)!, Player, Ring, "Shall we?");
+            ToServer.marrySystem.AnswerProposal(new() { strTargetRoleID = $"{role.Id}", nResult = answer });
+            Hands.Wait(0.5f);
+        }
+        ToServer.marrySystem.Divorce(new() { bLeave = true });
+        Hands.Wait(0.5f);
+        string[] news =
+        [
+            $"{Player.Name} said no. Your ring is back.", $"Bo and {Player.Name} are married!", $"You and {Player.Name} have parted.",
+        ];
+        Assert.Equal(news, Letters.Of(role).Select(letter => letter.Text).TakeLast(3));
     }
 
     [Fact]
@@ -236,6 +271,17 @@ public sealed class ProposalTests : MainScreen
         Assert.Contains(Mate.Role.Id, Player.Keep<MarriageHall.FollowedPlayers>().Roles);
         TapLinkOfMate($"flower_{Mate.Role.Id}_{Mate.Name}");
         Assert.Contains(Mate.Name, Sight.Of(Seen<FlowerSystemPanelView>()));
+    }
+
+    /// <summary>Another player, who could marry the first.</summary>
+    private Visitor Suitor()
+    {
+        var player = Player;
+        var bo = new Visitor(World.Server).Enter("Bo");
+        Server.Get<Growth>().Raise(bo.Player, 32);
+        bo.Player.Role.Nation = player.Role.Nation;
+        Server.Get<Relations>().Befriend(player, bo.Player);
+        return bo;
     }
 
     private int Notices => Server.Keep<MarriageHall.SeekingNotices>().All.Count(notice => notice.Role == Player.Role.Id);

@@ -88,6 +88,7 @@ public sealed class WeddingTests : AtTheBag
         var hearts = Player.Count(Heart);
         Command("/next wedding");
         Assert.Equal(hearts + 5, Player.Count(Heart));
+        Assert.Contains("Plum and Teacup waits to be activated among your titles.", Words);
         Assert.True(Player.Keep<Marriages.Marriage>().WeddingDay > 0 && mate.Keep<Marriages.Marriage>().WeddingDay > 0);
         Command("/end wedding");
         Assert.True(Hands.WaitFor(() => Ui.Root.GetBelow<WeddingPartyEndPanelView>() != null, 10));
