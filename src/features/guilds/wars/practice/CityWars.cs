@@ -207,9 +207,10 @@ public sealed class CityWars : Service
     private void Refund(string city, Guild attacker, Guild? defender)
     {
         var bids = Domains.Book.Of(city).Bids;
-        foreach (var (id, money) in bids.Where(bid => bid.Value > 0 && bid.Key != attacker.Id && bid.Key != defender?.Id).ToArray())
+        foreach (var (id, money) in bids.Where(bid => bid.Key != attacker.Id && bid.Key != defender?.Id).ToArray())
         {
-            if (Guilds.Find(id) is not { } guild || World.Reach(guild.Leader) is not { IsCompany: false }) continue;
+            bids.Remove(id);
+            if (money == 0 || Guilds.Find(id) is not { } guild || World.Reach(guild.Leader) is not { IsCompany: false }) continue;
             Guilds.Give(guild, Guilds.Funds, money);
             Domains.Call(guild, Starter.Say("CITY_OUTBID", attacker.Name, JsonDB.Get_GuildDomainWarCfgDB(city)!._name, money));
         }

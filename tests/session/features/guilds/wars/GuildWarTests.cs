@@ -54,7 +54,7 @@ public sealed class GuildWarTests
         domains.Bid(other, City, 5000);
         Assert.Empty(server.World.Get<CityNews>().Wars(Player));
         Say("/start citywar");
-        Assert.Equal(funds, Own.Funds);
+        Assert.Equal((funds, ""), (Own.Funds, domains.BidOf(Own)));
         Assert.Equal(2, visitor.Heard.OfType<cNotifyAlert>().Count(alert => alert.msg.Contains(other.Name, StringComparison.Ordinal)));
     }
 
