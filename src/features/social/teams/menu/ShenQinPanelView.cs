@@ -118,5 +118,7 @@ public sealed partial class ShenQinPanelView : Component
         UIManager.GetInstance().RemoveOtherPanelLayer(Node);
         timenum_lbl.Node.Get<Countdown>().OrNull()?.Stop();
         content_go.SetActive(false);
+        // The next may come before the second tap of two.
+        readFirst.Begin();
     }
 }

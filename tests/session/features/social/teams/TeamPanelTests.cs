@@ -199,6 +199,9 @@ public sealed class TeamPanelTests : MainScreen
         Assert.True(Reads(applicants[0]));
         Seen<ShenQinPanelView>().QueDiBtnClick();
         Assert.True(Hands.WaitFor(() => Teams.Has(applicants[0]) && Reads(applicants[1])));
+        // He tapped twice.
+        Hands.Tap(accept);
+        Hands.Wait(1);
 
         // Another takes his place under the finger.
         Apply(applicants[2]);
