@@ -71,16 +71,17 @@ public sealed class ListTests : Stage
         var view = View(200, 0, 0);
         for (var i = 0; i < 20; i++) Add<Widget>("row", 0, 75 - i * 50, 200, 50, view.Node);
         Assert.Equal(40, DragUp(), 0);
+        Assert.Equal(0, DragUp(150));
         var popup = new Node("popup", Ui.Root).Add<Panel>();
         popup.Depth = 5;
         Add<Widget>("ground", 0, 0, 400, 400, popup.Node).Node.OnClick(() => { });
         Assert.Equal(0, DragUp());
 
-        float DragUp()
+        float DragUp(float x = 0)
         {
             var start = view.Node.LocalPosition.Y;
-            Touch(0, 0);
-            Move(0, 40);
+            Touch(x, 0);
+            Move(x, 40);
             var way = view.Node.LocalPosition.Y - start;
             Release();
             view.ResetPosition();
@@ -89,9 +90,10 @@ public sealed class ListTests : Stage
     }
 
     [Theory]
-    [InlineData(2, 40)]
-    [InlineData(9, 0)]
-    public void A_row_of_rewards_leaves_drags_to_the_list_around_it_unless_it_has_more_to_show(int rewards, float expected)
+    [InlineData(2, 40, 80)]
+    [InlineData(9, 0, 0)]
+    public void A_row_of_rewards_leaves_drags_and_the_wheel_to_the_list_around_it_unless_it_has_more_to_show(
+        int rewards, float dragged, float turned)
     {
         var view = View(200, 20, 50);
         var row = new Node("rewards", view.Node.Children[1]).Add<ScrollView>();
@@ -100,7 +102,14 @@ public sealed class ListTests : Stage
         var start = view.Node.LocalPosition.Y;
         Touch(75, 25);
         Move(75, 65);
-        Assert.Equal(expected, view.Node.LocalPosition.Y - start, 0);
+        Assert.Equal(dragged, view.Node.LocalPosition.Y - start, 0);
+
+        Move(75, 25);
+        Release();
+        for (var i = 0; i < 60; i++) Frame();
+        Hands.Wheel = -1;
+        for (var i = 0; i < 60; i++) Frame();
+        Assert.Equal(turned, view.Node.LocalPosition.Y - start, 5f);
     }
 
     [Theory]

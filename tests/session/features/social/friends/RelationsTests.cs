@@ -23,8 +23,8 @@ public sealed class RelationsTests
         Answer(mei, bo);
         Assert.Equal((0, 0), Relation);
         Want(mei, bo, Relations.Friend);
-        Assert.Equal("Bo has your request.", mei.Last<cNotifyAlert>().msg);
         Want(mei, bo, Relations.Friend);
+        Assert.Equal(["Bo has your request.", "Bo has your request."], mei.Heard.OfType<cNotifyAlert>().TakeLast(2).Select(told => told.msg));
         Assert.Equal((0, 0), Relation);
         Assert.Equal("Mei", Assert.Single(bo.Heard.OfType<S_C_Been_Friend_By>()).name);
         Answer(bo, mei, agree: 0);
