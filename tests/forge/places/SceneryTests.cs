@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using Lantern.Engine;
 using Lantern.Forge;
 
 namespace Lantern.Tests;
@@ -12,5 +14,12 @@ public sealed class SceneryTests
         var corners = tower.Vertices.ToArray().Select(vertex => vertex.Position).Where(corner => MathF.Abs(corner.Y - floor) < 0.001f);
         var edges = corners.Select(corner => MathF.Round(corner.Z, 3)).Where(edge => edge < -width / 2 - 1).Distinct();
         Assert.Single(edges);
+    }
+
+    [Fact]
+    public void The_foot_of_a_rampart_has_one_colour_also_at_its_end_beside_a_gate()
+    {
+        var corners = MemoryMarshal.Cast<byte, SurfaceVertex>(RoyalKit.Rampart.Plain.Vertices).ToArray();
+        Assert.Single(corners.Where(corner => corner.Place.Y < 0.9f).Select(corner => corner.Colour).Distinct());
     }
 }

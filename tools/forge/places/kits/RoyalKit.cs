@@ -58,8 +58,8 @@ public static class RoyalKit
 
     public static readonly Model Rampart = new("rampart", Of(mesh =>
     {
-        mesh.Box(Up(3), new(10, 8, 2), Royal.Wall);
         mesh.Box(Up(0), new(10, 2, 2.3f), Royal.Stone);
+        mesh.Box(Up(4), new(10, 6, 2), Royal.Wall);
         Roof.Build(mesh, Up(7), 10, 3.2f, 1, 10, Royal, 0, 1, 0.5f);
     }))
     { Parts = [Part.Block(0, 0, 5, 1.2f)] };

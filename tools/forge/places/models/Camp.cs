@@ -133,7 +133,8 @@ public static class Camp
                 new(Course(0, 0.12f, 0.05f), Straw.Shade(0.95f)),
                 new(Course(0.5f, 0.16f, 0.03f), Straw), new(Course(0.5f, 0.1f, 0), Straw.Shade(0.9f)),
                     new(Course(1, 0.14f, 0), Straw.Shade(1.08f))], false);
-            mesh.Quad(new(side * width / 2, wall, depth / 2 * side), new(side * width / 2, wall, -depth / 2 * side),
+            const float gable = wall + 0.1f;
+            mesh.Quad(new(side * width / 2, gable, depth / 2 * side), new(side * width / 2, gable, -depth / 2 * side),
                 new(side * width / 2, ridge - 0.1f, 0),
                 new(side * width / 2, ridge - 0.1f, 0), Log);
         }
