@@ -1,3 +1,4 @@
+using System.Numerics;
 using BossTarget;
 using Lantern.Engine;
 using Lantern.Practice;
@@ -188,6 +189,12 @@ public sealed class BossHuntPageTests : MainScreen
             [Hunter's Lot 3] | $30
             (lock) | (lock) | (lock) | (lock) | (lock) | Buy
             """, track);
+
+        // A finger on one of the things draws the track along, no farther than it goes itself.
+        var thing = Hands.PlaceOn(track.priviItemDic[6].specialItem_grid.Node.GetBelow<PubItemView>()!.quaBg_spr.Node);
+        var before = track.priviItem_sv.Node.LocalPosition.X;
+        Hands.Drag(thing, thing - new Vector2(100, 0), 0.3f);
+        Assert.Equal(before - 100, track.priviItem_sv.Node.LocalPosition.X, 1f);
 
         Player.Reward(new Pile(19031, 20000));
         Hands.Wait(1);
