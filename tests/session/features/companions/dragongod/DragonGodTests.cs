@@ -166,6 +166,7 @@ public sealed class DragonGodTests : AtTheBag
         Assert.Equal((0, 10), (Player.Count(Favour), Player.Count(Fruit)));
         var gift = Ui.Root.GetBelow<dragonTargetGiftItemView>(inactive: false)!;
         Assert.False(gift.rp_go.ActiveSelf);
+        Assert.Contains("Left 5 | (grey) | Buy", Sight.Of(Panel.tagetChapter_sv));
         Player.Reward(new Pile(Favour, 500));
         Hands.Wait(0.5f);
         Assert.True(gift.rp_go.ActiveSelf);

@@ -62,9 +62,11 @@ public sealed class TaskPageTests : MainScreen
             Merge
             """, merging);
         var (gold, price) = (Player.Count(Money.Gold), int.Parse(merging.goldNum_lbl.Text));
+        Press("Max");
+        Assert.Contains("7/3 | 2\n2 | (grey) | Max", Sight.Of(merging));
         Tap(merging.synthetic_go);
         Hands.Wait(0.5f);
-        Assert.Equal((4, 1, gold - price), (Player.Count(Order), Player.Count(Order + 1), Player.Count(Money.Gold)));
+        Assert.Equal((1, 2, gold - 2 * price), (Player.Count(Order), Player.Count(Order + 1), Player.Count(Money.Gold)));
         Assert.Null(Ui.Root.GetBelow<SyntheticPanelView>(inactive: false));
     }
 
