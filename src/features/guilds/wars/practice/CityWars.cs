@@ -41,7 +41,7 @@ public sealed class CityWars : Service
         var threatened = guild.City.Length > 0 && Domains.Bidders(guild.City).Count > 0;
         var wantsOne = list.sDeclareWarDomainId.Length > 0;
         list.nState = WarOf(guild) is not null ? Fights
-            : Timetable[Event].Runs && wantsOne ? Decided
+            : Timetable[Event].Runs && guild.City.Length == 0 ? Decided
             : threatened || wantsOne ? Math.Max(1, SecondsUntil())
             : guild.City.Length > 0 ? NoBids : Free;
     }
@@ -107,6 +107,7 @@ public sealed class CityWars : Service
     internal void Settle(CityWar war)
     {
         wars.Remove(war);
+        Domains.Book.Of(war.City).Bids.Clear();
         var (winner, loser) = war.Winner == CityWar.Attackers ? (war.Attacker, war.Defender) : (war.Defender, war.Attacker);
         var isTaken = Guilds.HolderOf(war.City) != winner;
         if (isTaken) Domains.Take(war.City, winner);

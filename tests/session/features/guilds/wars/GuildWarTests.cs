@@ -54,7 +54,10 @@ public sealed class GuildWarTests
         domains.Bid(other, City, 5000);
         Assert.Empty(server.World.Get<CityNews>().Wars(Player));
         Say("/start citywar");
-        Assert.Equal((funds, ""), (Own.Funds, domains.BidOf(Own)));
+        Assert.Equal(funds, Own.Funds);
+        const int BiddingIsOver = -4;
+        var list = visitor.Records<GuildActivity.S_C_PanelInfo>(1020, 1)[^1];
+        Assert.Equal((BiddingIsOver, ""), (list.nState, list.sDeclareWarDomainId));
         Assert.Equal(2, visitor.Heard.OfType<cNotifyAlert>().Count(alert => alert.msg.Contains(other.Name, StringComparison.Ordinal)));
     }
 
