@@ -407,6 +407,25 @@ public sealed class ChapterTests : InADungeon
             """, Seen<ChapterBuyView>());
     }
 
+    [Fact]
+    public void WhoHasBoughtAllOfHisVipLevelReadsWhatTheNextOneCosts()
+    {
+        Command("/veteran");
+        Player.Reward(new Pile(Money.BoundJade, 2000));
+        OpenChapters();
+        Press("plus");
+        while (StorylineManager.Instance!.GetLeftCanBuyNum() > 0) Press("Buy");
+        Sight.Is("""
+            Notice
+            Buy one more challenge for 140 jade?
+            Left to buy today: 0
+            With VIP 4 it would be 1.
+            (button-grey) | Cancel | Buy
+            """, Seen<ChapterBuyView>());
+        Press("Buy");
+        Assert.Contains("A higher VIP level gives more purchases.", Words);
+    }
+
     /// <summary>Things may depend on the level, which is 50 here; what cannot be read is left out.</summary>
     [Fact]
     public void AMealShowsItsThings()

@@ -344,6 +344,31 @@ public sealed class WarTests
         Assert.Equal((ally, 0), (Offices.AllyOf(Frost), mei.Records<s_c_country_ally_state>(128, 23)[^1].state));
     }
 
+    [Fact]
+    public void AnAllysWarsAreNewsAsLongAsHeIsOne()
+    {
+        var mei = new Visitor(server).Enter("Mei");
+        server.World.Get<Growth>().Raise(mei.Player, 50);
+        Offices.Move(mei.Player, Ember);
+        foreach (var king in new[] { lin, mei }) Offices.Appoint(king.Player, Offices.King);
+        Offices.Give(Ember, Cost);
+        mei.Say("CampWar", 103, new C_S_CountryDeclareWar { nTargetCountryId = Frost });
+        mei.Wait();
+        Assert.Null(AllysWar());
+        mei.Say("Country", 111, new c_s_country_apply_ally { targetCountryId = Dawn, tp = 1 });
+        mei.Wait();
+        Ask("Country", 101, new c_s_country_ally_approve { applyCountryId = Ember, tp = 1 });
+        Assert.True(AllysWar() is { attackCountryId: Ember, defenseCountryId: Frost });
+        Ask("Country", 111, new c_s_country_apply_ally { targetCountryId = Ember, tp = 2 });
+        Assert.Null(AllysWar());
+
+        CampWarStu? AllysWar()
+        {
+            lin.Wait();
+            return lin.Records<s_c_country_declareWar_list>(128, 13)[^1].allycampWarAnnounce;
+        }
+    }
+
     private static Monster Guard(WarBattle battle, int kind) => battle.Guards.Single(guard => guard.Who.Spawn.Kind == kind).Who;
 
     /// <summary>Guards that the client was told it can hurt.</summary>
