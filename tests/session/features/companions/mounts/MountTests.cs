@@ -554,6 +554,14 @@ public sealed class MountTests : AtTheForge
         ToServer.mount.AcceptRide(new() { strInviteRoleID = $"{driver.Player.Role.Id}" });
         Hands.Wait(0.5f);
         Assert.Equal(0, DisplayMap.mTarget.mDoubleMountFollowInfo.nState);
+        // Who has gone elsewhere meanwhile takes nobody along.
+        driver.Say("mount", 200, invitation);
+        Hands.Wait(0.5f);
+        World.Server.World.Get<Travel>().Go(driver.Player, "highpass", 58, 86);
+        Press(Global.GetTip("t_1"));
+        Assert.Contains("This player is not on this map.", Words);
+        Assert.Equal(0, DisplayMap.mTarget.mDoubleMountFollowInfo.nState);
+        World.Server.World.Get<Travel>().Go(driver.Player, me.Place!, me.X, me.Y);
         driver.Say("mount", 200, invitation);
         Hands.Wait(0.5f);
         Press(Global.GetTip("t_1"));

@@ -344,10 +344,14 @@ public sealed class ChapterTests : InADungeon
         Assert.Equal(tickets - 3, Player.Count(Ticket));
         Hands.Tap("closeSpr");
         Hands.Wait(0.5f);
+        Press("Sweep 5 times");
+        Assert.Equal(tickets - 8, Player.Count(Ticket));
+        Hands.Tap("closeSpr");
+        Hands.Wait(0.5f);
         // It holds for him alone, and for challenges too, which cost as much.
         My.Character.mName += " II";
         Sweep("Cancel");
-        Assert.Equal(tickets - 3, Player.Count(Ticket));
+        Assert.Equal(tickets - 8, Player.Count(Ticket));
         My.Character.mName = Player.Name;
         // The last ticket is as good as any.
         Player.Pay(new Pile(Ticket, Player.Count(Ticket) - 1));

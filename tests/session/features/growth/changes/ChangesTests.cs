@@ -82,8 +82,9 @@ public sealed class ChangesTests : MainScreen
     public void ANewSchoolBringsItsFigureWheelAndWeaponAndPaysTheSkillsBack()
     {
         Command("/level 10");
-        Player.Role.Skills[5].Level = 2;
-        var back = SkillBook.Spent(Player.Role).Single(pile => pile.Item == Money.Potential).Count;
+        // Its second and its third level.
+        Player.Role.Skills[5].Level = 3;
+        const int back = 30 + 55;
         var (potential, sword, body) = (Player.Count(Money.Potential), Player.Role.Items[UtilEquipPos.Weapon].Type, Body());
         (Player.Role.Money[Money.Jade], Player.Role.Money[Money.BoundJade]) = (0, 0);
         Player.Reward(new Pile(Money.BoundJade, 300));

@@ -183,8 +183,14 @@ public sealed class AuraTests : AtTheBag
         Assert.Contains("last star", Words);
         Assert.Equal(10, Player.Count(Chalk));
 
+        // One star short of the end, only one of two is used.
+        Step.Key = 3000308;
+        Player.Reward(new Pile(Star, 2));
+        Global.SendLuaMsg("matrix", 110, new funcsystem.C_S_ReqDirectUpOneStar { nUseNum = 2, nItemId = Star });
+        Hands.Wait(0.3f);
+        Assert.Equal((3000309, 1), (Step.Key, Player.Count(Star)));
+
         Step.Key = 3000100;
-        Player.Reward(new Pile(Star, 1));
         (int Count, int Item, int Steps)[] asked = [(0, Star, 0), (-3, Star, 0), (1, Chalk, 0), (2, Star, 0), (1, Star, 1)];
         foreach (var (count, item, steps) in asked)
         {

@@ -286,6 +286,8 @@ public sealed class WarNoticesTests : MainScreen
             [Nation's Beacon] | [Nation's Bugle] | [Courage 100] | [Merit 150]
             Go
             """, card);
+        card.SetAllyNationWarInfo(new() { attackCountryId = 1, defenseCountryId = 3, warTime = Tomorrow - 2 * 86400 });
+        Assert.Contains("In battle\nOur ally needs us.", Sight.Of(card));
         Tap(card.item_go);
         Hands.Wait(0.5f);
         Assert.True(Seen<NationWarPanelView>());

@@ -108,6 +108,8 @@ public sealed class WarTests
         Assert.Equal(13 * 10_000 / 23, cheered[^1].list[0].nRatio);
         for (var i = 0; i < 2; i++) Ask("Country", 224);
         Assert.Equal(whistles + 1 + 3 + 2, lin.Player.Count(Whistle));
+        Ask("Country", 223);
+        Assert.Equal(0, lin.Records<s_c_campWar_heavyweight_panel>(128, 73)[^1].nCanGetTimes);
 
         Timetable.Begin("campwar");
         Ask("CampWar", 104);
