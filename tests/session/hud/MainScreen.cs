@@ -1,3 +1,4 @@
+using InterSource;
 using Lantern.Engine;
 using Lantern.Practice;
 
@@ -7,6 +8,9 @@ namespace Lantern.Tests;
 public abstract class MainScreen : IDisposable
 {
     private readonly Delivery delivery = new();
+
+    /// <summary>A test may put its own in place of this.</summary>
+    private readonly Action<string, StaticData.SourceLoderType> loadsEffects = UIEffectManager.Fetch;
 
     protected MainScreen()
     {
@@ -34,6 +38,7 @@ public abstract class MainScreen : IDisposable
     public void Dispose()
     {
         Log.Written -= Note;
+        UIEffectManager.Fetch = loadsEffects;
         World.Dispose();
         delivery.Dispose();
         GC.SuppressFinalize(this);
