@@ -50,7 +50,9 @@ public sealed class HiddenWeaponTests : AtTheBag
             Own.Level = 4;
             Data.Send_OpenInfo();
             Hands.Wait(0.3f);
+            var iron = Player.Count(Iron);
             Press(Window.strength_go);
+            Assert.Equal(iron - 2, Player.Count(Iron));
             if (Own.Level == 4) Assert.Contains("The strengthening failed.", Words);
             if (Own.Level == 3) Assert.Contains("The strengthening failed and cost a level.", Words);
             seen.Add(Own.Level);

@@ -319,6 +319,7 @@ public sealed class TreasureTests : AtTheBag
             """, Seen<BqSelectLingZhuPanelView>());
         Press(Seen<BqSelectLingZhuPanelView>().Node.GetAllBelow<BqSelectItemView>(inactive: false)[0].addBtn_go);
         Assert.Contains("Beads of tier 3: 6/6", Words);
+        Assert.Equal(1, Player.Count(Bead(6, 1))); // what lay there before
         Press("Take all out");
         Sight.Is("""
             Lotus Lamp
