@@ -65,6 +65,8 @@ public sealed class GuildBuildings : Service, IWingBonus
         player.Tell(new S_C_InteriorUpLevelResult { data = new() { nType = ask.nType, nLevel = level } });
         foreach (var member in Guilds.Here(guild))
         {
+            // Another officer would press for the price of this level, and pay that of the next.
+            if (member != player) Show(member);
             if (ask.nType == Guild.WingRoom) member.Renew();
             if (ask.nType != Guild.Hall) continue;
             member.Tell(new cNotifyGuildLevel { mLevel = level, mDonation = guild.Bricks, Member_Max = guild.MostMembers });

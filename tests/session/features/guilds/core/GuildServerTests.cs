@@ -192,6 +192,8 @@ public sealed class GuildServerTests : TestsWithFolder
         mei.Wait();
         Assert.Equal((2, 2, 8000), (guild.Level, guild.Buildings[Guild.MartialClub], guild.Funds));
         Assert.Equal(2, mei.Last<cNotifyGuildLevel>().mLevel);
+        // The pages of the others show it too.
+        Assert.Equal(2, mei.Records<S_C_InteriorPanel>(97, 135)[^1].list.Single(node => node.nType == Guild.MartialClub).nLevel);
         Assert.Equal(5, guild.Log.Count(line => line.Kind == (int)GuildNews.Donated));
         Assert.Equal(gold - 1500, lin.Player.Count(Money.Gold));
 
