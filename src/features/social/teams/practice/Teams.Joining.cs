@@ -212,6 +212,7 @@ public sealed partial class Teams
     private void Apply(Player player, int id)
     {
         if (Open(player).FirstOrDefault(team => team.Id == id) is not { } team) player.Refuse(Has(player) ? "TEAM_HAVE_ONE" : "TEAM_GONE");
+        else if (Relations.Blocks(team.Leader, player.Role)) player.Refuse("TEAM_REFUSED", team.Leader.Name);
         else if (player.Level < team.LowestLevel) player.Refuse("TEAM_LEVEL_TOO_LOW", team.LowestLevel);
         else if (player.Power < team.LowestPower) player.Refuse("TEAM_POWER_TOO_LOW", team.LowestPower);
         else if (team.TakesEverybody) Take(team, player);
