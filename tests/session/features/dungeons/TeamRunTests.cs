@@ -13,13 +13,8 @@ public sealed class TeamRunTests
     [Fact]
     public void WhoLostHisLineIsTakenBackInAndWhoWentByHimselfIsNot()
     {
-        var (leader, member) = (Enter("Lin"), Enter("Mei"));
+        var (leader, member) = Call();
         var (teams, runs) = (server.World.Get<Teams>(), server.World.Get<Instances>());
-        teams.Make(leader.Player);
-        teams.Join(member.Player, leader.Player);
-        member.Ask(new C_S_Group_Leader_Follow());
-        leader.Say("GroupCopy", 101, new GroupCopy.Msg_C2S_EnterCopy { copyId = BanditDen });
-        leader.Wait(500);
         member.Say("GroupCopy", 102, new GroupCopy.C2SMemberAnswer { nAnswer = Agrees });
         leader.Wait(1500);
         var run = runs.Of(leader.Player)!;
@@ -39,6 +34,27 @@ public sealed class TeamRunTests
         var again = new Visitor(server).Enter("Mei");
         again.Wait(3000);
         Assert.Equal([leader.Player], run.Players);
+    }
+
+    [Fact]
+    public void WhoIsStillAskedReadsThatSomebodyHasLeftTheGame()
+    {
+        var (leader, member) = Call();
+        server.World.Get<Travel>().Leave(member.Player);
+        leader.Wait();
+        Assert.Equal("Mei does not come along this time.", leader.Last<cNotifyAlert>().msg);
+    }
+
+    /// <summary>The leader asks a member who follows him into the den.</summary>
+    private (Visitor Leader, Visitor Member) Call()
+    {
+        var (leader, member) = (Enter("Lin"), Enter("Mei"));
+        server.World.Get<Teams>().Make(leader.Player);
+        server.World.Get<Teams>().Join(member.Player, leader.Player);
+        member.Ask(new C_S_Group_Leader_Follow());
+        leader.Say("GroupCopy", 101, new GroupCopy.Msg_C2S_EnterCopy { copyId = BanditDen });
+        leader.Wait(500);
+        return (leader, member);
     }
 
     private Visitor Enter(string name)

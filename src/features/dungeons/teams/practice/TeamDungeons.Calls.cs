@@ -39,7 +39,7 @@ public sealed partial class TeamDungeons
 
     protected internal override void Left(Player player)
     {
-        if (calls.Find(call => call.Party.Contains(player)) is { } call) End(call);
+        if (calls.Find(call => call.Party.Contains(player)) is { } call) End(call, player);
     }
 
     private void Call(Player leader, Trip trip)
