@@ -16,6 +16,8 @@ public sealed partial class JingYanPanelData : LadderPage
     /// <summary>What each chest holds, and for how many floors it is.</summary>
     public string[] rewards = [], Checks = [];
 
+    private BackJingYanTipData? ways;
+
     protected override int Type => ExperiencePanelLogic.EXPERIENCE_SELF_DREAM;
 
     protected override int Help => 41;
@@ -89,9 +91,13 @@ public sealed partial class JingYanPanelData : LadderPage
         this.ListenRecord<Msg_S2C_Dream>(Window, State, Show);
         this.ListenRecord<Msg_S2C_SweepOffer>(Window, SweepOffer, offer =>
         {
-            var tip = backJingYanTip_pref.Copy(Node);
-            tip.SetActive(true);
-            tip.Get<BackJingYanTipData>()!.SetNum(offer.ways);
+            if (!ways)
+            {
+                var tip = backJingYanTip_pref.Copy(Node);
+                tip.SetActive(true);
+                ways = tip.Get<BackJingYanTipData>();
+            }
+            ways!.SetNum(offer.ways);
         });
         var running = ModelManager.Instance.Get<GuideManagerLogic>().CheckIsGuideInPanel(Step.GuideExperienceSelf);
         GuideToChallenge(Step.GuidePanelDream, Step.GuideExperienceSelfInDreamChallenge, running);
@@ -110,5 +116,7 @@ public sealed partial class JingYanPanelData : LadderPage
         ranking.Show(state.rank, fill: false);
         SetSweep(sweepParam);
         SetChallengeTip();
+        // The day has turned while he thinks about it: more floors for another price.
+        if (ways) SaoDang();
     }
 }

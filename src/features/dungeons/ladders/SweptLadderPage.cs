@@ -16,9 +16,7 @@ public abstract class SweptLadderPage : LadderPage
     {
         if (!CanSweep(alert: true)) return;
         sweepPanelData.Node.SetActive(true);
-        sweepPanelData.CommonInit(
-            Type, allMaxLayer, todayMaxLayer, sweepPanelData.Node, logic.GetSweepAwardList(Type, allMaxLayer, todayMaxLayer),
-            logic.GetCommonCopyConfigDb(Type, allMaxLayer));
+        ShowWays();
     }
 
     /// <param name="state">Without a sweep state the last one stays.</param>
@@ -26,5 +24,11 @@ public abstract class SweptLadderPage : LadderPage
     {
         (allMaxLayer, todayMaxLayer) = (state.nFinishMaxLayer, state.nDailyFinishMaxLayer);
         if (state.nSweepParamSpecified) sweepParam = state.nSweepParam;
+        // The day has turned while he thinks about it: more floors for another price.
+        if (sweepPanelData.Node.ActiveSelf) ShowWays();
     }
+
+    private void ShowWays() => sweepPanelData.CommonInit(
+        Type, allMaxLayer, todayMaxLayer, sweepPanelData.Node, logic.GetSweepAwardList(Type, allMaxLayer, todayMaxLayer),
+        logic.GetCommonCopyConfigDb(Type, allMaxLayer));
 }

@@ -35,6 +35,8 @@ public sealed class Dream() : Ladder(1004, 103, "dream", "dream", guardians: 4)
         });
     }
 
+    protected internal override void NewDay(Player player, int days) => Show(player);
+
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
         base.AddRedPoints(player, points);

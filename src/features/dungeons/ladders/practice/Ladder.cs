@@ -82,6 +82,9 @@ public abstract class Ladder(int function, int type, string map, string waves, i
         }
     }
 
+    /// <summary>A sweep costs something for each floor, and now there are more of them.</summary>
+    protected internal override void NewDay(Player player, int days) => player.Tell(Brief(player, Type));
+
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
         points[Function] = SweepState(player) > 0 || IsUpToNext(player) ? 1 : 0;
 

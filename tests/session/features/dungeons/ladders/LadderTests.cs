@@ -226,6 +226,17 @@ public sealed class LadderTests : InADungeon
         LogicLibrary.ExperiencePanelLogic.Instance.GetBriefInfo(101);
         Hands.Wait(0.5f);
         Assert.Contains("Power advised 2160!\nFloor 4 rewards\n[Leaf of Talent 6]", Sight.Of(Seen<TowerPanelData>()));
+
+        // The day turns before he has chosen how to sweep the last floor: now there are three, and he reads what they cost.
+        Player.Today<Ladder.FloorsToday>()[101] = 2;
+        LogicLibrary.ExperiencePanelLogic.Instance.GetBriefInfo(101);
+        Hands.Wait(0.5f);
+        Hands.Tap("Sweep");
+        Hands.Wait(0.5f);
+        Assert.Contains("\n(money-jade) | 5 | (money-jade) | 10\n", Sight.Of(Seen<PubSweepPanelData>()));
+        Command("/day");
+        Hands.Wait(0.5f);
+        Assert.Contains("\n(money-jade) | 15 | (money-jade) | 30\n", Sight.Of(Seen<PubSweepPanelData>()));
     }
 
     [Fact]
@@ -316,9 +327,13 @@ public sealed class LadderTests : InADungeon
         ToServer.jyfb.SweepExperiencePageDungeon();
         Hands.Wait(0.5f);
         Assert.Contains("\nFree | (money-jade) | 30 | (money-jade) | 60\n", Sight.Of(Seen<BackJingYanTipData>()));
+        // The day turns before he has chosen.
+        Command("/day");
+        Hands.Wait(0.5f);
+        Assert.Contains("\nFree | (money-jade) | 36 | (money-jade) | 72\n", Sight.Of(Seen<BackJingYanTipData>()));
         Seen<BackJingYanTipData>().SaoDang200();
         Press("OK");
-        Assert.Equal(jade - 72 - 60, Player.Count(Money.BoundJade));
+        Assert.Equal(jade - 72 - 72, Player.Count(Money.BoundJade));
     }
 
     [Fact]
