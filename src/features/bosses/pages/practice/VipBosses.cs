@@ -32,6 +32,8 @@ public sealed class VipBosses : BossKind, IBossPage
         }
     }
 
+    protected internal override void NewDay(Player player, int days) => Show(player);
+
     /// <summary>A call that costs nothing is waiting.</summary>
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
         points[Function] = player.Today<BossCalls>().Values.Sum() < Most(player)
@@ -40,6 +42,12 @@ public sealed class VipBosses : BossKind, IBossPage
     protected override bool Admits(Player player, Boss boss) =>
         player.NeedsLevel(JsonDB.Get_bosswindowDB(boss.Key)?._level ?? 0)
         && (boss.IsUp || player.Today<BossCalls>().Values.Sum() < Most(player) || player.Refuse("TIP_BOSSWINDOW_VIPNOCALL"));
+
+    /// <summary>The way to one that is there is free and nobody is asked, so all pages must know when it has gone.</summary>
+    protected override void TellChange(Boss boss)
+    {
+        foreach (var player in World.Players.Where(player => !player.IsCompany && Serves(player))) Show(player);
+    }
 
     protected override IEnumerable<Pile> Price(Player player, Boss boss) =>
         Jade(player, boss) is > 0 and var price ? [Costs.InJade(player, price)] : [];
@@ -67,7 +75,6 @@ public sealed class VipBosses : BossKind, IBossPage
         calls[boss.Key] = calls.GetValueOrDefault(boss.Key) + 1;
         boss.Appear();
         World.After(Patience, () => Wait(boss, boss.Id));
-        Show(player);
     }
 
     /// <summary>It does not stay for ever where nobody is.</summary>
@@ -75,7 +82,11 @@ public sealed class VipBosses : BossKind, IBossPage
     {
         if (!boss.IsUp || boss.Id != id) return;
         if (boss.Home.Players.Any()) World.After(Patience, () => Wait(boss, id));
-        else boss.Vanish();
+        else
+        {
+            boss.Vanish();
+            TellChange(boss);
+        }
     }
 
     /// <summary>By the row of the boss.</summary>

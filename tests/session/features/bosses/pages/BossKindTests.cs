@@ -180,9 +180,10 @@ public sealed class BossKindTests
         Player.Role.Money[Money.Jade] = Player.Role.Money[Money.BoundJade] = 0;
         Assert.False(boss.IsUp);
         Call();
-        Assert.True(boss.IsUp);
+        Assert.Equal((true, true), (boss.IsUp, IsShownAsFree()));
         World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
         visitor.Wait(5000);
+        Assert.False(IsShownAsFree());
         // These tire nobody.
         Assert.Empty(Player.Today<Weariness.BossesFought>());
         Call();
@@ -196,12 +197,13 @@ public sealed class BossKindTests
         boss.Vanish();
         World.Get<Days>().Skip(TimeSpan.FromDays(1));
         visitor.Wait(100);
+        Assert.True(IsShownAsFree());
         Call();
         Assert.Equal((true, 40), (boss.IsUp, Player.Count(Money.Jade)));
         // When nobody is left to fight it, it goes after a while.
         World.Get<Travel>().Go(Player, "zc", 60, 60);
         visitor.Wait(301_000);
-        Assert.False(boss.IsUp);
+        Assert.Equal((false, false), (boss.IsUp, IsShownAsFree()));
         // Three are all that he has in a day.
         Player.Role.Money[Money.Jade] = 1000;
         for (var time = 2; time <= 4; time++)
@@ -210,6 +212,9 @@ public sealed class BossKindTests
             Call();
         }
         Assert.Equal((false, 1000 - 20 - 40), (boss.IsUp, Player.Count(Money.Jade)));
+
+        bool IsShownAsFree() =>
+            !visitor.Records<Bosswindow.S_C_VipBoss_List>(14, 2)[^1].list.Single(shown => shown.nBossID == boss.Key).bNeedCost;
 
         void Call()
         {
