@@ -32,6 +32,12 @@ public sealed class TreasureHunts : Service
         foreach (var player in World.Players.Where(player => !player.IsCompany && player.HasOpen(Function))) Show(player, Jade);
     }
 
+    /// <summary>Whoever has not chosen a pool may now draw from a better one.</summary>
+    protected internal override void Levelled(Player player)
+    {
+        if (!player.IsCompany && player.HasOpen(Function)) Show(player, Gear);
+    }
+
     protected internal override void Furnish(Player player)
     {
         var state = player.Keep<HuntState>();

@@ -225,9 +225,13 @@ public sealed class TreasureHuntTests : MainScreen
     [Fact]
     public void OnlyThePoolsOfHisLevelAreOffered()
     {
-        Command("/level 40");
+        Command("/level 39");
         SystemOpenUtil.OpenPanel(Gear);
         Hands.Wait(1);
+        Assert.Equal("Journeyman's Armoury", Page.type_lbl.Text);
+        Command("/level 40");
+        Hands.Wait(1);
+        Assert.Equal("Captain's Armoury", Page.type_lbl.Text);
         Tap(Page.type_go);
         Hands.Wait(0.3f);
         Assert.Equal(["Captain's Armoury", "Journeyman's Armoury"], Hands.Words(Page.type_tf.Node));
