@@ -7,6 +7,9 @@ namespace Lantern.Practice;
 /// </summary>
 public sealed class NationMoves : Service
 {
+    /// <summary>How strong the nations are on each player's page, which makes the price.</summary>
+    private readonly Dictionary<Player, List<ChangeCountryNode>> shown = [];
+
     private Offices Offices => World.Get<Offices>();
 
     private static country_miscDB? Terms => JsonDB.Get_country_miscDB(1);
@@ -16,11 +19,14 @@ public sealed class NationMoves : Service
         foreach (var doors in Offices.All.Select(nation => nation.Keep<NationDoors>())) (doors.In, doors.Out) = (0, 0);
     }
 
+    protected internal override void Left(Player player) => shown.Remove(player);
+
     [Answer("Country", 200)]
-    private void Show(Player player) => player.Tell(new s_c_country_change_ui_data
+    private void Show(Player player)
     {
-        countryList = [.. JsonDB.country_baseDBDict.Values.Select(row => Describe(row._country_id))],
-    });
+        shown[player] = [.. JsonDB.country_baseDBDict.Values.Select(row => Describe(row._country_id))];
+        player.Tell(new s_c_country_change_ui_data { countryList = shown[player] });
+    }
 
     private ChangeCountryNode Describe(int nation)
     {
@@ -50,6 +56,11 @@ public sealed class NationMoves : Service
         else if (player.Place is not { IsPrivate: false }) player.Refuse("NATION_BUSY");
         else if (DoorsOf(own).Out >= terms._daily_out_num) player.Refuse("NATION_NOBODY_OUT");
         else if (DoorsOf(other).In >= terms._daily_in_num) player.Refuse("NATION_NOBODY_IN", row._name);
+        else if (shown.GetValueOrDefault(player)?.Find(nation => nation.cid == other) is { } seen && seen.state != Offices.StateOf(other))
+        {
+            player.Refuse("NATION_NEW_PRICE", row._name);
+            Show(player);
+        }
         else if (player.Pay(PriceOf(terms, Offices.StateOf(other))))
         {
             DoorsOf(own).Out++;

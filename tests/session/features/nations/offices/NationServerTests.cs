@@ -161,9 +161,12 @@ public sealed class NationServerTests
         lin.Player.Reward(new Pile(Money.Jade, 1000));
         var jade = lin.Player.Count(Money.Jade);
         Offices.Ally(Frost, 3);
-        // A strong nation is dearer than one's own would be.
+        // A strong nation is dearer than one's own would be. Whoever read the price before it became strong does not pay that.
+        Ask(lin, 200, null);
         var strongest = Offices.All.Max(nation => Offices.PowerOf(nation.Id));
         server.World.Characters.All().First(role => role.Nation == Frost).Power += strongest - Offices.PowerOf(Frost) + 1;
+        Ask(lin, 201, new c_s_country_change { targetCId = Frost });
+        Assert.Equal((Dawn, jade), (lin.Player.Role.Nation, lin.Player.Count(Money.Jade)));
         Ask(lin, 201, new c_s_country_change { targetCId = Frost });
         var loaded = lin.Last<cNotifyCharacterLoad>();
         Assert.Equal((Frost, 3, 0), (loaded.mNation, loaded.mAllyNation, loaded.officeId));
