@@ -18,6 +18,8 @@ public sealed class TimedEvents : Service
 
     private Dictionary<string, DateTimeOffset> Booked => World.Keep<BookedEvents>().Times;
 
+    private Dictionary<string, DateTimeOffset> Decided => World.Keep<BookedEvents>().Decided;
+
     public TimedEvent? Find(string name) => All.FirstOrDefault(timed => timed.Name == name);
 
     /// <summary>0 when it does not run.</summary>
@@ -57,8 +59,15 @@ public sealed class TimedEvents : Service
     {
         if (this[name] is not { Runs: true } timed) return false;
         timed.Stage = 0;
+        Decide(name);
         World.Each(service => service.Ended(timed));
         return true;
+    }
+
+    /// <summary>What it is about has been won, though it may run on: after a restart it does not begin again in this hour.</summary>
+    public void Decide(string name)
+    {
+        if (slots.TryGetValue(this[name], out var slot)) Decided[name] = slot;
     }
 
     protected internal override void EverySecond()
@@ -69,7 +78,8 @@ public sealed class TimedEvents : Service
             if (timed.Runs && now >= timed.Ends) End(timed.Name);
             if (Booked.TryGetValue(timed.Name, out var booked) && now >= booked) Begin(timed.Name);
             if (OnlyOnCommand || Slot(timed) is not { } slot) continue;
-            if (now >= slot + timed.Length || slots.GetValueOrDefault(timed) == slot) continue;
+            if (now >= slot + timed.Length) continue;
+            if (slots.GetValueOrDefault(timed) == slot || Decided.GetValueOrDefault(timed.Name) == slot) continue;
             slots[timed] = slot;
             if (timed.Runs) timed.Ends = slot + timed.Length > timed.Ends ? slot + timed.Length : timed.Ends;
             else Begin(timed, slot);
@@ -94,5 +104,8 @@ public sealed class TimedEvents : Service
     public sealed class BookedEvents
     {
         public Dictionary<string, DateTimeOffset> Times { get; set; } = [];
+
+        /// <summary>The last hourly slot of each that is over or decided.</summary>
+        public Dictionary<string, DateTimeOffset> Decided { get; set; } = [];
     }
 }

@@ -106,7 +106,14 @@ public sealed class WorldStateTests : WithSampleFeature
         Assert.InRange(events.SecondsLeft("rift"), 415, 420);
         Assert.True(events.End("rift"));
         Assert.Empty(After(1, "rift"));
+        Restart();
+        events = World.Get<TimedEvents>();
+        Assert.Empty(After(1, "rift"));
         Assert.Equal(["began rift"], After(60, "rift"));
+        Restart();
+        events = World.Get<TimedEvents>();
+        Days.Skip(TimeSpan.Zero);
+        Assert.True(events["rift"].Runs);
         Assert.Equal(["ended rift"], After(6, "rift"));
 
         Assert.True(events.Declare("citywar"));

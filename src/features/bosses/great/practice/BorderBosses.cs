@@ -31,8 +31,13 @@ public sealed class BorderBosses : BossKind
     protected internal override void Began(TimedEvent timed)
     {
         if (timed.Name != Event) return;
-        Falls.Clear();
-        foreach (var boss in Bosses) boss.Appear();
+        // Those that fell before a restart in this very hour have been paid for.
+        var begins = (timed.Ends - timed.Length).ToUnixTimeSeconds();
+        foreach (var (key, fall) in Falls.ToArray())
+        {
+            if (fall.Until - BlessedSeconds <= begins) Falls.Remove(key);
+        }
+        foreach (var boss in Bosses.Where(boss => !Falls.ContainsKey(boss.Key))) boss.Appear();
         ShowAll();
     }
 

@@ -31,7 +31,8 @@ public sealed class DemonSlaying : Service
         else
         {
             // As strong as suits whoever comes first.
-            var coming = new DemonHunt(row, left, World.Get<Instances>().Waves(Event, Math.Max(player.Level, row._levelLimit))[0].Foes[0]);
+            var demon = World.Get<Instances>().Waves(Event, Math.Max(player.Level, row._levelLimit))[0].Foes[0];
+            var coming = new DemonHunt(row, left, demon) { OnWin = _ => World.Get<TimedEvents>().Decide(Event) };
             if (World.Get<Instances>().Enter(player, coming)) hunt = coming;
         }
     }

@@ -82,7 +82,9 @@ public sealed class FarWars : Service
     {
         if (!IsOn(player, ContendEvent, Contending, contending)) return;
         var waves = World.Get<Instances>().Waves(ContendEvent, player.Level);
-        Enter(player, ref contending, () => new Contending(Timetable.SecondsLeft(ContendEvent), waves), Mates);
+        Enter(player, ref contending, Begin, Mates);
+
+        Contending Begin() => new(Timetable.SecondsLeft(ContendEvent), waves) { OnWin = _ => Timetable.Decide(ContendEvent) };
     }
 
     /// <summary>The first one begins it, and so many of the company come along.</summary>

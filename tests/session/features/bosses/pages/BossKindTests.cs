@@ -385,6 +385,37 @@ public sealed class BossKindTests
         Assert.Equal(points + 30, Player.Count(BossPoints));
     }
 
+    /// <summary>The server begins at midnight; the bosses of the border come at half past, the demon at twenty to.</summary>
+    [Fact]
+    public void WhatWasSlainInAnHourIsNotThereAgainAfterARestart()
+    {
+        World.Get<Days>().Skip(TimeSpan.FromMinutes(31));
+        World.Get<Travel>().Go(Player, Of("border", 0).Home, Of("border", 0).X + 2, Of("border", 0).Y);
+        World.Get<Wounds>().Strike(Player, Of("border", 0), int.MaxValue);
+        visitor.Wait();
+        var border = Restarted().Services.OfType<BorderBosses>().Single().Bosses;
+        Assert.Equal([false, true], border.Take(2).Select(boss => boss.IsUp));
+
+        World.Get<Days>().Skip(TimeSpan.FromMinutes(10));
+        foreach (var (system, id) in new[] { ("KillDevilMgr", 100), ("copy", 105) }) visitor.Say(system, id);
+        visitor.Wait(6000);
+        var demon = Player.Place!.Things.OfType<Monster>().Single();
+        World.Get<Wounds>().Strike(Player, demon, demon.MostLife / 2);
+        Assert.True(Restarted().Get<TimedEvents>()["demon"].Runs);
+        World.Get<Wounds>().Strike(Player, demon, int.MaxValue);
+        var world = Restarted();
+        Assert.False(world.Get<TimedEvents>()["demon"].Runs);
+        world.Get<Days>().Skip(TimeSpan.FromHours(1));
+        Assert.True(world.Get<TimedEvents>()["demon"].Runs);
+
+        World Restarted()
+        {
+            var restarted = Practising.Server(World.Characters);
+            restarted.Step(1000);
+            return restarted.World;
+        }
+    }
+
     [Fact]
     public void TheCompanyHuntsAndLeavesAllBossesToRealPlayers()
     {

@@ -203,7 +203,7 @@ public sealed class FarCourtTests : TestsWithFolder
     {
         World.Get<Veterans>().Make(Player);
         Player.Keep<Crossing.FarPassage>().IsAcross = true;
-        World.Get<TimedEvents>().Begin("contend");
+        World.Get<Days>().Skip(TimeSpan.FromMinutes(11));
         lin.Talk(Usher);
         lin.Ask(new cReqNPCTalk { npcid = lin.Find(Usher).Id, param = "contend" });
         var siege = World.Get<Instances>().Of(Player)!;
@@ -216,6 +216,11 @@ public sealed class FarCourtTests : TestsWithFolder
         lin.Say("crossfightwar", 500);
         lin.Wait();
         Assert.Equal("Lin", lin.Records<MoBaiPanel>(36, 22)[^1].strName);
+
+        // It stays decided for this hour.
+        var restarted = Practising.Server(World.Characters);
+        restarted.Step(1000);
+        Assert.False(restarted.World.Get<TimedEvents>()["contend"].Runs);
     }
 
     private string Announce(int request, string words)
