@@ -37,6 +37,12 @@ public sealed partial class PrincessEscort : Service
 
     protected internal override void Start() => World.Get<Openings>().Add(Activity, Level);
 
+    /// <summary>She sets out anew when a restart has broken off her way: the treasury has paid for it.</summary>
+    protected internal override void CompanyArrived()
+    {
+        if (Plan.By > 0) Timetable.Declare(Name);
+    }
+
     protected internal override void Greet(Player player)
     {
         if (princess is not null && player.HasOpen(Activity)) player.Tell(Beginning());

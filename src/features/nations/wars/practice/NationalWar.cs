@@ -34,6 +34,9 @@ public abstract class NationalWar : Service
 
     private static country_miscDB Terms => JsonDB.Get_country_miscDB(1)!;
 
+    /// <summary>When one begins that is declared now.</summary>
+    private int TimeOfNext => World.Seconds + (int)Timetable[Event].Notice.TotalSeconds;
+
     /// <summary>How often it can still be declared war on today.</summary>
     public int Remaining(int nation) => Math.Max(0, PerDay - Book.Received.GetValueOrDefault(nation));
 
@@ -45,10 +48,10 @@ public abstract class NationalWar : Service
         return own > 0 ? own : SideIn(war, Offices.AllyOf(nation));
     }
 
-    /// <summary>One that was being fought when the server stopped is forgotten.</summary>
+    /// <summary>One that a restart has broken off is fought anew: the treasury has paid for it.</summary>
     protected internal override void CompanyArrived()
     {
-        if (Timetable.NextStart(Event) is null && !Timetable[Event].Runs) Book.Next = null;
+        if (Book.Next is { } war && Timetable.Declare(Event)) Book.Next = war with { Time = TimeOfNext };
     }
 
     protected internal override void DayTurned(int days) => Book.Received.Clear();
@@ -156,11 +159,11 @@ public abstract class NationalWar : Service
         if (Book.Next is not null || Timetable[Event].Runs) return player.Refuse("WAR_RUNS");
         if (Remaining(nation) < 1) return player.Refuse("WAR_DAY_IS_OVER", Nations.NameOf(nation));
         if (!Offices.Spend(own, Terms._declareWar_cost)) return player.Refuse("WAR_NO_FUNDS", Offices.FundsOf(own));
-        var notice = Timetable[Event].Notice;
-        Book.Next = new(++Book.Count, own, nation, World.Seconds + (int)notice.TotalSeconds);
+        Book.Next = new(++Book.Count, own, nation, TimeOfNext);
         Book.Received[nation] = Book.Received.GetValueOrDefault(nation) + 1;
         Timetable.Declare(Event);
-        World.Tell(Herald.Note(Starter.Say("WAR_IS_DECLARED", Nations.NameOf(own), Nations.NameOf(nation), (int)notice.TotalMinutes)));
+        var minutes = (int)Timetable[Event].Notice.TotalMinutes;
+        World.Tell(Herald.Note(Starter.Say("WAR_IS_DECLARED", Nations.NameOf(own), Nations.NameOf(nation), minutes)));
         World.Get<WarNews>().Tell();
         ShowReaders();
         return true;

@@ -67,6 +67,22 @@ public sealed class PrincessEscortTests
     }
 
     [Fact]
+    public void APrincessWhoseWayARestartHasBrokenOffSetsOutAnew()
+    {
+        Begin();
+        var restarted = Practising.Server(server.World.Characters);
+        var again = new Visitor(restarted).Enter("Lin");
+        again.Wait(121_000);
+        var begun = again.Records<S_C_BeginFight>(Window, 3).Single();
+        Assert.Equal((Own, Target), (begun.offensiveCountryId, begun.defenderCountryId));
+        restarted.World.Get<TimedEvents>().End("princess");
+
+        restarted = Practising.Server(server.World.Characters);
+        restarted.Step(1000);
+        Assert.Null(restarted.World.Get<TimedEvents>().NextStart("princess"));
+    }
+
+    [Fact]
     public void WhoeverGuardsHerToTheGateWinsAndIsPaid()
     {
         Begin();

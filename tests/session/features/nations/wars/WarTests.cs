@@ -71,6 +71,32 @@ public sealed class WarTests
     }
 
     [Fact]
+    public void AWarThatARestartHasBrokenOffIsFoughtAnewForTheSamePrice()
+    {
+        Offices.Appoint(lin.Player, Offices.King);
+        Declare(Frost);
+        Timetable.Begin("campwar");
+        var funds = Offices.FundsOf(Dawn);
+        var night = DateTimeOffset.UnixEpoch.AddYears(50).AddHours(3);
+        var restarted = Restart();
+        var camps = restarted.World.Get<CampWars>();
+        Assert.Equal(new Declaration(1, Dawn, Frost, (int)night.ToUnixTimeSeconds() + 120), camps.Book.Next);
+        restarted.Step(121_000);
+        Assert.Equal((Dawn, Frost), (camps.Battle!.Declared.Attacker, camps.Battle.Declared.Defender));
+        restarted.World.Get<TimedEvents>().End("campwar");
+        Assert.Equal(funds, restarted.World.Get<Offices>().FundsOf(Dawn));
+        // It is decided now.
+        Assert.Null(Restart().World.Get<TimedEvents>().NextStart("campwar"));
+
+        PracticeServer Restart()
+        {
+            var begun = Practising.Server(server.World.Characters, night);
+            begun.Step(1000);
+            return begun;
+        }
+    }
+
+    [Fact]
     public void OnlyWhatOneCanCheerForLightsTheWarNews()
     {
         Offices.Appoint(lin.Player, Offices.King);
