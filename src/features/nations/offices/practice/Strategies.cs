@@ -76,7 +76,6 @@ public sealed class Strategies : Service
         var nation = Offices.Of(player.Role.Nation);
         if (Fault(nation.Keep<NationResearch>(), ask.id) is { } fault) player.Refuse(fault);
         else if (!Raise(nation, ask.id)) player.Refuse("NATION_POOR", CostOf(nation.Keep<NationResearch>(), ask.id));
-        else foreach (var other in Offices.Here(nation.Id).Where(other => other.HasOpen(Strategy))) Show(other);
     }
 
     [Answer("Country", 108)]
@@ -130,6 +129,7 @@ public sealed class Strategies : Service
             research.Experience -= row._need_exp;
             research.Level++;
         }
+        foreach (var reader in Offices.Here(nation.Id).Where(reader => reader.HasOpen(Strategy))) Show(reader);
         return true;
     }
 

@@ -98,7 +98,11 @@ public sealed class NationServerTests
         Assert.Equal(courage - 10, player.Count(Money.Courage));
         Assert.True(player.Power > power);
 
+        // In the morning the king of the company goes on, and no officer raises another level than he sees.
+        var before = Researched.Values.Sum();
         server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        lin.Wait();
+        Assert.Equal(before + 1, lin.Records<s_c_country_tech_base_data>(128, 7)[^1].list.Sum(skill => skill.levelMax));
         Ask(lin, 105, new c_s_country_donate { tp = 3 });
         Assert.Equal((4, 100), (lin.Records<s_c_country_donate>(128, 6)[^1].remainDonate, NationGifts.Earned(player)));
     }
