@@ -85,6 +85,8 @@ public abstract class RingQuests : QuestFamily
             Tell(player, id, quest, waits: true);
         }
         base.NewDay(player, days);
+        // All rings are open again, and so much dearer to buy at once.
+        Show(player);
     }
 
     /// <summary>The veteran has done two rings.</summary>

@@ -45,6 +45,12 @@ public sealed class BountyPageTests : MainScreen
         Buy(Page.doubleFinishTask_go, Page.doubleFinishMoney_lbl);
         Assert.True(Hands.WaitFor(() => Session.mRedPointDic.GetValueOrDefault(Functions.Bounties) == 0));
 
+        // The day turns while he reads: all rings are open again.
+        Assert.Equal("120", Page.onekeyNeedMoneyAll_lbl.Text);
+        Command("/day");
+        Hands.Wait(1);
+        Assert.Equal("150", Page.onekeyNeedMoneyAll_lbl.Text);
+
         // Only the rings that are left cost something. Whoever has just so much can pay.
         Player.Pay(new Pile(Money.BoundJade, Player.Count(Money.BoundJade) - int.Parse(Page.onekeyNeedMoneyAll_lbl.Text)));
         Hands.Wait(0.5f);
