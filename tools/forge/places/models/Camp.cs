@@ -107,13 +107,13 @@ public static class Camp
     public static MeshBuilder Hut(Sight from = Sight.Near)
     {
         var mesh = new MeshBuilder { From = from };
-        const float width = 3.6f, depth = 3, wall = 1.9f, eave = 0.55f, ridge = 3.5f;
+        const float width = 3.6f, depth = 3, wall = 2.3f, eave = 0.55f, ridge = 3.5f;
         mesh.Box(new(0, wall / 2 + 0.1f, 0), new(width, wall, depth), Log.Shade(1.05f));
         mesh.Box(new(0, 0.12f, 0), new(width + 0.5f, 0.24f, depth + 0.5f), Stone);
         for (int i = 0; i <= 8 && !mesh.Far; i++)
         {
             float x = (i / 8f - 0.5f) * width;
-            foreach (int side in new[] { -1, 1 }) mesh.Box(new(x, wall / 2 + 0.1f, side * depth / 2), new(0.07f, wall, 0.08f),
+            foreach (int side in new[] { -1, 1 }) mesh.Box(new(x, wall / 2, side * depth / 2), new(0.07f, wall, 0.08f),
                 Log.Shade(0.75f) with { Ink = 0 });
         }
         mesh.Box(new(0, 0.95f, depth / 2 + 0.02f), new(0.95f, 1.6f, 0.1f), Paint.Of(0x3A2A24));
@@ -121,7 +121,7 @@ public static class Camp
         foreach (int side in new[] { -1, 1 })
         {
             Vector3 At(float t, float x, float lift) =>
-                new(x * (width / 2 + 0.45f), float.Lerp(wall - 0.1f, ridge, t) + 0.12f * MathF.Sin(t * MathF.PI) + lift,
+                new(x * (width / 2 + 0.45f), float.Lerp(wall - 0.5f, ridge, t) + 0.12f * MathF.Sin(t * MathF.PI) + lift,
                     side * (depth / 2 + eave) * (1 - t));
             const int columns = 10;
             Vector3[] Course(float t, float lift, float jag) => [.. Enumerable.Range(0, columns + 1).Select(c =>
@@ -133,10 +133,12 @@ public static class Camp
                 new(Course(0, 0.12f, 0.05f), Straw.Shade(0.95f)),
                 new(Course(0.5f, 0.16f, 0.03f), Straw), new(Course(0.5f, 0.1f, 0), Straw.Shade(0.9f)),
                     new(Course(1, 0.14f, 0), Straw.Shade(1.08f))], false);
-            const float gable = wall + 0.1f;
-            mesh.Quad(new(side * width / 2, gable, depth / 2 * side), new(side * width / 2, gable, -depth / 2 * side),
-                new(side * width / 2, ridge - 0.1f, 0),
-                new(side * width / 2, ridge - 0.1f, 0), Log);
+            // The gable bends halfway up, as the straw does.
+            const float halfway = (depth / 2 + eave) / 2;
+            var bend = At(0.5f, 0, 0.1f).Y;
+            Vector3 Gable(float y, float z) => new(side * width / 2, y, side * z);
+            mesh.Quad(Gable(wall + 0.1f, depth / 2), Gable(wall + 0.1f, -depth / 2), Gable(bend, -halfway), Gable(bend, halfway), Log);
+            mesh.Quad(Gable(bend, halfway), Gable(bend, -halfway), Gable(ridge + 0.1f, 0), Gable(ridge + 0.1f, 0), Log);
         }
         mesh.Loft([new(new(-width / 2 - 0.5f, ridge + 0.12f, 0), 0.16f, Straw),
             new(new(width / 2 + 0.5f, ridge + 0.12f, 0), 0.16f, Straw)], 7, Vector3.UnitY);
