@@ -22,4 +22,13 @@ public sealed class SceneryTests
         var corners = MemoryMarshal.Cast<byte, SurfaceVertex>(RoyalKit.Rampart.Plain.Vertices).ToArray();
         Assert.Single(corners.Where(corner => corner.Place.Y < 0.9f).Select(corner => corner.Colour).Distinct());
     }
+
+    [Fact]
+    public void The_gable_of_a_hut_begins_where_its_wall_ends()
+    {
+        var side = Camp.Hut().Vertices.ToArray().Where(vertex => vertex.Normal.X > 0.99f && MathF.Abs(vertex.Position.X - 1.8f) < 0.001f);
+        var heights = side.GroupBy(vertex => vertex.Paint, vertex => vertex.Position.Y).OrderBy(part => part.Min()).ToArray();
+        Assert.Equal(2, heights.Length);
+        Assert.Equal(heights[0].Max(), heights[1].Min(), 3);
+    }
 }
