@@ -22,7 +22,13 @@ public sealed partial class PrincessEscort : Service
 
     private const int Window = 1027, Declared = 2, Result = 6;
 
+    /// <summary>Milliseconds after which her page is closed again: while it is open, it asks every three seconds.</summary>
+    private const int Reading = 4000;
+
     private readonly Dictionary<long, Fighting> fighters = [];
+
+    /// <summary>When the page of each last asked.</summary>
+    private readonly Dictionary<Player, long> readers = [];
     private Princess? princess;
     private long beganAt;
     private int healed;
@@ -56,21 +62,29 @@ public sealed partial class PrincessEscort : Service
         if (Plan.By == 0) (Plan.By, Plan.Through) = Anybody();
         (beganAt, healed) = (World.Now, 0);
         fighters.Clear();
+        readers.Clear();
         SetOut();
         foreach (var player in World.Players.Where(player => player.HasOpen(Activity))) player.Tell(Beginning());
     }
 
     protected internal override void Ended(TimedEvent timed)
     {
-        if (timed.Name != Name || princess is null) return;
-        var winner = princess is { Dead: false, HasArrived: true } ? Plan.By : Plan.Through;
-        var seconds = (int)((World.Now - beganAt) / 1000);
-        foreach (var (id, fighting) in fighters.Where(one => !one.Value.IsCompany).ToArray())
+        if (timed.Name != Name || princess is not { } lady) return;
+        if (lady is { Dead: false, HasArrived: false }) World.Tell(Herald.Note(Starter.Say("PRINCESS_LATE")));
+        var concerned = readers.Where(reader => World.Now - reader.Value < Reading).Select(reader => reader.Key)
+            .Where(reader => reader.Role.Nation == Plan.By || reader.Role.Nation == Plan.Through).ToHashSet();
+        // Whoever of another nation came by has not lost anything.
+        foreach (var fighting in fighters.Values.Where(one => !one.IsCompany && Rank(one) > 0).ToArray())
         {
-            if (World.Reach(id) is not { } player) continue;
+            if (World.Reach(fighting.Role) is not { } player) continue;
             Pay(player, Rank(fighting));
+            concerned.Add(player);
+        }
+        var winner = lady is { Dead: false, HasArrived: true } ? Plan.By : Plan.Through;
+        foreach (var player in concerned)
+        {
             var ranking = Ranking(player);
-            (ranking.nUseTime, ranking.nWinCountry) = (seconds, winner);
+            (ranking.nUseTime, ranking.nWinCountry) = ((int)((World.Now - beganAt) / 1000), winner);
             player.Tell(Window, Result, ranking);
         }
         GoAway();
@@ -113,6 +127,7 @@ public sealed partial class PrincessEscort : Service
     private void TellPrincess(Player player)
     {
         if (princess is null) return;
+        readers[player] = World.Now;
         player.Tell(new S_C_PrincessDataPanel
         {
             offensiveCountryId = Plan.By, defenderCountryId = Plan.Through, countdown = Timetable.SecondsLeft(Name), mapId = princess.Map,
@@ -124,7 +139,9 @@ public sealed partial class PrincessEscort : Service
     [Answer("EscortPrincess", 103)]
     private void TellRanking(Player player)
     {
-        if (princess is not null) player.Tell(Window, 5, Ranking(player));
+        if (princess is null) return;
+        readers[player] = World.Now;
+        player.Tell(Window, 5, Ranking(player));
     }
 
     [Answer("EscortPrincess", 104), Answer("EscortPrincess", 106)]
@@ -181,7 +198,7 @@ public sealed partial class PrincessEscort : Service
     private void Pay(Player player, int rank)
     {
         var paid = player.Today<PrincessPrizes>();
-        if (rank < 1 || paid.GetValueOrDefault(Activity) >= PaidPerDay) return;
+        if (paid.GetValueOrDefault(Activity) >= PaidPerDay) return;
         paid[Activity] = paid.GetValueOrDefault(Activity) + 1;
         player.Reward(Prizes(rank));
         player.Did(Deed.Played, Activity);

@@ -113,6 +113,26 @@ public sealed class PrincessEscortTests
         Assert.Equal(merit + 80, Player.Count(Money.Merit));
     }
 
+    /// <summary>The result closes her page, and calls everybody who is not of the winning nation beaten.</summary>
+    [Theory]
+    [InlineData(Own, true, false, 1)]
+    [InlineData(Target, true, false, 1)]
+    [InlineData(Own, false, false, 0)]
+    [InlineData(Ally, false, true, 0)]
+    public void WhoeverReadsHerPageIsToldTheResultAndNobodyOfAnotherNation(int nation, bool reads, bool isThere, int results)
+    {
+        Begin();
+        var mei = new Visitor(server).Enter("Mei");
+        Offices.Move(mei.Player, nation);
+        if (isThere) server.World.Get<Travel>().Go(mei.Player, Princess.Place!, Princess.X, Princess.Y);
+        if (reads) mei.Say("EscortPrincess", 102);
+        mei.Wait(2000);
+        Timetable.End("princess");
+        mei.Wait();
+        Assert.Equal(results, mei.Records<S_C_KillEnemyRank>(Window, 6).Count);
+        Assert.Contains(mei.Heard, told => told is InterMsg.cNotifyAlert { msg: { } text } && text.EndsWith("northern gate in time."));
+    }
+
     [Fact]
     public void ANationIsPassedThroughThreeTimesADayForItsPriceAndNoMoreAreRewarded()
     {
