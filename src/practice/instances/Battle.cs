@@ -35,6 +35,8 @@ public abstract class Battle : Instance
     {
         if (IsOver) return;
         Winner = winner;
+        // Whoever fights by himself would go on striking at those whom nobody can hurt any more.
+        foreach (var player in Players) player.Tell(new cNotifyAutoFight { state = 0 });
         Ending();
         Win();
     }

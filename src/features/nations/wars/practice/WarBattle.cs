@@ -109,7 +109,12 @@ public sealed class WarBattle : Battle
 
     protected internal override void TimeIsUp() => End(war.WinnerByTime(this));
 
-    protected override void Ending() => war.Finish(this);
+    protected override void Ending()
+    {
+        // The losers go on reading their goals until they are back: not that what has just fallen still stands.
+        Refresh();
+        war.Finish(this);
+    }
 
     protected override ProtoRecord? Panel(Player player) => war.Panel(this, player);
 

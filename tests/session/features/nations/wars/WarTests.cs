@@ -158,6 +158,10 @@ public sealed class WarTests
         }
         Assert.DoesNotContain(battle.Players, enemy => server.World.Get<AttackModes>().Allows(lin.Player, enemy));
         lin.Wait(3000);
+        // Nobody goes on striking in vain, nor reads that the last guard still stands.
+        Assert.Equal(0, lin.Last<cNotifyAutoFight>().state);
+        var sides = lin.Records<S_C_LeftPanel>(1028, 4)[^1].info;
+        Assert.Equal(0, sides.Single(side => side.nCountryId == Frost).finalBoss!.nRemainHpPer);
         var end = lin.Records<S_C_EndDisplay>(1028, 6).Single();
         var side = end.rankList.Single(side => side.nCountryId == Dawn);
         Assert.Equal((Dawn, 2), (end.nWinCountry, end.selfRank!.nKillNum));
