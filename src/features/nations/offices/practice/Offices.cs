@@ -181,7 +181,11 @@ public sealed class Offices : Service
     /// <param name="lost">The office that he has no more; 0 for none.</param>
     private void TellOffice(Player player, int lost)
     {
-        if (lost > 0) player.Alert(Starter.Say("NATION_DISMISSED", JsonDB.Get_country_officeDB(lost)!._name));
+        if (lost > 0)
+        {
+            var news = Starter.Say("NATION_DISMISSED", JsonDB.Get_country_officeDB(lost)!._name);
+            World.Get<Letters>().Inform(player, Nations.NameOf(player.Role.Nation), news);
+        }
         player.Tell(Window, OwnOffice, new s_c_office_change { newOffice = Of(player) });
         World.Get<Alliances>().TellSuitors(player);
         player.Place?.Tell(Show(player), player);

@@ -54,6 +54,12 @@ public sealed class NationServerTests
         Offices.Appoint(mei.Player, Chancellor);
         lin.Wait();
         Assert.Contains("Chancellor", lin.Last<cNotifyAlert>().msg, StringComparison.Ordinal);
+
+        // Whoever is away reads it in a letter.
+        var away = mei.Player.Role;
+        server.World.Get<Travel>().Leave(mei.Player);
+        Offices.Appoint(lin.Player, Chancellor);
+        Assert.Contains("Chancellor", Letters.Of(away)[^1].Text, StringComparison.Ordinal);
     }
 
     [Fact]
