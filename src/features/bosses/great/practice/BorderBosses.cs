@@ -35,7 +35,9 @@ public sealed class BorderBosses : BossKind
         var begins = (timed.Ends - timed.Length).ToUnixTimeSeconds();
         foreach (var (key, fall) in Falls.ToArray())
         {
-            if (fall.Until - BlessedSeconds <= begins) Falls.Remove(key);
+            var fell = fall.Until - BlessedSeconds;
+            // One of a time to come was kept while the machine's clock was wrong.
+            if (fell <= begins || fell > World.Seconds) Falls.Remove(key);
         }
         foreach (var boss in Bosses.Where(boss => !Falls.ContainsKey(boss.Key))) boss.Appear();
         ShowAll();

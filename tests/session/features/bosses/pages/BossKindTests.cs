@@ -395,6 +395,9 @@ public sealed class BossKindTests
         visitor.Wait();
         var border = Restarted().Services.OfType<BorderBosses>().Single().Bosses;
         Assert.Equal([false, true], border.Take(2).Select(boss => boss.IsUp));
+        // The clock of the machine was a day ahead.
+        border = Restarted(days: -1).Services.OfType<BorderBosses>().Single().Bosses;
+        Assert.True(border[0].IsUp);
 
         World.Get<Days>().Skip(TimeSpan.FromMinutes(10));
         foreach (var (system, id) in new[] { ("KillDevilMgr", 100), ("copy", 105) }) visitor.Say(system, id);
@@ -408,9 +411,9 @@ public sealed class BossKindTests
         world.Get<Days>().Skip(TimeSpan.FromHours(1));
         Assert.True(world.Get<TimedEvents>()["demon"].Runs);
 
-        World Restarted()
+        World Restarted(int days = 0)
         {
-            var restarted = Practising.Server(World.Characters);
+            var restarted = Practising.Server(World.Characters, DateTimeOffset.UnixEpoch.AddYears(50).AddDays(days));
             restarted.Step(1000);
             return restarted.World;
         }
