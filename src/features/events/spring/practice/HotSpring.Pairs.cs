@@ -55,7 +55,7 @@ public sealed partial class HotSpring
             World.Get<Walking>().Put(one, one.X, one.Y);
             if (one.IsCompany) continue;
             Tell(one);
-            if (bathers.TryGetValue(one.Role.Id, out var bather)) AwaitInvitation(one, bather);
+            if (Bathers.TryGetValue(one.Role.Id, out var bather)) AwaitInvitation(one, bather);
         }
         if (pair.Guest.IsCompany) World.Get<Company>().Send(pair.Guest, pair.Guest.X, pair.Guest.Y);
     }

@@ -16,12 +16,11 @@ public sealed partial class HotSpring : Service
 
     private const int InCompany = 20, AsVip = 10;
 
-    /// <summary>Everybody who has bathed in the present event, by role id.</summary>
-    private readonly Dictionary<long, Bather> bathers = [];
-
     public override int Function => 1198;
 
     private TimedEvents Timetable => World.Get<TimedEvents>();
+
+    private Dictionary<long, Bather> Bathers => World.Keep<Bathing>().Bathers;
 
     private bool IsOpen => Timetable[Name].Runs;
 
@@ -52,7 +51,7 @@ public sealed partial class HotSpring : Service
             World.After(0, () => SendHome(player));
             return;
         }
-        if (!bathers.TryGetValue(player.Role.Id, out var bather)) bathers[player.Role.Id] = bather = new Bather();
+        if (!Bathers.TryGetValue(player.Role.Id, out var bather)) Bathers[player.Role.Id] = bather = new Bather();
         CallCompany();
         Tell(player);
         player.Tell(Gains(bather));
@@ -66,8 +65,12 @@ public sealed partial class HotSpring : Service
     protected internal override void Began(TimedEvent timed)
     {
         if (timed.Name != Name) return;
-        bathers.Clear();
         AwaitBoss(FirstBoss);
+        var (bathing, began) = (World.Keep<Bathing>(), timed.Ends - timed.Length);
+        // One that a restart has broken off goes on.
+        if (bathing.Began == began) return;
+        bathing.Began = began;
+        bathing.Bathers.Clear();
     }
 
     protected internal override void Ended(TimedEvent timed)
@@ -101,7 +104,7 @@ public sealed partial class HotSpring : Service
 
     private void Learn(Player player)
     {
-        if (!bathers.TryGetValue(player.Role.Id, out var bather)) return;
+        if (!Bathers.TryGetValue(player.Role.Id, out var bather)) return;
         if (!bather.IsPaid)
         {
             var today = player.Today<SpringVisits>();
@@ -160,7 +163,16 @@ public sealed partial class HotSpring : Service
     /// <summary>In how many events of today he was paid.</summary>
     public sealed class SpringVisits : Daily;
 
-    private sealed class Bather
+    public sealed class Bathing
+    {
+        /// <summary>When the latest event began.</summary>
+        public DateTimeOffset Began { get; set; }
+
+        /// <summary>Everybody who has bathed in it, by role id.</summary>
+        public Dictionary<long, Bather> Bathers { get; set; } = [];
+    }
+
+    public sealed class Bather
     {
         public int Experience { get; set; }
 

@@ -144,6 +144,31 @@ public sealed class HotSpringTests
         Assert.Equal(fans + 2, Player.Count(Fan));
     }
 
+    /// <summary>The server begins at midnight; the spring opens at ten past.</summary>
+    [Fact]
+    public void AVisitThatARestartBreaksOffGoesOn()
+    {
+        server.World.Get<Days>().Skip(TimeSpan.FromMinutes(11));
+        Bathe();
+        var (fans, learned) = (Player.Count(Fan), Learned());
+        visitor = new Visitor(Practising.Server(server.World.Characters)).Enter("Lin");
+        visitor.Wait(1000);
+        Bathe();
+        Assert.True(Learned() > learned);
+        Assert.Equal(fans, Player.Count(Fan));
+        Assert.Equal([1], Player.Today<HotSpring.SpringVisits>().Values);
+
+        void Bathe()
+        {
+            Enter();
+            visitor.Wait(70_000);
+            Player.Place!.World.Get<Wounds>().Strike(Player, (Monster)visitor.Find(23341), int.MaxValue);
+            visitor.Wait(1000);
+        }
+
+        int Learned() => visitor.Records<Msg_S2C_Sauna_Update_Exp_Info>(Window, 2).Last().nTotalExp;
+    }
+
     private void Enter()
     {
         visitor.Say("sauna", 100);
