@@ -67,6 +67,7 @@ public sealed class GuildBuildings : Service, IWingBonus
         {
             // Another officer would press for the price of this level, and pay that of the next.
             if (member != player) Show(member);
+            World.Each(member, service => service.RaisedBuilding(member, ask.nType));
             if (ask.nType == Guild.WingRoom) member.Renew();
             if (ask.nType != Guild.Hall) continue;
             member.Tell(new cNotifyGuildLevel { mLevel = level, mDonation = guild.Bricks, Member_Max = guild.MostMembers });

@@ -11,4 +11,9 @@ public abstract partial class Service
     protected internal virtual void LeftGuild(Player player, Guild guild)
     {
     }
+
+    /// <summary>A building of his guild has a new level, which may be on a page that he has open.</summary>
+    protected internal virtual void RaisedBuilding(Player player, int type)
+    {
+    }
 }

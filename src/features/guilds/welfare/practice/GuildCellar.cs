@@ -30,6 +30,12 @@ public sealed class GuildCellar : Service
         }
     }
 
+    /// <summary>More goods cost more then.</summary>
+    protected internal override void RaisedBuilding(Player player, int type)
+    {
+        if (type == Guild.WineShop) Show(player);
+    }
+
     [Answer("GuildWineShop", 100)]
     private void Show(Player player)
     {

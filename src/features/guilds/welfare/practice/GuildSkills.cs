@@ -40,6 +40,11 @@ public sealed class GuildSkills : Service
         player.Keep<GuildArts>().Levels[All[0]] = 1;
     }
 
+    protected internal override void RaisedBuilding(Player player, int type)
+    {
+        if (type == Guild.MartialClub) Show(player);
+    }
+
     [Answer("guild_skill", 100)]
     private void Show(Player player)
     {

@@ -1,3 +1,4 @@
+using guildpack;
 using GuildSkill;
 using GuildWineShop;
 using Lantern.Practice;
@@ -67,6 +68,20 @@ public sealed class GuildWelfareTests
         lin.Player.Role.Money[Guilds.Contribution] = 100;
         Assert.NotEmpty(lin.Try("GuildWineShop", 102, new C_S_Buy { nItemID = Feed, nNum = 1 }));
         Assert.Equal((100, 60), (lin.Player.Count(Guilds.Contribution), stock.Left[Feed]));
+    }
+
+    [Fact]
+    public void OpenPagesShowTheNewLevelOfABuilding()
+    {
+        var (lin, deputy) = (Guildsman.Enter(server, "Lin"), Guildsman.Enter(server, "Tao", Guilds.Deputy));
+        deputy.Player.Reward(new Pile(Money.Gold, 10_000));
+        foreach (var building in new[] { Guild.MartialClub, Guild.WineShop })
+        {
+            Assert.Empty(deputy.Try("guild", 135, new C_S_InteriorUpLevel { nType = building }));
+        }
+        lin.Wait();
+        Assert.Equal(2, lin.Records<S_C_GuildSkillPanel>(35, 1)[^1].nInteriorLevel);
+        Assert.Equal(2, lin.Records<S_C_WineShopPanelInfo>(1019, 1)[^1].nWineLevel);
     }
 
     [Fact]
