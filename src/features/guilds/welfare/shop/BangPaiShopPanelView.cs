@@ -23,6 +23,8 @@ public sealed partial class BangPaiShopPanelView : CustomBehavior
     {
         RefreshGoldInfo();
         buyTimes_lbl.Text = Global.GetTip("BpShop_Tip_1", news.nPlyRemainTotalBuyTimes);
+        // A question that stands open names the price of the old level.
+        if (nWineLevel > 0 && nWineLevel != news.nWineLevel) Confirm.Close();
         nWineLevel = news.nWineLevel;
         ShowMultiple(news.nRefreshMult);
         allItemInfos.Clear();

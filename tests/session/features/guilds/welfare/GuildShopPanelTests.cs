@@ -66,5 +66,17 @@ public sealed class GuildShopPanelTests : InAGuild
         Hands.Wait(0.5f);
         Assert.Contains("x1 | (tab-sub-on) | x2", Sight.Of(shop.Node));
         Assert.Contains("In stock: 120 | In stock: 60 | In stock: 40", Sight.Of(shop.Node));
+
+        // While he thinks about three times, another officer raises the shop: that question goes, and the next one names the new price.
+        Tap(shop.three_go);
+        Hands.Wait(0.5f);
+        Assert.Contains("Pay 600 of the guild's funds", Words);
+        Guild.Buildings[Guild.WineShop]++;
+        World.Server.World.Get<GuildCellar>().RaisedBuilding(Player, Guild.WineShop);
+        Hands.Wait(0.5f);
+        Assert.False(CommTipData.IsAsking);
+        Tap(shop.three_go);
+        Hands.Wait(0.5f);
+        Assert.Contains("Pay 1000 of the guild's funds", Words);
     }
 }
