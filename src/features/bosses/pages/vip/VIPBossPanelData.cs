@@ -50,9 +50,15 @@ public sealed class VIPBossPanelData : BossPageView
 
     protected override void FreshPanel()
     {
-        if (Chosen is not { mDB: { } row } boss) return;
+        if (Chosen is not { mDB: { } row }) return;
         ShowChosen(row._drop_item, row._boss_map, row._model, row._level);
         SetVipDes(row._display_pos.Split('|'));
+        ShowPrice();
+    }
+
+    private void ShowPrice()
+    {
+        if (Chosen is not { mDB: { } row } boss) return;
         var prices = row._goumai.Split('|');
         var costs = boss.mNeedCount && boss.mVipCanEnterNum > 0 && boss.mCount < prices.Length;
         price_go.SetActive(costs);
@@ -87,8 +93,8 @@ public sealed class VIPBossPanelData : BossPageView
             OnClickItem(FirstItem);
             LuaCall();
         }
-        // The next call of the same boss has another price.
-        else FreshPanel();
+        // Somebody has called one or slain it. The figure stays as he has turned it.
+        else ShowPrice();
     }
 
     /// <summary>How many calls each rank has, beginning with the first.</summary>

@@ -246,6 +246,15 @@ public sealed class BossPageTests : MainScreen
             May drop | Calls left today: 4
             [Perfect Stone] | [Rare Pill] | [Wishing Star] | [Pedlar's Basket] | Call it
             """, page);
+        // What others call and slay is told to every page, and must not load its figure anew.
+        var figure = page.ui3DModel!.GetCacheUIModelData;
+        Player.World.Get<VipBosses>().Bosses[0].Appear();
+        Hands.Wait(0.5f);
+        Assert.Equal((false, figure), (page.price_go.ActiveSelf, page.ui3DModel.GetCacheUIModelData));
+        Player.World.Get<VipBosses>().Bosses[0].Vanish();
+        page.SendPanelMsg();
+        Hands.Wait(0.5f);
+
         var jade = Player.Count(Money.Jade) + Player.Count(Money.BoundJade);
         Hands.Tap("Call it");
         Hands.Wait(0.5f);
