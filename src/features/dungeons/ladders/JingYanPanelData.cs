@@ -105,6 +105,7 @@ public sealed partial class JingYanPanelData : LadderPage
 
     private void Show(Msg_S2C_Dream state)
     {
+        CloseOldQuestion(state.todayPass);
         (nowPass, todayPass, sweepParam) = (state.nowPass, state.todayPass, state.sweepParam);
         (sweepNeedLevel, sweepNeedVip) = (state.sweepNeedLevel, state.sweepNeedVip);
         (scaleVip, scaleValue) = (state.scaleVip, state.scaleTenths / 10f);

@@ -73,6 +73,12 @@ public abstract class LadderPage : Component
 
     protected bool CanSweep(bool alert) => logic.CheckCanSweepCopy(Best.Ever, Best.Today, sweepParam, alert);
 
+    /// <summary>The day has turned: a question that stands open names the price of fewer floors.</summary>
+    protected void CloseOldQuestion(int today)
+    {
+        if (today < Best.Today) Confirm.Close();
+    }
+
     protected virtual void Enter() => EnterFloor(Type, Best.Today);
 
     /// <summary>The floor after the last one.</summary>

@@ -22,6 +22,7 @@ public abstract class SweptLadderPage : LadderPage
     /// <param name="state">Without a sweep state the last one stays.</param>
     protected void Keep(copy.S_C_Brief_Info state)
     {
+        CloseOldQuestion(state.nDailyFinishMaxLayer);
         (allMaxLayer, todayMaxLayer) = (state.nFinishMaxLayer, state.nDailyFinishMaxLayer);
         if (state.nSweepParamSpecified) sweepParam = state.nSweepParam;
         // The day has turned while he thinks about it: more floors for another price.

@@ -143,7 +143,15 @@ public sealed class LadderTests : InADungeon
         }
         // He has been higher before, so the pagoda paid its floor once.
         Assert.Equal(before + 3, Player.Count(Leaf));
+        Open("Ladders");
+        // The turn of the day does not take him away from the floors that he looks at.
+        var floors = Seen<TrialPanelData>().trialPanelItem_wrap.Node.GetAbove<ScrollView>()!;
+        floors.MoveRelative(new Vector2(0, 50));
+        var place = floors.Node.LocalPosition;
         Command("/day");
+        Hands.Wait(0.5f);
+        Assert.Equal(place, floors.Node.LocalPosition);
+        UIManager.GetInstance().CloseAll();
         var (leaves, jade) = (Player.Count(Leaf), Player.Count(Money.BoundJade));
         Open("Ladders");
         // The trial goes on where he left it.
@@ -237,6 +245,17 @@ public sealed class LadderTests : InADungeon
         Command("/day");
         Hands.Wait(0.5f);
         Assert.Contains("\n(money-jade) | 15 | (money-jade) | 30\n", Sight.Of(Seen<PubSweepPanelData>()));
+
+        // Or he is being asked already: the question goes with the price that it names.
+        Player.Today<Ladder.FloorsToday>()[101] = 2;
+        LogicLibrary.ExperiencePanelLogic.Instance.GetBriefInfo(101);
+        Hands.Wait(0.5f);
+        Hands.Tap("Rewards x2");
+        Hands.Wait(0.5f);
+        Assert.Contains("Pay 10 jade for 2 times", Words);
+        Command("/day");
+        Hands.Wait(0.5f);
+        Assert.False(CommTipData.IsAsking);
     }
 
     [Fact]
@@ -334,6 +353,18 @@ public sealed class LadderTests : InADungeon
         Seen<BackJingYanTipData>().SaoDang200();
         Press("OK");
         Assert.Equal(jade - 72 - 72, Player.Count(Money.BoundJade));
+
+        // Or he is being asked already.
+        Player.Today<Ladder.FloorsToday>()[103] = 2;
+        Seen<JingYanPanelData>().Init();
+        ToServer.jyfb.SweepExperiencePageDungeon();
+        Hands.Wait(0.5f);
+        Seen<BackJingYanTipData>().SaoDang200();
+        Hands.Wait(0.5f);
+        Assert.True(CommTipData.IsAsking);
+        Command("/day");
+        Hands.Wait(0.5f);
+        Assert.False(CommTipData.IsAsking);
     }
 
     [Fact]
