@@ -154,6 +154,8 @@ public abstract partial class RingTaskPage : CustomBehavior
     /// <summary>The day's state has come.</summary>
     protected void ShowDay(TaskInfo.TaskInfo day)
     {
+        // The day has turned: a question that stands open names the price of fewer rings.
+        if (day.iTaskFinNum < mTaskFinNum) Confirm.Close();
         (mTaskFinNum, mTaskMaxNum) = (Math.Max(0, day.iTaskFinNum), day.iTaskMaxNum);
         if (day.iTaskState != 0)
         {

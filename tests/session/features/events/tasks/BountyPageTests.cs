@@ -47,9 +47,13 @@ public sealed class BountyPageTests : MainScreen
 
         // The day turns while he reads: all rings are open again.
         Assert.Equal("120", Page.onekeyNeedMoneyAll_lbl.Text);
+        Tap(Page.onekeyFinishAll_go);
+        Hands.Wait(0.5f);
+        Assert.True(CommTipData.IsAsking);
         Command("/day");
         Hands.Wait(1);
-        Assert.Equal("150", Page.onekeyNeedMoneyAll_lbl.Text);
+        // The question named the old price.
+        Assert.Equal(("150", false), (Page.onekeyNeedMoneyAll_lbl.Text, CommTipData.IsAsking));
 
         // Only the rings that are left cost something. Whoever has just so much can pay.
         Player.Pay(new Pile(Money.BoundJade, Player.Count(Money.BoundJade) - int.Parse(Page.onekeyNeedMoneyAll_lbl.Text)));
