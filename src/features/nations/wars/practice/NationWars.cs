@@ -97,7 +97,7 @@ public sealed class NationWars : NationalWar
 
     protected internal override ProtoRecord Panel(WarBattle battle, Player player)
     {
-        var goals = battle.Guards.FindAll(battle.IsOpen)
+        var goals = battle.Guards.FindAll(guard => battle.IsOpen(guard) || guard is { Place: Banner, Who.Dead: true })
             .Select(guard => Starter.Say("WAR_GOAL", NameOf(guard), guard.Left * 100 / guard.Who.MostLife));
         var title = Starter.Say(player.Side == WarBattle.Attackers ? "WAR_TAKE" : "WAR_HOLD");
         return new FuBenDisplayInfo.S_C_CopyLeftDisplayCommon

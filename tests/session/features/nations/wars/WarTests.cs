@@ -293,8 +293,10 @@ public sealed class WarTests
             Assert.Equal((fares > 0, 0), (mei.Player.Place == battle.Place, mei.Player.Count(Whistle)));
         }
         Assert.Equal(0, RestoresLeft());
-        Timetable.End("nationwar");
+        server.World.Get<Wounds>().Strike(lin.Player, banner, long.MaxValue);
         mei.Wait(3000);
+        var goals = mei.Records<FuBenDisplayInfo.S_C_CopyLeftDisplayCommon>(36, 25)[^1].infoList.Single();
+        Assert.Equal(("Hold", "The Banner  0%"), (goals.sTitle, goals.sDesc));
         Timetable.Begin("nationwar");
         Assert.Equal(3, RestoresLeft());
 
