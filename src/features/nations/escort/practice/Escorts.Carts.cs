@@ -72,7 +72,8 @@ public sealed partial class Escorts
         return new()
         {
             nEscortCarQua = cart.Quality, nChangeNum = cart.Changes,
-            nGetChangeFlag = cart.HasChanged ? 1 : 0, nEscortCarState = cart.IsRobbed ? 1 : 0,
+            // A robbed one cannot be changed, so nobody is led to the wheelwright with it.
+            nGetChangeFlag = cart.HasChanged || cart.IsRobbed ? 1 : 0, nEscortCarState = cart.IsRobbed ? 1 : 0,
         };
     }
 

@@ -117,6 +117,9 @@ public sealed class EscortServiceTests
 
         Player.World.Get<Wounds>().Strike(Player, Player, long.MaxValue);
         Assert.Equal((false, true), (Cart.IsDriven, Cart.IsRobbed));
+        // It cannot be changed any more, so nobody is led to the wheelwright.
+        visitor.Wait();
+        Assert.Equal(1, visitor.Records<EscortItem.S_C_UpdateEscortCarInfo>(1023, 3)[^1].escortCarData!.nGetChangeFlag);
     }
 
     [Theory]
