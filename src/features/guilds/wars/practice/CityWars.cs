@@ -82,8 +82,13 @@ public sealed class CityWars : Service
             if (bidders.Count == 0) continue;
             var (attacker, defender) = (bidders[0], holder ?? bidders.ElementAtOrDefault(1));
             Refund(city, attacker, defender);
-            if (defender is null) Domains.Take(city, attacker);
-            else wars.Add(new CityWar(this, city, attacker, defender));
+            if (defender is not null)
+            {
+                wars.Add(new CityWar(this, city, attacker, defender));
+                continue;
+            }
+            Domains.Take(city, attacker);
+            Domains.Book.Of(city).Bids.Clear();
         }
         foreach (var player in World.Players.Where(player => !player.IsCompany && player.HasOpen(Domains.War)))
         {

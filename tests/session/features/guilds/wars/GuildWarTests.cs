@@ -11,7 +11,7 @@ public sealed class GuildWarTests
 {
     private const int Leader = 213, Deputy = 212, Cities = 1021, Flags = 27;
 
-    private readonly PracticeServer server = Practising.Server();
+    private PracticeServer server = Practising.Server();
     private Visitor visitor;
 
     public GuildWarTests()
@@ -165,6 +165,47 @@ public sealed class GuildWarTests
         Assert.Equal((City, funds + 500), (Own.City, Own.Funds));
     }
 
+    /// <summary>A restart breaks off the other wars, which are fought anew.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ACityThatIsDecidedIsNotFoughtForAgainAfterARestart(bool isDefended)
+    {
+        Say($"/guild {Leader}");
+        if (!isDefended) Guilds.Give(City, null);
+        var (city, funds) = (City, Own.Funds);
+        Bid(city, 1000);
+        var elsewhere = JsonDB.GuildDomainWarCfgDBDict.Keys.First(map => map != city && Guilds.HolderOf(map) is not null);
+        var other = Guilds.All.First(guild => guild != Own && guild.City != city && guild.City != elsewhere);
+        server.World.Get<Domains>().Bid(other, elsewhere, 1000);
+        Say("/start citywar");
+        if (isDefended) Fight(enemiesFall: true);
+
+        Restart();
+        Assert.Equal((false, true), (server.World.Get<CityWars>().IsFought(city), server.World.Get<CityWars>().IsFought(elsewhere)));
+        // His victory brings 500.
+        Assert.Equal((city, funds - 1000 + (isDefended ? 500 : 0)), (Own.City, Own.Funds));
+    }
+
+    [Fact]
+    public void AWarThatARestartBreaksOffIsFoughtAnewForTheSameMoney()
+    {
+        Say($"/guild {Leader}");
+        var (city, funds) = (City, Own.Funds);
+        Bid(city, 1000);
+        var other = Guilds.All.First(guild => guild != Own && guild.City != city);
+        server.World.Get<Domains>().Bid(other, city, 5000);
+        Say("/start citywar");
+        Restart();
+        Assert.True(server.World.Get<CityWars>().IsFought(city));
+        Assert.Equal(funds, Own.Funds);
+
+        Say("/end citywar");
+        Restart();
+        Assert.False(server.World.Get<CityWars>().IsFought(city));
+        Assert.Equal(funds, Own.Funds);
+    }
+
     [Fact]
     public void SomebodyOfTheCompanyAlwaysWantsTheCityOfAPlayer()
     {
@@ -281,6 +322,17 @@ public sealed class GuildWarTests
         visitor.Wait(6000);
         visitor.Walk(92, 32);
         visitor.Wait();
+    }
+
+    /// <summary>The server begins anew with what it wrote down, and goes on until a war that was broken off has begun.</summary>
+    private void Restart()
+    {
+        var time = server.World.Time;
+        server.Stop("1#");
+        server = Practising.Server(server.World.Characters.Reread(), time);
+        server.World.Get<TimedEvents>().OnlyOnCommand = true;
+        visitor = new Visitor(server).Enter("Lin");
+        visitor.Wait(121_000);
     }
 
     private void Say(string command)
