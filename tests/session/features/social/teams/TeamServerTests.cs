@@ -59,6 +59,7 @@ public sealed class TeamServerTests
         Assert.False(Teams.Has(stranger.Player));
         server.World.Get<Relations>().Change(stranger.Player, leader.Player, Relations.Blocked);
         Assert.DoesNotContain(leader.Ask(new C_S_Invite_Group { rollid = stranger.Player.Role.Id }), told => told is S_C_Invite_Group);
+        server.World.Get<Relations>().Change(stranger.Player, leader.Player, 0);
         server.World.Get<Relations>().Change(leader.Player, stranger.Player, Relations.Blocked);
         Assert.Equal("Lin has refused your application.",
             Assert.Single(stranger.Ask(new C_S_Join_Group { group_id = Team.Id }).OfType<cNotifyAlert>()).msg);
