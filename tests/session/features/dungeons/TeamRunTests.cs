@@ -19,8 +19,7 @@ public sealed class TeamRunTests
         leader.Wait(1500);
         var run = runs.Of(leader.Player)!;
         Assert.Same(run, runs.Of(member.Player));
-        var told = member.Ask(new C_S_Group_FindRoadAndGoTo());
-        Assert.DoesNotContain(told.OfType<cNotifyAlert>(), alert => alert.msg.StartsWith("You cannot follow", StringComparison.Ordinal));
+        Assert.False(IsRefused(member));
         Assert.False(teams.IsFollowing(member.Player));
 
         server.World.Get<Travel>().Leave(member.Player);
@@ -30,10 +29,15 @@ public sealed class TeamRunTests
         Assert.Equal(1, Deeds.Today(back.Player, new Goal(Deed.Played, run.Function)));
 
         server.World.Get<Travel>().GoBack(back.Player);
+        back.Ask(new C_S_Group_Leader_Follow());
+        Assert.True(IsRefused(back));
         server.World.Get<Travel>().Leave(back.Player);
         var again = new Visitor(server).Enter("Mei");
         again.Wait(3000);
         Assert.Equal([leader.Player], run.Players);
+
+        static bool IsRefused(Visitor follower) =>
+            follower.Ask(new C_S_Group_FindRoadAndGoTo()).OfType<cNotifyAlert>().Any(alert => alert.msg == "You cannot follow Lin there.");
     }
 
     [Fact]
