@@ -194,7 +194,9 @@ public sealed class BossKindTests
         Call();
         Assert.Equal((true, 40, 2), (boss.IsUp, Player.Count(Money.Jade), Player.Today<VipBosses.BossCalls>()[boss.Key]));
         // The next morning begins with a free call.
-        boss.Vanish();
+        World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
+        visitor.Wait(5000);
+        Assert.False(IsShownAsFree());
         World.Get<Days>().Skip(TimeSpan.FromDays(1));
         visitor.Wait(100);
         Assert.True(IsShownAsFree());

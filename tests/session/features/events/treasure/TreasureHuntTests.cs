@@ -238,6 +238,9 @@ public sealed class TreasureHuntTests : MainScreen
         Hands.Tap("Journeyman's Armoury");
         Hands.Wait(0.5f);
         Assert.False(Page.dropDown_go.ActiveSelf);
+        // The next level leaves him what he has chosen.
+        Command("/level 41");
+        Hands.Wait(0.5f);
         Sight.Is("""
             Treasure Hunt
             (tab-side-on) | Gear | • | Latest finds
