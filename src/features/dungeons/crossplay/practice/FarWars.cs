@@ -48,6 +48,8 @@ public sealed class FarWars : Service
     /// <summary>Whoever fells the last warden of the Contending is king of the shared server.</summary>
     protected internal override void Slew(Player player, Monster monster)
     {
+        // It counts for his whole team, but only one can be king.
+        if (player != monster.Slayer) return;
         if (World.Get<Instances>().Of(player) is Contending siege && siege.IsLast(monster)) World.Get<FarKing>().Enthrone(player.Role);
     }
 

@@ -10,7 +10,10 @@ public sealed class FarCourtTests : TestsWithFolder
 {
     private const int Shared = 90001, Home = 1, Usher = 10521;
 
-    private readonly Visitor lin = new Visitor(Practising.Server()).Enter("Lin");
+    private readonly PracticeServer practice = Practising.Server();
+    private readonly Visitor lin;
+
+    public FarCourtTests() => lin = new Visitor(practice).Enter("Lin");
 
     private Player Player => lin.Player;
 
@@ -207,6 +210,11 @@ public sealed class FarCourtTests : TestsWithFolder
         lin.Talk(Usher);
         lin.Ask(new cReqNPCTalk { npcid = lin.Find(Usher).Id, param = "contend" });
         var siege = World.Get<Instances>().Of(Player)!;
+        var friend = new Visitor(practice).Enter("Mei").Player;
+        World.Get<Veterans>().Make(friend);
+        World.Get<Teams>().Make(Player);
+        Assert.True(World.Get<Teams>().Join(friend, Player));
+        Assert.True(World.Get<Instances>().Join(friend, siege));
         for (var i = 0; i < 90 && !siege.IsOver; i++)
         {
             foreach (var foe in siege.Foes.Where(foe => !foe.Dead).ToArray()) World.Get<Wounds>().Strike(Player, foe, foe.Life);
@@ -216,6 +224,7 @@ public sealed class FarCourtTests : TestsWithFolder
         lin.Say("crossfightwar", 500);
         lin.Wait();
         Assert.Equal("Lin", lin.Records<MoBaiPanel>(36, 22)[^1].strName);
+        Assert.True(siege.HasWon(friend));
 
         // It stays decided for this hour.
         var restarted = Practising.Server(World.Characters);
