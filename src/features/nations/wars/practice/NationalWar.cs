@@ -93,7 +93,6 @@ public abstract class NationalWar : Service
         if (timed.Name != Event) return;
         if (Battle is { IsOver: false } battle) battle.TimeIsUp();
         ShowReaders();
-        Readers.Clear();
     }
 
     /// <summary>Fills its page.</summary>

@@ -174,8 +174,9 @@ public sealed class WarTests
         Ask("CampWar", 102);
         Assert.True(lin.Records<S_C_CampWarHistory>(1028, 2)[^1].recordList.Single() is { nAttackCountryId: Dawn, nWinCountryId: Dawn });
 
-        // The next war has cheers and a gift of its own.
+        // The next war has cheers and a gift of its own, and stands on the page that is still open.
         Declare(Frost);
+        Assert.Equal(Frost, lin.Records<S_C_SendCampWarPanel>(1028, 1)[^1].announceList.Single().nDefenseCountryId);
         whistles = lin.Player.Count(Whistle);
         Cheer(Silver);
         Ask("Country", 224);
