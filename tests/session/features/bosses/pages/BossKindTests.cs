@@ -367,6 +367,11 @@ public sealed class BossKindTests
         tao = new Visitor(server).Enter("Tao").Player;
         Assert.Equal([true, false, true], new[] { Player, mei, tao }.Select(one => one.Buffs.Any(buff => buff.Row._id == Blessing)));
 
+        // It comes again in its next hour.
+        World.Get<TimedEvents>().End("border");
+        World.Get<Days>().Skip(TimeSpan.FromMinutes(31));
+        Assert.True(boss.IsUp);
+
         int[] Had() => [.. prizes.Select(Player.Count), .. prizes.Select(mei.Count)];
     }
 

@@ -118,7 +118,7 @@ public sealed class PrincessEscortTests
     [InlineData(Own, true, false, 1)]
     [InlineData(Target, true, false, 1)]
     [InlineData(Own, false, false, 0)]
-    [InlineData(Ally, false, true, 0)]
+    [InlineData(Ally, true, true, 0)]
     public void WhoeverReadsHerPageIsToldTheResultAndNobodyOfAnotherNation(int nation, bool reads, bool isThere, int results)
     {
         Begin();
