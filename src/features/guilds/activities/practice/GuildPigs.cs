@@ -57,6 +57,7 @@ public sealed partial class GuildPigs : Service
             Remove(guild, pig);
         }
         TellPlace(player, guild);
+        World.Get<PigQuests>().Offer(guild);
     }
 
     /// <summary>With the last one the guild is gone, and its pig too.</summary>

@@ -10,7 +10,7 @@ namespace Lantern.Tests;
 /// <summary>What a guild does together, as the server leads it.</summary>
 public sealed class GuildActivityTests
 {
-    private const int Steward = 10501, Pig = 1022, Prey = 23001;
+    private const int Steward = 10501, Pig = 1022, Prey = 23001, PigQuest = 8801;
 
     private readonly PracticeServer server = Practising.Server();
     private Visitor visitor;
@@ -197,6 +197,11 @@ public sealed class GuildActivityTests
         var growth = Guilds.Of(Player)!.Keep<GuildPigs.PigDay>().Growth;
         server.World.Get<Wounds>().Strike(Player, thief, int.MaxValue);
         Assert.Equal(growth + 20, Guilds.Of(Player)!.Keep<GuildPigs.PigDay>().Growth);
+
+        // Whoever joins while it grazes is asked for the same as all others.
+        server.World.Get<Growth>().Raise(thief, 50);
+        Guilds.Join(thief, Guilds.Of(Player)!);
+        Assert.All([Player, thief], member => Assert.Equal(QuestFamily.Offered, member.Role.Quests.GetValueOrDefault(PigQuest)?.State));
     }
 
     [Fact]
