@@ -125,8 +125,11 @@ public sealed class GuildRebates : Service
         foreach (var (role, count) in packs.Where(pack => pack.Count > 0).ToArray())
         {
             var given = PacksOf(guild).Given[role.Id] = PacksOf(guild).Given.GetValueOrDefault(role.Id) + count;
-            World.Reach(role.Id)?.Reward(new Pile(Money.BoundJade, JadeInPack * count));
             result.list.Add(new() { sRoleId = $"{role.Id}", nGetAllocationNum = given });
+            if (World.Reach(role.Id) is not { } member) continue;
+            var jade = JadeInPack * count;
+            member.Reward(new Pile(Money.BoundJade, jade));
+            if (member != player) World.Get<Letters>().Inform(member, guild.Name, Starter.Say("GUILD_PACKS_GOT", player.Name, jade));
         }
         if (result.list.Count == 0) return;
         result.nRemainGiftNum = PacksLeft(guild);

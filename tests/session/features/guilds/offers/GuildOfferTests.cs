@@ -66,6 +66,8 @@ public sealed class GuildOfferTests
         lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" });
         Assert.Equal(["No pack is left."], lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" }));
         Assert.Equal((bound + 70, hers + 30), (lin.Player.Count(Money.BoundJade), mei.Player.Count(Money.BoundJade)));
+        mei.Wait();
+        Assert.Equal("Lin has shared out the rebate of your guild: 20 bound jade for you.", mei.Last<InterMsg.cNotifyAlert>().msg);
 
         // A new guild of the same people has nothing to share out again.
         server.World.Get<Guilds>().Leave(mei.Player, guild);
