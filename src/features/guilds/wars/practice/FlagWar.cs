@@ -29,6 +29,10 @@ internal sealed class FlagWar : Battle
     private readonly Guild? holder;
     private readonly Flag[] flags = new Flag[Mounds.Length];
     private readonly Dictionary<Guild, int> points = [];
+
+    /// <summary>For which guild each came, whatever he joins or leaves meanwhile.</summary>
+    private readonly Dictionary<Role, Guild> fighters = [];
+
     private bool hasNews = true;
 
     [SetsRequiredMembers]
@@ -69,7 +73,7 @@ internal sealed class FlagWar : Battle
 
     protected override int SideOf(Player player)
     {
-        var guild = owner.World.Get<Guilds>().Of(player)!;
+        var guild = fighters[player.Role] = owner.World.Get<Guilds>().Of(player)!;
         points.TryAdd(guild, 0);
         return CampOf(guild);
     }
@@ -115,8 +119,7 @@ internal sealed class FlagWar : Battle
     protected internal override void Fell(Player player, Fighter by)
     {
         base.Fell(player, by);
-        if (by.Master is not { } enemy || owner.World.Get<Guilds>().Of(enemy) is not { } guild) return;
-        if (points.ContainsKey(guild)) points[guild] += PointsForEach;
+        if (by.Master is { } enemy && fighters.TryGetValue(enemy.Role, out var guild)) points[guild] += PointsForEach;
     }
 
     /// <summary>As its result promises.</summary>
@@ -152,7 +155,7 @@ internal sealed class FlagWar : Battle
     {
         hasNews = true;
         if (!flag.Dead) return;
-        var (i, guild) = (Array.IndexOf(flags, flag), owner.World.Get<Guilds>().Of(by));
+        var (i, guild) = (Array.IndexOf(flags, flag), fighters.GetValueOrDefault(by.Role));
         World.After(Rising, () =>
         {
             flag.Place?.Remove(flag);
@@ -160,9 +163,10 @@ internal sealed class FlagWar : Battle
         });
     }
 
-    /// <summary>Of the winning camp, the guild with the most points.</summary>
+    /// <summary>Of the winning camp, the guild with the most points. The holder keeps his title also if none of his people came.</summary>
     private Guild? Best()
     {
+        if (Winner == Defenders) return holder;
         var winners = points.Where(score => CampOf(score.Key) == Winner);
         return winners.OrderByDescending(score => score.Value).Select(score => score.Key).FirstOrDefault();
     }

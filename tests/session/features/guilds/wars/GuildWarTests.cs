@@ -282,6 +282,39 @@ public sealed class GuildWarTests
         Assert.Equal(1, Player.Side);
     }
 
+    [Fact]
+    public void AHolderOfWhomNobodyCameIsNamedWhenNobodyTookAFlag()
+    {
+        Guilds.Leave(Player, Own);
+        var holder = Guilds.Found(Player, "Red Hats", "RED");
+        server.World.Keep<GuildWars.WarTitle>().Guild = holder.Id;
+        Say("/start guildwar");
+        visitor = Guildsman.Enter(server, "Mei");
+        server.World.Get<Growth>().Raise(Player, 50);
+        Go();
+        Say("/end guildwar");
+        visitor.Wait(2000);
+        var end = visitor.Records<Msg_S2C_GuildWar_Send_Result>(Flags, 6).Single();
+        Assert.Equal((false, holder.FullName), (end.bSuccess, end.strWinGuildName));
+    }
+
+    [Fact]
+    public void WhoeverChangesHisGuildInTheWarFightsOnForTheOneWithWhichHeCame()
+    {
+        Say("/start guildwar");
+        Go();
+        visitor.Say("copy", 105);
+        visitor.Wait(4500);
+        var came = Own;
+        Guilds.Leave(Player, came);
+        Guilds.Found(Player, "Red Hats", "RED");
+        var flag = Player.Place!.Things.OfType<Charge>().First();
+        server.World.Get<Wounds>().Strike(Player, flag, flag.Life);
+        visitor.Wait(6000);
+        Ask("guild_war", 103);
+        Assert.True(visitor.Records<Msg_S2C_GuildWar_Answer_Score>(Flags, 5)[^1].scoreList.Single(row => row.strGuildName == came.FullName).nScore > 0);
+    }
+
     private DomainPanelNode Node
     {
         get
