@@ -175,6 +175,7 @@ public sealed class WarTests
         Assert.True(lin.Records<S_C_CampWarHistory>(1028, 2)[^1].recordList.Single() is { nAttackCountryId: Dawn, nWinCountryId: Dawn });
 
         // The next war has cheers and a gift of its own, and stands on the page that is still open.
+        Assert.Empty(lin.Records<S_C_SendCampWarPanel>(1028, 1)[^1].announceList);
         Declare(Frost);
         Assert.Equal(Frost, lin.Records<S_C_SendCampWarPanel>(1028, 1)[^1].announceList.Single().nDefenseCountryId);
         whistles = lin.Player.Count(Whistle);
