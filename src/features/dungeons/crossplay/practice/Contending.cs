@@ -19,7 +19,9 @@ internal sealed class Contending : Battle
         : base(Maps.Contending, FarWars.Contending, new Dictionary<int, (float, float)> { [Besiegers] = (14, 60) }) =>
         (Seconds, Waves, Rewards) = (Math.Max(60, seconds), waves, [.. Parse.Piles(JsonDB.Get_kufuconfigDB(Rewarded)!._awards)]);
 
-    public bool IsLast(Monster monster) => WavesCome == Waves.Count && Foes.Contains(monster) && Foes.TrueForAll(foe => foe.Dead);
+    /// <summary>Where one blow fells several, they are counted one after the other.</summary>
+    public bool IsLast(Monster monster) =>
+        WavesCome == Waves.Count && Foes.Contains(monster) && Foes.TrueForAll(foe => foe.Slayer is not null);
 
     protected override int SideOf(Player player) => Besiegers;
 

@@ -221,6 +221,8 @@ public sealed class FarCourtTests : TestsWithFolder
             lin.Wait(1000);
         }
         Assert.True(siege.HasWon(Player));
+        // Only the last warden makes a king.
+        Assert.Single(lin.Heard.OfType<cNotifyAlert>(), told => told.msg == "Lin is king of the shared server.");
         lin.Say("crossfightwar", 500);
         lin.Wait();
         Assert.Equal("Lin", lin.Records<MoBaiPanel>(36, 22)[^1].strName);
