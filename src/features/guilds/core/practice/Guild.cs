@@ -67,8 +67,9 @@ public sealed class Guild
     [JsonIgnore]
     public string FullName => Starter.Say("C_U_L_11071", Guilds.Server, Name);
 
+    /// <summary>0 once nobody is left in it.</summary>
     [JsonIgnore]
-    public long Leader => Members.First(member => member.Value.Title == Guilds.Leader).Key;
+    public long Leader => Members.FirstOrDefault(member => member.Value.Title == Guilds.Leader).Key;
 
     /// <summary>What a feature keeps of this guild: its depot, its research, its pig. It goes with the guild.</summary>
     public T Keep<T>() where T : class, new() => Kept.Get<T>();

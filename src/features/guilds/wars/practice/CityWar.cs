@@ -13,6 +13,7 @@ internal sealed class CityWar : Battle
 
     private readonly CityWars owner;
     private readonly Dictionary<Role, Guild> fighters = [];
+    private readonly Dictionary<Guild, int> points = [];
 
     [SetsRequiredMembers]
     public CityWar(CityWars owner, string city, Guild attacker, Guild defender)
@@ -30,8 +31,8 @@ internal sealed class CityWar : Battle
 
     private static GuildDomainWarPublicCfgDB Rules => JsonDB.Get_GuildDomainWarPublicCfgDB(Terms)!;
 
-    public int PointsOf(Guild guild) =>
-        Kills.Where(kill => fighters.GetValueOrDefault(kill.Key) == guild).Sum(kill => kill.Value) * PointsForEach;
+    /// <summary>They stay with it when one who won them comes back for the other.</summary>
+    public int PointsOf(Guild guild) => points.GetValueOrDefault(guild);
 
     /// <summary>
     /// Its time is up. Who holds the city keeps it unless he was beaten; where nobody does, the higher bid decides between equals.
@@ -39,14 +40,11 @@ internal sealed class CityWar : Battle
     public void Decide()
     {
         var lead = PointsOf(Attacker) - PointsOf(Defender);
-        var winner = lead > 0 || (lead == 0 && owner.World.Get<Guilds>().HolderOf(City) is null) ? Attackers : Defenders;
-        if (Place is not null) End(winner);
-        else
-        {
-            Winner = winner;
-            owner.Settle(this);
-        }
+        Decide(lead > 0 || (lead == 0 && owner.World.Get<Guilds>().HolderOf(City) is null) ? Attackers : Defenders);
     }
+
+    /// <summary>A guild that is no more has lost.</summary>
+    public void GiveUp(Guild guild) => Decide(guild == Attacker ? Defenders : Attackers);
 
     public S_C_DomainWarPointRank Ranking() => new()
     {
@@ -67,6 +65,7 @@ internal sealed class CityWar : Battle
     protected internal override void Fell(Player player, Fighter by)
     {
         base.Fell(player, by);
+        if (by.Master is { } enemy && fighters.TryGetValue(enemy.Role, out var his)) points[his] = PointsOf(his) + PointsForEach;
         foreach (var fighter in Players) Tell(fighter);
         foreach (var (side, guild) in new[] { (Attackers, Attacker), (Defenders, Defender) })
         {
@@ -97,6 +96,16 @@ internal sealed class CityWar : Battle
             nMyGuildRank = places.FindAll(role => fighters[role] == guild).IndexOf(player.Role) + 1,
         });
         return null;
+    }
+
+    private void Decide(int winner)
+    {
+        if (Place is not null) End(winner);
+        else
+        {
+            Winner = winner;
+            owner.Settle(this);
+        }
     }
 
     private Guild EnemyOf(Guild guild) => guild == Attacker ? Defender : Attacker;

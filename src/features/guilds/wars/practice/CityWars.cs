@@ -56,7 +56,11 @@ public sealed class CityWars : Service
 
     protected internal override void JoinedGuild(Player player, Guild guild) => ShowIcon(player);
 
-    protected internal override void LeftGuild(Player player, Guild guild) => ShowIcon(player);
+    protected internal override void LeftGuild(Player player, Guild guild)
+    {
+        if (guild.Members.Count == 0) WarOf(guild)?.GiveUp(guild);
+        ShowIcon(player);
+    }
 
     protected internal override void EverySecond()
     {

@@ -135,6 +135,43 @@ public sealed class GuildWarTests
     }
 
     [Fact]
+    public void WhoeverJoinsTheEnemyInABattleForACityTakesNoPointsAlong()
+    {
+        Say("/start citywar");
+        Ask("GuildDomainWar", 104);
+        var enemy = Guilds.Find(visitor.Records<S_C_DomainWarBeginPopWindow>(Cities, 4).Single().list[1].nGuildName)!;
+        FellOne();
+        Assert.Equal((10, 0), Points());
+        server.World.Get<Travel>().GoBack(Player);
+        Guilds.Leave(Player, Own);
+        Guilds.Join(Player, enemy);
+        Ask("GuildDomainWar", 104);
+        Assert.Equal((0, 10), Points());
+
+        (int Own, int Enemy) Points()
+        {
+            var scene = visitor.Records<S_C_DomainWarSceneData>(Cities, 6)[^1];
+            return (scene.nMyGuildPoint, scene.nEnemyGuildPoint);
+        }
+    }
+
+    [Fact]
+    public void AGuildThatIsDissolvedInItsBattleForACityLosesIt()
+    {
+        Guilds.Leave(Player, Own);
+        Guilds.Found(Player, "Red Hats", "RED");
+        var (city, holder) = (City, Guilds.HolderOf(City));
+        server.World.Get<Domains>().Bid(Own, city, 1000);
+        Say("/start citywar");
+        Ask("GuildDomainWar", 104);
+        FellOne();
+        Ask("guild", 141);
+        visitor.Wait(2000);
+        Assert.Equal((holder, false), (Guilds.HolderOf(city), server.World.Get<CityWars>().IsFought(city)));
+        Assert.Equal(0, visitor.Records<S_C_SettlementPanel>(Cities, 8).Single().nSuccFlag);
+    }
+
+    [Fact]
     public void AfterABattleItsFightersLiveInPeaceAgain()
     {
         Say("/start citywar");
@@ -346,6 +383,13 @@ public sealed class GuildWarTests
             visitor.Wait(1000);
         }
         visitor.Wait(2000);
+    }
+
+    private void FellOne()
+    {
+        var enemy = Player.Place!.Players.First(other => other.Side != Player.Side);
+        server.World.Get<Wounds>().Strike(Player, enemy, int.MaxValue);
+        visitor.Wait();
     }
 
     /// <summary>Up to the War Gate, and through it if it stands open.</summary>
