@@ -63,20 +63,24 @@ public sealed class GuildOfferTests
 
         Assert.NotEmpty(mei.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" }));
         lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = $"{mei.Player.Role.Id}" });
-        lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" });
-        Assert.Equal(["No pack is left."], lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" }));
-        Assert.Equal((bound + 70, hers + 30), (lin.Player.Count(Money.BoundJade), mei.Player.Count(Money.BoundJade)));
         mei.Wait();
-        Assert.Equal("Lin has shared out the rebate of your guild: 20 bound jade for you.", mei.Last<InterMsg.cNotifyAlert>().msg);
+        Assert.Equal("Lin has shared out the rebate of your guild: 10 bound jade for you.", mei.Last<InterMsg.cNotifyAlert>().msg);
+        // Whoever is away has his part too, and reads of it in a letter.
+        var away = mei.Player;
+        mei.HangUp();
+        lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" });
+        Assert.Equal("Lin has shared out the rebate of your guild: 20 bound jade for you.", Letters.Of(away.Role)[^1].Text);
+        Assert.Equal(["No pack is left."], lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" }));
+        Assert.Equal((bound + 70, hers + 30), (lin.Player.Count(Money.BoundJade), away.Count(Money.BoundJade)));
 
         // A new guild of the same people has nothing to share out again.
-        server.World.Get<Guilds>().Leave(mei.Player, guild);
+        server.World.Get<Guilds>().Leave(away, guild);
         server.World.Get<Guilds>().Leave(lin.Player, guild);
         guild = server.World.Get<Guilds>().Found(lin.Player, "Blue Hats", "BLU");
         Assert.Equal(["No pack is left."], lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" }));
 
         // The next round counts anew, and pays again, whatever was shared out in this one.
-        guild.Keep<GuildRebates.RebatePacks>().Given[mei.Player.Role.Id] = 9;
+        guild.Keep<GuildRebates.RebatePacks>().Given[away.Role.Id] = 9;
         server.World.Get<Days>().Skip(TimeSpan.FromDays(3));
         lin.Player.Pay(new Pile(Money.Jade, 600));
         server.World.Get<Days>().Skip(TimeSpan.FromDays(7));
