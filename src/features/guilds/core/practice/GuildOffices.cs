@@ -192,7 +192,7 @@ public sealed class GuildOffices : Service
         if (title == Guilds.Leader) Guilds.Appoint(player, guild, former);
         member.Refuse("GUILD_TITLE_NOW", JsonDB.Get_GuildTitleDB(title)?._name ?? "", guild.Name);
         changed.Add(guild);
-        Guilds.Note(guild, title == Guilds.Leader ? GuildNews.HandedOver : GuildNews.Appointed, player.Role, member.Role, title);
+        Guilds.Note(guild, title == Guilds.Leader ? GuildNews.HandedOver : GuildNews.Appointed, player.Role, member.Role.Name, title);
         return true;
     }
 
@@ -201,7 +201,7 @@ public sealed class GuildOffices : Service
         if (Guilds.With(player, rights => rights._canKickGuild == 1) is null) return false;
         if (guild.Members[role].Title >= guild.Members[player.Role.Id].Title) return player.Refuse("mT_L_11047");
         if (World.Reach(role) is not { } member) return false;
-        Guilds.Note(guild, GuildNews.Removed, player.Role, member.Role);
+        Guilds.Note(guild, GuildNews.Removed, player.Role, member.Role.Name);
         Guilds.Leave(member, guild);
         World.Get<Letters>().Inform(member, guild.Name, Starter.Say("GUILD_PUT_OUT", guild.Name));
         return true;

@@ -93,9 +93,9 @@ public sealed class Guilds : Service
     }
 
     /// <summary>Adds a line to its log.</summary>
-    public void Note(Guild guild, GuildNews kind, Role? who = null, Role? other = null, int first = 0, int second = 0)
+    public void Note(Guild guild, GuildNews kind, Role? who = null, string other = "", int first = 0, int second = 0)
     {
-        guild.Log.Add(new((int)kind, World.Seconds, who?.Name ?? "", other?.Name ?? "", first, second));
+        guild.Log.Add(new((int)kind, World.Seconds, who?.Name ?? "", other, first, second));
         if (guild.Log.Count > LongestLog) guild.Log.RemoveAt(0);
     }
 

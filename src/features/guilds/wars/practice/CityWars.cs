@@ -120,7 +120,8 @@ public sealed class CityWars : Service
         var (winner, loser) = war.Winner == CityWar.Attackers ? (war.Attacker, war.Defender) : (war.Defender, war.Attacker);
         var isTaken = Guilds.HolderOf(war.City) != winner;
         if (isTaken) Domains.Take(war.City, winner);
-        var (victor, beaten) = (World.Characters.Find(winner.Leader), World.Characters.Find(loser.Leader));
+        // A guild that was dissolved has no leader any more.
+        var (victor, beaten) = (World.Characters.Find(winner.Leader), World.Characters.Find(loser.Leader)?.Name ?? loser.Name);
         Guilds.Note(winner, GuildNews.Captured, victor, beaten, war.PointsOf(winner), war.PointsOf(loser));
         var city = JsonDB.Get_GuildDomainWarCfgDB(war.City)!._name;
         World.Tell(Herald.Note(Starter.Say(isTaken ? "CITY_TAKEN" : "CITY_KEPT", winner.Name, city, loser.Name)));

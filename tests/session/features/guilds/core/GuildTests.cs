@@ -117,7 +117,7 @@ public sealed class GuildTests : InAGuild
     {
         const int Stone = 1217;
         Join(20);
-        var leader = World.Server.World.Characters.Find(Guild.Leader)!;
+        var leader = World.Server.World.Characters.Find(Guild.Leader)!.Name;
         var seen = "";
         // As many as there is room for.
         foreach (var some in Enum.GetValues<GuildNews>().Chunk(6))

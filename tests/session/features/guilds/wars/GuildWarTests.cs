@@ -169,6 +169,8 @@ public sealed class GuildWarTests
         visitor.Wait(2000);
         Assert.Equal((holder, false), (Guilds.HolderOf(city), server.World.Get<CityWars>().IsFought(city)));
         Assert.Equal(0, visitor.Records<S_C_SettlementPanel>(Cities, 8).Single().nSuccFlag);
+        var victory = holder!.Log[^1];
+        Assert.Equal(((int)GuildNews.Captured, "Red Hats", 0, 10), (victory.Kind, victory.Other, victory.First, victory.Second));
     }
 
     [Fact]
