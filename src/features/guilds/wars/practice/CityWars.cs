@@ -58,7 +58,11 @@ public sealed class CityWars : Service
 
     protected internal override void LeftGuild(Player player, Guild guild)
     {
-        if (guild.Members.Count == 0) WarOf(guild)?.GiveUp(guild);
+        if (guild.Members.Count == 0)
+        {
+            WarOf(guild)?.GiveUp(guild);
+            Domains.Withdraw(guild);
+        }
         ShowIcon(player);
     }
 

@@ -48,6 +48,16 @@ public sealed class Domains : Service
         World.Get<CityWars>().TellLists();
     }
 
+    /// <summary>A guild that is no more does not bid. The war is off if nobody else does.</summary>
+    internal void Withdraw(Guild guild)
+    {
+        var city = BidOf(guild);
+        if (city.Length == 0) return;
+        Book.Of(city).Bids.Remove(guild.Id);
+        if (Book.Cities.Values.All(other => other.Bids.Count == 0)) World.Get<TimedEvents>().Cancel(CityWars.Event);
+        World.Get<CityWars>().TellLists();
+    }
+
     protected internal override void Start() => World.Get<Openings>().Add(War, OpensAt);
 
     protected internal override void CompanyArrived() => World.After(0, () =>

@@ -155,22 +155,51 @@ public sealed class GuildWarTests
         }
     }
 
-    [Fact]
-    public void AGuildThatIsDissolvedInItsBattleForACityLosesIt()
+    [Theory]
+    [InlineData(true, "takes")]
+    [InlineData(false, "keeps")]
+    public void AGuildThatIsDissolvedInItsBattleForACityLosesIt(bool isHolder, string news)
     {
         Guilds.Leave(Player, Own);
-        Guilds.Found(Player, "Red Hats", "RED");
-        var (city, holder) = (City, Guilds.HolderOf(City));
-        server.World.Get<Domains>().Bid(Own, city, 1000);
+        var own = Guilds.Found(Player, "Red Hats", "RED");
+        var (city, enemy, domains) = (City, Guilds.HolderOf(City)!, server.World.Get<Domains>());
+        if (isHolder) domains.Take(city, own);
+        domains.Bid(isHolder ? enemy : own, city, 1000);
         Say("/start citywar");
         Ask("GuildDomainWar", 104);
         FellOne();
         Ask("guild", 141);
         visitor.Wait(2000);
-        Assert.Equal((holder, false), (Guilds.HolderOf(city), server.World.Get<CityWars>().IsFought(city)));
+        Assert.Equal((enemy, false), (Guilds.HolderOf(city), server.World.Get<CityWars>().IsFought(city)));
         Assert.Equal(0, visitor.Records<S_C_SettlementPanel>(Cities, 8).Single().nSuccFlag);
-        var victory = holder!.Log[^1];
+        var victory = enemy.Log[^1];
         Assert.Equal(((int)GuildNews.Captured, "Red Hats", 0, 10), (victory.Kind, victory.Other, victory.First, victory.Second));
+        Assert.Contains(visitor.Heard.OfType<cNotifyAlert>(), alert => alert.msg.Contains($"{enemy.Name} {news}", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void AGuildThatIsDissolvedBeforeTheWarBidsNoMore()
+    {
+        var (city, holder) = (City, Guilds.HolderOf(City)!);
+        var defender = new Visitor(server).Enter("Mei");
+        server.World.Get<Growth>().Raise(defender.Player, 50);
+        Guilds.Join(defender.Player, holder);
+        Guilds.Leave(Player, Own);
+        server.World.Get<Domains>().Bid(Guilds.Found(Player, "Red Hats", "RED"), city, 5000);
+        Assert.InRange(StateOfWar(), 1, 120);
+        Ask("guild", 141);
+        const int NoBids = -2;
+        Assert.Equal(NoBids, StateOfWar());
+        Ask("GuildDomainWar", 102, new C_S_GetDeclareWarPanel { sDomainId = city });
+        Assert.Equal(1000, visitor.Records<S_C_DeclareWarPanel>(Cities, 3)[^1].nMinMoney);
+        visitor.Wait(121_000);
+        Assert.False(server.World.Get<CityWars>().IsFought(city));
+
+        int StateOfWar()
+        {
+            defender.Wait();
+            return defender.Records<GuildActivity.S_C_PanelInfo>(1020, 1)[^1].nState;
+        }
     }
 
     [Fact]
@@ -202,6 +231,18 @@ public sealed class GuildWarTests
         Fight(enemiesFall: true);
         // Whoever fights has paid for it; his victory brings 500.
         Assert.Equal((City, funds + 500), (Own.City, Own.Funds));
+    }
+
+    [Fact]
+    public void ACityThatNobodyHoldsGoesToTheHigherBidderIfNobodyComes()
+    {
+        var (domains, higher) = (server.World.Get<Domains>(), Guilds.Find("Iron Kettle")!);
+        Guilds.Give(City, null);
+        domains.Bid(Own, City, 1000);
+        domains.Bid(higher, City, 5000);
+        Say("/start citywar");
+        Say("/end citywar");
+        Assert.Equal(higher, Guilds.HolderOf(City));
     }
 
     /// <summary>A restart breaks off the other wars, which are fought anew.</summary>
