@@ -195,6 +195,13 @@ public sealed class GuildWarTests
         visitor.Wait(121_000);
         Assert.False(server.World.Get<CityWars>().IsFought(city));
 
+        // Another guild that has bid fights all the same.
+        server.World.Get<Domains>().Bid(Guilds.Find("Iron Kettle")!, city, 1000);
+        server.World.Get<Domains>().Bid(Guilds.Found(Player, "Blue Hats", "BLU"), city, 5000);
+        Ask("guild", 141);
+        visitor.Wait(121_000);
+        Assert.True(server.World.Get<CityWars>().IsFought(city));
+
         int StateOfWar()
         {
             defender.Wait();
