@@ -195,8 +195,11 @@ public sealed class GuildWarTests
         visitor.Wait(121_000);
         Assert.False(server.World.Get<CityWars>().IsFought(city));
 
-        // Another guild that has bid fights all the same.
-        server.World.Get<Domains>().Bid(Guilds.Find("Iron Kettle")!, city, 1000);
+        // Another guild that has bid fights all the same, also when one of many has left it.
+        var other = Guilds.Find("Iron Kettle")!;
+        Guilds.Join(Player, other);
+        server.World.Get<Domains>().Bid(other, city, 1000);
+        Guilds.Leave(Player, other);
         server.World.Get<Domains>().Bid(Guilds.Found(Player, "Blue Hats", "BLU"), city, 5000);
         Ask("guild", 141);
         visitor.Wait(121_000);
