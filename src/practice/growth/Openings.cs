@@ -24,7 +24,9 @@ public sealed class Openings : Service
             .OrderBy(LevelOf).ToArray();
         if (fresh.Length == 0) return;
         known.UnionWith(fresh);
-        foreach (var function in fresh) World.Each(player, service => service.Opened(player, function));
+        // Asked once: a new character opens hundreds of functions together.
+        var serving = World.Services.Where(service => service.Serves(player)).ToArray();
+        foreach (var function in fresh) World.Each(serving, service => service.Opened(player, function));
         var begun = World.Services.Where(service => fresh.Contains(service.Function)).ToHashSet();
         World.Each(service =>
         {

@@ -116,9 +116,11 @@ public sealed class World
     }
 
     /// <summary>Tells every service; one that fails does not keep the others from hearing it.</summary>
-    public void Each(Action<Service> action)
+    public void Each(Action<Service> action) => Each(services.Values, action);
+
+    internal static void Each(IEnumerable<Service> some, Action<Service> action)
     {
-        foreach (var service in services.Values)
+        foreach (var service in some)
         {
             try
             {
