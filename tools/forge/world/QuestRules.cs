@@ -61,10 +61,13 @@ internal static partial class QuestRules
         var isFerryman = person is { _is_map_npc: not "0" };
         if (isFerryman) yield return $"{where}: {person!._t_name} offers a journey and never comes to speak of quests";
         var counts = quest.Count is not ("" or "0");
-        if (counts && !quest.Line.Contains($"/{quest.Count})")) yield return $"{where}: its line counts to another number";
+        if (counts && !quest.Line.Contains($"/{quest.Count})")) yield return $"{where}: t_shortdesp shows another number than t_target_num";
 
         var shoes = world.Asset.FlyingShoesDBPairList.First().Value._sCanFlyMapId.Split(';');
-        if (quest.Shoes.Length > 0 && !shoes.Contains(quest.Shoes.Split('_')[0])) yield return $"{where}: shoes do not fly there";
+        if (quest.Shoes.Length > 0 && !shoes.Contains(quest.Shoes.Split('_')[0]))
+        {
+            yield return $"{where}: t_flyShoes names a map that FlyingShoes lacks";
+        }
 
         if (Link().Match(quest.Line) is not { Success: true } link)
         {

@@ -32,7 +32,7 @@ internal static class SettingRules
         }
         foreach (var entry in Value("PLAYER_BASE_CLOTH_ID").Split('|'))
         {
-            if (!IsDress(world, entry)) yield return $"PLAYER_BASE_CLOTH_ID: {entry}";
+            if (!IsDress(world, entry)) yield return $"global_config: PLAYER_BASE_CLOTH_ID has {entry}, an unknown school or model";
         }
         if (world.Asset.camera_configDBPairList.Count != 25) yield return "camera_config: 25 values are read";
     }

@@ -15,7 +15,7 @@ internal static class SkillRules
             var where = $"{world.PlaceOf("skilldef", id)} ({skill._t_name})";
             if (id != skill._skill_id * 100 + skill._t_grade) yield return $"{where}: the key is skill id x 100 + level";
             if (!world.Icons.Contains(skill._t_icon)) yield return $"{where}: there is no icon {skill._t_icon}";
-            if (skill._t_cd % 1000 != 0) yield return $"{where}: waits no whole seconds";
+            if (skill._t_cd % 1000 != 0) yield return $"{where}: t_cd is no whole number of seconds";
             if (!descriptions.TryGetValue(skill._skill_id, out var text)) yield return $"{where}: has no description";
             else if (Regex.Matches(text._desc, @"@\d").DistinctBy(match => match.Value).Count() != skill._t_dec.Split(',').Length)
             {

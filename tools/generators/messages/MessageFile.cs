@@ -32,7 +32,7 @@ internal sealed class MessageEntry(char way, int number, string name)
     public int Number { get; } = number;
     public string Name { get; } = name;
 
-    /// <summary>Null when no layout is known.</summary>
+    /// <summary>Null when no class is written for it.</summary>
     public FieldGroup? Layout { get; set; }
 }
 
@@ -61,7 +61,7 @@ internal sealed class MessageFile
         var head = (colon < 0 ? line : line.Substring(0, colon)).Split(' ');
         _text = colon < 0 ? "" : line.Substring(colon + 1);
         _at = 0;
-        var name = head[head.Length - 1].TrimEnd('*');
+        var name = head[head.Length - 1];
         var layout = new FieldGroup(name);
         if (line[0] == 'T')
         {
