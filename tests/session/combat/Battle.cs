@@ -15,7 +15,7 @@ public abstract class Battle : IDisposable
         Log.Written += Note;
     }
 
-    /// <summary>What has been thrown and only logged.</summary>
+    /// <summary>What has been thrown and only logged. The test fails if any is left.</summary>
     protected List<string> Thrown { get; } = [];
 
     protected AloneWorld World { get; private set; } = null!;
@@ -35,6 +35,7 @@ public abstract class Battle : IDisposable
         World.Dispose();
         delivery.Dispose();
         GC.SuppressFinalize(this);
+        Assert.True(Thrown.Count == 0, string.Join("\n\n", Thrown));
     }
 
     protected void Enter(int job = 100)

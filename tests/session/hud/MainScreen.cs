@@ -28,7 +28,7 @@ public abstract class MainScreen : IDisposable
 
     protected Player Player => World.Server.World.Players.Single(player => player.Client is not null);
 
-    /// <summary>What was thrown and caught: a listener on the bus that fails stops nothing else.</summary>
+    /// <summary>What was thrown and caught: a listener on the bus that fails stops nothing else. The test fails if any is left.</summary>
     protected List<string> Thrown { get; } = [];
 
     protected static InterClient Session => Global.mInterClient!;
@@ -42,6 +42,7 @@ public abstract class MainScreen : IDisposable
         World.Dispose();
         delivery.Dispose();
         GC.SuppressFinalize(this);
+        Assert.True(Thrown.Count == 0, string.Join("\n\n", Thrown));
     }
 
     /// <summary>The page or popup with this view, when it is open.</summary>

@@ -50,7 +50,7 @@ public abstract partial class ItemShelf : Component
 
     protected override void OnLateUpdate()
     {
-        if (pending is not { } refresh) return;
+        if (pending is not { } refresh || !My.HasSession) return;
         pending = null;
         refresh();
     }

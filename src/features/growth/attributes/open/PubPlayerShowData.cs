@@ -123,7 +123,7 @@ public sealed partial class PubPlayerShowData : Component
     /// <summary>The bag may hold something better now. Arranging changes every cell, so the slots look only once a frame.</summary>
     protected override void OnLateUpdate()
     {
-        if (!bagChanged) return;
+        if (!bagChanged || !My.HasSession) return;
         bagChanged = false;
         foreach (var slot in AllEquip.Values) slot.CheckCE();
     }
