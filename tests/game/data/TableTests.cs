@@ -94,7 +94,7 @@ public sealed class TableTests
     {
         var reader = TableFiles.Read(TableFiles.Root!);
         Assert.Empty(reader.Problems);
-        Assert.Equal(389, JsonDB.Tables.Count);
+        Assert.Equal(File.ReadAllLines(Path.Combine(TableFiles.Root!, "src/data/schema/tables.csv")).Length - 1, JsonDB.Tables.Count);
         Assert.Contains(reader.Asset.words_configDBPairList, pair => pair.Key == "p_10209");
     }
 }
