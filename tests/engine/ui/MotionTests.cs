@@ -65,6 +65,16 @@ public sealed class MotionTests : Stage
         Assert.Equal(1, ends);
     }
 
+    [Fact]
+    public void A_second_motion_begins_where_the_first_has_ended()
+    {
+        var node = new Node("a", Root);
+        TweenPosition.Begin(node, 1, new Vector3(100, 0, 0));
+        Watch(node, 0.5f, 1);
+        TweenPosition.Begin(node, 1, Vector3.Zero);
+        Assert.Equal([50], Watch(node, 0.5f));
+    }
+
     private List<float> Watch(Node node, params float[] frames)
     {
         var places = new List<float>();

@@ -106,4 +106,12 @@ public sealed class PlacesAndGuildsTests : SessionFixture
         }
         Assert.Equal([11401, 11401, 12], new[] { 9, 8, 0 }.Select(seconds => (int)Worn(seconds)));
     }
+
+    [Fact]
+    public void Whoever_speaks_to_the_nation_belongs_to_it()
+    {
+        Session.mMainCharacter.mNation = 2;
+        Say(new cNotifyCountryChat { name = "Mei", msg = "Hello" });
+        Assert.Equal(2, Session.mChatHistroy[^1].countryId);
+    }
 }

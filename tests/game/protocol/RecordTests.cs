@@ -46,6 +46,14 @@ public sealed class RecordTests
         for (var i = 0; i < 300; i++) many.itemList.Add(new() { typeId = i, extData = new() { paramInfoList = { new() { kvList = { new() { value = new string('ü', 70) } } } } } });
         var read = ModelSerializer.FromBytes<item.s_c_item_list_res>(ModelSerializer.ToBytes(many));
         Assert.Equal((300, 299, 70), (read.itemList.Count, read.itemList[299].typeId, read.itemList[299].extData!.paramInfoList[0].kvList[0].value!.Length));
+
+        // The length of one of them takes a second byte from 128 on.
+        for (var letters = 90; letters < 140; letters++)
+        {
+            var one = new item.SingleItemData { extData = new() { paramInfoList = { new() { kvList = { new() { value = new string('a', letters) } } } } } };
+            var again = ModelSerializer.FromBytes<item.SingleItemData>(ModelSerializer.ToBytes(one));
+            Assert.Equal(letters, again.extData!.paramInfoList[0].kvList[0].value!.Length);
+        }
     }
 
     [Fact]

@@ -186,5 +186,12 @@ public sealed class PortraitTests : MainScreen
         Assert.DoesNotContain("Qu Bo", Corner.anchorName_lbl.Text);
         MsgDispatch.SendMsg("Nation_GrabMicrophone", new Country.s_c_open_microphone_broadcast { channel = 9, name = "Qu Bo" }, true);
         Assert.EndsWith("Qu Bo", Corner.anchorName_lbl.Text);
+
+        Tap(Corner.voiceControl_go);
+        Hands.Wait(0.3f);
+        Assert.True(Corner.voiceDown_go.ActiveSelf);
+        Hands.Tap(new System.Numerics.Vector2(640, 500));
+        Hands.Wait(0.3f);
+        Assert.False(Corner.voiceDown_go.ActiveSelf);
     }
 }

@@ -257,4 +257,18 @@ public sealed class ChoosingTests : AtTheLogin
         Hands.Wait(1);
         Assert.Equal([first, "[FF0000]red[-]\nend"], Hands.Words(view.content_sv.Node));
     }
+
+    [Fact]
+    public void WhoThinksBetterOfASecondCharacterIsBackAtHisFirst()
+    {
+        Tap("start_go");
+        Name("Lin Wan");
+        Tap("create_go");
+        Assert.True(Hands.WaitFor(() => InTheWorld));
+        MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR, null, true);
+        Tap("New character");
+        Name("");
+        Tap("return_go");
+        Assert.True(Hands.WaitFor(() => CanPress("New character")));
+    }
 }

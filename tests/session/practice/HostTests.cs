@@ -128,4 +128,15 @@ public sealed class HostTests : TestsWithFolder
         Assert.Equal(404, Get("/assets/../secret").Item1);
         Assert.Equal(404, Get($"/assets/{Path.Combine(Folder, "secret")}").Item1);
     }
+
+    [Fact]
+    public async Task ADownloadGoesOnWhereItBrokeOff()
+    {
+        using var listener = new TcpListener(System.Net.IPAddress.Loopback, 0);
+        listener.Start();
+        new NetworkTransport().Start(new WebRequest($"http://{listener.LocalEndpoint}/a") { Offset = 5 });
+        using var line = await listener.AcceptTcpClientAsync();
+        var buffer = new byte[4096];
+        Assert.Contains("bytes=5-", Encoding.ASCII.GetString(buffer, 0, await line.GetStream().ReadAsync(buffer)));
+    }
 }

@@ -113,6 +113,18 @@ public class HostileTests
         Assert.Equal((x, y), (player.X, player.Y));
     }
 
+    [Fact]
+    public void WhoDoesNotSpeakInFramesIsSentAway()
+    {
+        var server = Practising.Server();
+        var (stranger, line) = MemoryLink.Pair();
+        server.Connect(line);
+        // A length of 2: less than the header itself.
+        stranger.Send(BitConverter.GetBytes((FrameKeys.Current.Header ^ 2) << 8));
+        server.Step(33);
+        Assert.False(line.IsOpen);
+    }
+
     private sealed class Flood : ILink
     {
         private long taken;

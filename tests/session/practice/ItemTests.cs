@@ -171,6 +171,17 @@ public class ItemTests
         Assert.Equal(looks + 1, visitor.Heard.OfType<cNotifyPlayerChange>().Count());
     }
 
+    [Fact]
+    public void APriceTakesThePlainPieceNotTheOneThatWasWorkedOn()
+    {
+        var player = new Visitor(Practising.Server()).Enter("Lin").Player;
+        player.World.Get<Bags>().Give(player, new Pile(20011, 2));
+        var first = player.Role.Items.Where(place => place.Value.Type == 20011).MinBy(place => place.Key).Value;
+        first.Keep<Perishing.Lifetime>().Ends = player.World.Seconds + 100_000;
+        Assert.True(player.Pay(new Pile(20011, 1)));
+        Assert.Same(first, player.Role.Items.Values.Single(item => item.Type == 20011));
+    }
+
     private static void Use(Visitor visitor, int type, int count)
     {
         var position = visitor.Player.Role.Items.First(place => place.Value.Type == type).Key;

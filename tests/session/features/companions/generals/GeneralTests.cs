@@ -550,6 +550,16 @@ public sealed class GeneralTests : AtTheForge
         Assert.Contains("The Gate Watch", Words);
     }
 
+    [Fact]
+    public void AFormationOnItsLastLevelIsNotOfferedAnother()
+    {
+        Own.Formations[1] = new() { Level = 3 };
+        Tell(38, 1, Told());
+        Open(Generals.FormationPage);
+        var page = Seen<ShenJiangDouZhenPanelView>();
+        Assert.Equal((true, false), (page.douzhenMax_go.ActiveSelf, page.douzhenRight3_go.ActiveSelf));
+    }
+
     private static int EggOf(int general) => FirstEgg + general - 1;
 
     private static int Figure(Sprite stage) => stage.Node.Get<UI3DModel>()!.GetCacheUIModelData!.instanceID;

@@ -237,6 +237,9 @@ public sealed class CrossingTests : InADungeon
         flags = new() { nKey = 5, nFlag = 1, strParam1 = Spirits, strParam3 = Spirits };
         Tell(36, 15, new VecLeftTipsInfo { nActivity = 2, VecInfo = [flags] });
         Sight.Is("Azure | Spirits | …% | … s | Go", flag);
+        (My.Character.mTeamID, flags.strParam1) = (7, "7");
+        Tell(36, 15, new VecLeftTipsInfo { nActivity = 2, VecInfo = [flags] });
+        Assert.Equal("img_dqxflvj", flag.huangdi_spr.SpriteName);
         var first = new sLeftTipsInfo { nKey = 9, nFlag = 1, strParam3 = Spirits, strParam4 = "40" };
         var second = new sLeftTipsInfo { nKey = 10, nFlag = 1, strParam3 = Spirits, strParam4 = "25" };
         Tell(36, 15, new VecLeftTipsInfo { nActivity = 2, VecInfo = [first, second] });

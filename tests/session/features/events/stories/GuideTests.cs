@@ -26,6 +26,7 @@ public sealed class GuideTests : MainScreen
     [Fact]
     public void ANewLevelLeadsThroughTheShopTapByTap()
     {
+        Assert.Equal((1, true), (Ended, Player.LeftAloneUntil > Player.World.Now));
         foreach (var step in new[] { "ShopPanelItemBtn", "ShopPanelBuyBtn", "ShopPanelClose" })
         {
             // What began it may be announced again at any time.

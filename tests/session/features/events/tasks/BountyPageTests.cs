@@ -75,6 +75,10 @@ public sealed class BountyPageTests : MainScreen
             100%
             """, Page);
         Assert.Equal(ColorFormatHelper.GetEnoughColor(false, true), Page.refreshMoney_lbl.Colour);
+
+        Command("/day");
+        Hands.Wait(1);
+        Assert.Equal((false, true), (Page.noTaskTips_go.ActiveSelf, Page.taskDataPanel_go.ActiveSelf));
     }
 
     [Fact]

@@ -247,6 +247,9 @@ public sealed class WarPanelTests : MainScreen
             Attacks left today: 2
             Ask for alliance | Declare war
             """, Sight.Of(page.diplomacyView.Node));
+
+        Tell(128, 9, new s_c_country_war_data { countryList = [new() { countryId = dawn }, new() { countryId = frost }, new() { countryId = ember }] });
+        Assert.Empty(ArrowsOn(page));
     }
 
     [Fact]

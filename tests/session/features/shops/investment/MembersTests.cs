@@ -141,6 +141,15 @@ public sealed class MembersTests : Shopper
         }
     }
 
+    [Fact]
+    public void OnTheSecondDayTheFirstButtonStillClaimsTheFirst()
+    {
+        Command("/day 1");
+        Open(MembersWindow);
+        Press("Claim");
+        Assert.Equal((1, 0), (Player.Count(Purses), Player.Count(3001)));
+    }
+
     /// <summary>On its price: the thing in the middle shows its tip.</summary>
     private void Choose(int goods)
     {

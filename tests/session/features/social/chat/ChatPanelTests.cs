@@ -428,6 +428,18 @@ public sealed class ChatPanelTests : MainScreen
         Assert.Equal(("Anybody?", Panel, null), (BusParam.Get(heard, "text"), BusParam.Get(heard, "data"), BusParam.Get(heard, "way")));
     }
 
+    [Fact]
+    public void WhatIsWrittenToTheAllianceGoesThere()
+    {
+        var heard = new List<BinaryMessage>();
+        World.Server.Heard += heard.Add;
+        Open();
+        Press("Alliance");
+        Write("To our friends");
+        Press("Send");
+        Assert.Single(heard.OfType<cReqCountryAllyChat>());
+    }
+
     private void Open() => Press("chat");
 
     private void Press(string button)

@@ -87,6 +87,9 @@ public sealed class VoiceConsoleTests : MainScreen
         Press(Console.upMaiLab_go);
         Hands.Tap(Global.GetTip("P&V_C_P&11"));
         foreach (var name in Songs) Press(Console.localMicDic[name].otherBtn_spr.Node);
+        AnchorSystemViewData.SavePlayType(InOrder);
+        Press(Console.itemList[1].otherBtn_spr.Node);
+        Assert.Equal(1, AnchorSystemViewData.playIndex);
         AnchorSystemViewData.playIndex = 0;
         Assert.Equal([Songs[1], Songs[0], Songs[2]], new[] { Change(InOrder, true), Change(InOrder, false), Change(InOrder, false) });
         Assert.Equal(Songs[2], Change(RepeatOne, true, ended: true));
