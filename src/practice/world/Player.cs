@@ -45,6 +45,9 @@ public sealed partial class Player(World world, Role role) : Fighter
     /// <summary>The moment up to which it has used the time for its way: every step it reports moves this on.</summary>
     public long SteppedAt { get; set; } = long.MinValue / 2;
 
+    /// <summary>It has taken no step on this map yet.</summary>
+    public bool HasJustCome { get; set; }
+
     /// <summary>What it is gathering just now.</summary>
     public Plant? Gathers { get; set; }
 

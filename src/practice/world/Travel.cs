@@ -77,7 +77,7 @@ public sealed class Travel : Service
         foreach (var thing in player.Place?.Things ?? []) if (thing != player) player.Tell(new cNotifyMapBye { id = thing.Id });
         player.Place?.Remove(player);
         player.Tell(new cNotifyMapLeave());
-        (player.X, player.Y, player.Direction) = (x, y, direction ?? player.Direction);
+        (player.X, player.Y, player.Direction, player.HasJustCome) = (x, y, direction ?? player.Direction, true);
         Show(player, place);
         // The clock of a run or an event would go on elsewhere.
         player.Tell(new cNotifyFBCountDown { limittime = 0 });

@@ -8,6 +8,9 @@ public sealed class Walking : Service
 
     private const int BetweenWarnings = 5000;
 
+    /// <summary>How far off his first step on a map may end. The last ones on the map before may still be on their way.</summary>
+    private const float FirstStep = 2;
+
     [Answer]
     private void Step(Player player, cReqSlowWalk step)
     {
@@ -58,11 +61,11 @@ public sealed class Walking : Service
     /// <summary>A way takes its time; false when too little is left. Some can be saved up: a slow line brings many steps at once.</summary>
     private bool Spend(Player player, float x, float y)
     {
-        if (!Practice.Place.Holds(x, y)) return false;
+        if (!Practice.Place.Holds(x, y) || (player.HasJustCome && player.Distance(x, y) > FirstStep)) return false;
         var takes = (long)MathF.Ceiling(player.Distance(x, y) / player.Speed * 100_000 / Rules.WalkSlack);
         var until = Math.Max(player.SteppedAt, World.Now - Rules.WalkSaved) + takes;
         if (until > World.Now) return false;
-        player.SteppedAt = until;
+        (player.SteppedAt, player.HasJustCome) = (until, false);
         return true;
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using InterMsg;
 using Lantern.Practice;
 
@@ -36,6 +37,34 @@ public class WalkingTests
         Assert.Equal(Many, crowd.Count);
         Assert.All(crowd, one => Assert.Null(gate.ExitAt(one.X, one.Y)));
         Assert.All(crowd, one => Assert.DoesNotContain(crowd, other => other != one && other.Distance(one) < 0.7f));
+    }
+
+    /// <summary>His client walks on until it has heard of the new map, however long that takes.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3000)]
+    public void Whoever_takes_a_gate_goes_through_it_once(int delay)
+    {
+        const int Steps = 12;
+        var walker = new Visitor(Practising.Server()).Enter("Ming");
+        var (player, world) = (walker.Player, walker.Player.World);
+        world.Get<Growth>().Raise(player, 60);
+        foreach (var way in JsonDB.mapconnectDBDict.Values.Where(way => world.Find(way._srcmapid) is not null && world.Find(way._tomapid) is not null))
+        {
+            var step = Vector2.Normalize(new Vector2(Place.Size / 2) - new Vector2(way._srcmapx, way._srcmapy)) * 0.6f;
+            var left = Steps;
+            world.Get<Travel>().Go(player, way._srcmapid, way._srcmapx + left * step.X, way._srcmapy + left * step.Y, anew: true);
+            walker.Wait(2000);
+            walker.Heard.Clear();
+            while (player.Place!.Id == way._srcmapid && left > 0) Step(--left);
+            walker.Wait(delay);
+            while (left > 0) Step(--left);
+            Assert.Single(walker.Heard.OfType<cNotifyMapEnter>());
+            Assert.Equal((way._tomapid, way._tomapx, way._tomapy), (player.Place!.Id, player.X, player.Y));
+            walker.Walk(player.X + 1, player.Y);
+
+            void Step(int away) => walker.Ask(new cReqSlowWalk { newx = way._srcmapx + away * step.X, newy = way._srcmapy + away * step.Y }, 132);
+        }
     }
 
     [Fact]
