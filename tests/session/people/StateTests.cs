@@ -82,6 +82,20 @@ public sealed class StateTests : Field
     }
 
     [Fact]
+    public void Whoever_is_the_target_keeps_his_bar_when_his_own_blows_are_forgotten()
+    {
+        var (hero, rival) = (MeetHero(), Meet<Player3D>(2));
+        hero.AttackTarget = rival;
+        rival.ShowHpInTime(4);
+        Step(4.1f);
+        Assert.True(rival.ShowName_Hp);
+        rival.ShowHpInTime(4);
+        hero.AttackTarget = null;
+        Step(4.1f);
+        Assert.False(rival.ShowName_Hp);
+    }
+
+    [Fact]
     public void A_fallen_boss_lies_under_a_stone_until_he_rises()
     {
         new Node("BossGravestonePool").Add<ObjectPool>().OnLoadGameAssetDone(Node.Template("stone"), null);

@@ -81,7 +81,8 @@ public partial class Player3D
 
     private void DelayResetShowHpInTime()
     {
-        isTempShowHp = ShowName_Hp = false;
+        isTempShowHp = false;
+        ShowName_Hp = DisplayMap.mTarget.OrNull()?.AttackTarget == this;
         SetHP(mCurHp, mMaxHp);
     }
 }
