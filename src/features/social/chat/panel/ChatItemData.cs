@@ -110,12 +110,20 @@ public sealed partial class ChatItemData : Component
             popup.SetActive(false);
             return;
         }
-        shell.ShowPlayerAttribute(new Dictionary<string, object>
+        var about = new Dictionary<string, object>
         {
             ["job"] = line.job, ["level"] = line.level, ["name"] = line.name, ["ullRoleID"] = line.roleid, ["isNear"] = false,
-            ["title"] = My.Character.mFriends.GetValueOrDefault(line.roleid)?.title ?? 0, ["isChat"] = true, ["gender"] = line.sex,
+            ["title"] = 0, ["isChat"] = true, ["gender"] = line.sex,
             ["head_icon"] = line.headIconID, ["head_bg_id"] = line.headBackgroundID, ["countryId"] = line.countryId,
-        }, 0, null, true);
+        };
+        // The line may be old, and a loudspeaker does not tell his nation.
+        if (My.Character.mFriends.TryGetValue(line.roleid, out var known))
+        {
+            (about["title"], about["level"], about["online_state"]) = (known.title, known.level, known.online_state);
+            about["guildName"] = known.guildName;
+            if (known.countryId != 0) about["countryId"] = known.countryId;
+        }
+        shell.ShowPlayerAttribute(about, 0, null, true);
     }
 
     protected override void OnCreate() => this.Listen<string>("ChatItemData_SetPlaySoundItem", key =>

@@ -361,6 +361,22 @@ public sealed class ChatPanelTests : MainScreen
             (button-grey) | Mark as enemy | (button-grey) | Block
             """, Seen<FriendAttributePanelView>());
         Press("node/close");
+        // Of a friend it shows what is known by now: he has left.
+        Player.Tell(new cResFriendChange { ullRoleID = Stranger.Role.Id, name = "Lin Yue", title = 100, level = 6, guildName = "Frost" });
+        Hands.Wait(0.3f);
+        Tap(Panel.ShownRows.Last().mIcon.Node);
+        Hands.Wait(0.5f);
+        Sight.Is("""
+            Lin Yue
+            (head_201_101) | (nation-1) | Lv 6 | Friend
+            (light-grey)
+            Guild | Frost
+            Marriage | Single
+            Details | Remove friend
+            Invite to team | Send flowers
+            (button-grey) | Mark as enemy | (button-grey) | Block
+            """, Seen<FriendAttributePanelView>());
+        Press("node/close");
         Press("System");
         Assert.EndsWith("\nChoose a channel on the left to write.", Sight.Of(Panel));
         Press("On air");
