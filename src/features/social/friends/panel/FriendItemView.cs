@@ -69,7 +69,9 @@ public partial class FriendItemView : Component
         this.Listen<ChatLine>("RedPointState", line => SettingRedPointState(line.ullRoleID));
         this.ListenRecord<FriendProto.S_C_SendStrangerData>(106, 2, answer =>
         {
-            if (answer.list.Find(one => one.sRoleId == $"{ullRoleID}") is { } state) ShowOnline(state.nOnlineState != 0);
+            if (answer.list.Find(one => one.sRoleId == $"{ullRoleID}") is not { } state) return;
+            mParam.online_state = state.nOnlineState;
+            ShowOnline(state.nOnlineState != 0);
         });
     }
 
@@ -92,7 +94,6 @@ public partial class FriendItemView : Component
 
     protected virtual void ShowOnline(bool online)
     {
-        mParam.online_state = online ? 1 : 0;
         upLine_spr.Node.SetActive(!online);
         head.Show(mParam.headIconID, mParam.gender, mParam.job, mParam.frameID, away: !online);
     }

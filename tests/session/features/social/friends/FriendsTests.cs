@@ -282,6 +282,20 @@ public sealed class FriendsTests : MainScreen
     }
 
     [Fact]
+    public void TheOlderRowTellsWhoRestsFromWhoHasLeft()
+    {
+        const int Resting = 2;
+        Befriend("friend", most: 1);
+        Player.Tell(new cResFriendChange { ullRoleID = My.Character.mFriends.Keys.Single(), title = Relations.Friend, online_state = Resting });
+        Hands.Wait(0.3f);
+        using var preview = new PanelPreview("world", World);
+        preview.Open("sheet-friends-older");
+        Hands.Wait(1);
+        var mark = Panel.mFriendItemList.Single().upLine_spr;
+        Assert.Equal(("img_guaji01", true), (mark.SpriteName, mark.Node.ActiveSelf));
+    }
+
+    [Fact]
     public void WithoutFriendsNobodyIsTalkedTo()
     {
         Befriend("friend", most: 1);
