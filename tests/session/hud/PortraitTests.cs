@@ -106,6 +106,11 @@ public sealed class PortraitTests : MainScreen
             100% | 100% | 50% | 50% | ×3
             Spoils: Su
             """, bar);
+        // It says nothing of that under somebody whose name the map gives.
+        var masked = DisplayMap.mTarget!;
+        masked.SpecialName = "A foe";
+        bar.InitData(new InterMsg.InterGhost { mID = masked.mParam, mType = InterMsg.InterGhost.GHOST_TYPE_PLAYER, mHp = 5, mMaxHp = 5 });
+        Assert.Equal(("A foe", false), (bar.m_bossNameLab.Text, bar.ownerMsg_go.ActiveSelf));
     }
 
     [Fact]
@@ -113,7 +118,7 @@ public sealed class PortraitTests : MainScreen
     {
         Command("/go mistfall 59 24");
         Hands.Wait(4);
-        var rival = World.Server.World.Players.First(player => player.IsCompany);
+        var rival = World.Server.World.Players.First(player => player.IsCompany && player.Role.Nation == Player.Role.Nation);
         World.Server.World.Get<Travel>().Go(rival, "mistfall", Player.X + 2, Player.Y);
         Hands.Wait(1);
         DisplayMap.mTarget!.AttackTarget = DisplayMap.mLayerMid!.find_object(rival.Id);
@@ -125,6 +130,12 @@ public sealed class PortraitTests : MainScreen
             (nation-{rival.Role.Nation})
             """, LeftTopControllerLogic.m_bossHeadController!);
         Assert.True(LeftTopControllerLogic.GetHeadActive());
+        // Whoever may be fought has a red bar.
+        var life = LeftTopControllerLogic.m_bossHeadController!.m_curBloodSpr;
+        Assert.Equal("img_zjm_xt5", life.SpriteName);
+        Session.ChangeAttackMode(AttackMode.All);
+        Hands.Wait(1);
+        Assert.Equal("img_zjm_xt4", life.SpriteName);
         DisplayMap.mTarget.AttackTarget = null;
         Assert.False(LeftTopControllerLogic.GetHeadActive());
     }

@@ -76,6 +76,7 @@ public sealed partial class BossHeadControllerLogic
         ShowGodPower(view, ig);
         ShowName(view, ig);
         ShowLife();
+        Motion.Kill(view.m_hpTF);
         view.m_hpTF.FillAmount = view.m_curBloodSpr.FillAmount;
         updateBloodCor?.Stop();
         updateBloodCor = Global.uiMsgReceive.OrNull()?.StartRoutine(view.UpdateBossBlood());
@@ -94,11 +95,12 @@ public sealed partial class BossHeadControllerLogic
             view.Node.SetActive(false);
             return;
         }
+        var before = view.m_curBloodSpr.FillAmount;
+        // Its colour also follows the mode of attack.
+        ShowLife();
         if (m_ig.mHp == m_lastBossBlood) return;
         var hurt = m_ig.mHp < m_lastBossBlood;
         m_lastBossBlood = m_ig.mHp;
-        var before = view.m_curBloodSpr.FillAmount;
-        ShowLife();
         var now = view.m_curBloodSpr.FillAmount;
         Motion.Kill(view.m_hpTF);
         // What was lost runs after the bar; a new bar starts full.
@@ -193,9 +195,8 @@ public sealed partial class BossHeadControllerLogic
         var special = SpecialName(ig);
         view.m_bossNameLab.Text = StringHelper.GetShortName(special.Length > 0 ? special : ig.mName) ?? "";
         view.m_bossNameLevel.Text = LevelOf(ig);
-        if (special.Length > 0) return;
         ShowOwner(view, ig.mOwnerName, ig.mOwnerGroupFlag == 1);
-        ChangeBossNameLevelPos();
+        if (special.Length == 0) ChangeBossNameLevelPos();
     }
 
     private void ShowLife()
