@@ -86,8 +86,6 @@ public sealed partial class InterClient
             return;
         }
         UIManager.GetInstance().Close(UIManager.WindowName);
-        // The same order that the server gives when it sends somebody somewhere.
-        var order = new cNotifyFindRoadGotoNotify { map = map, x = place.X, y = place.Y, walk = 1 };
-        dispatchMsg(InterProtocol.cNotifyFindRoadGotoNotify, order);
+        DisplayMap.CrossAutoFindRoad(map, place.X, place.Y, "", 1, FindCountryType.TargetCountry, false, false);
     }
 }

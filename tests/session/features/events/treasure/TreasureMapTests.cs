@@ -8,6 +8,21 @@ public sealed class TreasureMapTests : MainScreen
     private const int Map = 1456;
 
     [Fact]
+    public void Who_has_no_flying_shoes_sets_out_on_foot_and_gives_up_an_earlier_dig()
+    {
+        const int Finest = 2122, Shoes = 1132;
+        Command("/level 30");
+        Player.Pay(new Pile(Shoes, Player.Count(Shoes)));
+        DisplayMap.DigDic = new() { ["map"] = "mistfall" };
+        Session.BagUseItem(0, Finest, 1, 0, 0);
+        Hands.Wait(0.5f);
+        Hands.Tap("Go there");
+        Hands.Wait(0.5f);
+        Assert.Equal((Global.GetCountryJydyMap(Player.Role.Nation), true), (DisplayMap.mLastFindMap, DisplayMap.mIsCrossAuto));
+        Assert.Null(DisplayMap.DigDic);
+    }
+
+    [Fact]
     public void A_map_leads_to_its_cross_where_the_light_stays_on_what_he_gets()
     {
         Command("/level 20");
