@@ -101,6 +101,7 @@ public sealed partial class FactionBattlePanelView : Component
         this.Listen<S_C_SettlementPanel?>(BangPaiDuiZhanViewData.Guild_Settlement, SettlementPanel);
         this.Listen(InterProtocol.cNotifySessionClosed, BackLogin);
         this.Listen(LocalMsgType.DISCONNECT, ClosePanel);
+        this.Listen("littleMap_LeaveMap", ClosePanel);
         this.Listen<object?>(InterProtocol.cNotifyFBCountDown, TakeTime);
         this.Listen(InterProtocol.cNotifyMapEnter, () => StartBattle(Global.GetMapID() == BattleMap));
     }

@@ -66,9 +66,9 @@ public sealed class CityWarPanelTests : InAGuild
         Tap(battle.Likaibtn_go);
         Hands.Wait(1);
         Hands.Tap("OK");
+        Assert.False(battle.ControlShow.ActiveSelf);
         Hands.Wait(5);
         Assert.NotEqual("citywar", Global.GetMapID());
-        Assert.False(battle.ControlShow.ActiveSelf);
 
         // Whoever comes back sees how much is left of it, and fights by himself again.
         Hands.Wait(20);
