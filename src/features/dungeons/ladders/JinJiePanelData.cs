@@ -30,7 +30,7 @@ public sealed partial class JinJiePanelData : CustomBehavior
     {
         if (row.selfInfoID < 0 || JsonDB.Get_jinjie_fb_configDB(row.ID) is not { } dungeon) return;
         ID = row.ID.ToString();
-        isLevelEnough = row.isLevelEnough;
+        isLevelEnough = My.Character.mLevel >= dungeon._need_level;
         foreach (var other in ItemDataList) other.SetSelected(other == row);
         var awards = Global.ParseAwardMsg(dungeon._front_awards).FindAll(award => JsonDB.Get_itemdefDB(award.typeId) is not null);
         ItemCell.Fill(mItemRewardParent, awards.Select(award =>

@@ -436,6 +436,20 @@ public sealed class LadderTests : InADungeon
         }
     }
 
+    [Fact]
+    public void ADungeonOpensToWhoeverReachesItsLevelBeforeItsPage()
+    {
+        Command("/level 27");
+        Open("Ladders");
+        Hands.Tap("Advancement");
+        Hands.Wait(1);
+        Hands.Tap("The Feather Ledge");
+        Assert.False(Seen<JinJiePanelData>().isLevelEnough);
+        Command("/level 28");
+        Hands.Tap("The Feather Ledge");
+        Assert.True(Seen<JinJiePanelData>().isLevelEnough);
+    }
+
     /// <summary>Advancement stood where the materials are now, and shares their guide.</summary>
     [Fact]
     public void AGuideToTheMaterialsGoesOnAtTheChallenge()
