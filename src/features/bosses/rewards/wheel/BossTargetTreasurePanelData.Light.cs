@@ -39,9 +39,8 @@ public sealed partial class BossTargetTreasurePanelData
 
     private void ShowResult(S_C_LotteryResult result)
     {
-        var draw = result.nPos.Count > 0 ? awaited.IndexOf(result.nPos.Count) : awaited.Count - 1;
-        if (draw < 0) return;
-        awaited.RemoveAt(draw);
+        // News of tasks travels under the same address. Read as places it begins like this, and the ring has no sixteenth.
+        if (result.nPos is [8, _, 16, ..]) return;
         if (isLotterying) EndRun();
         lotteryResult = result;
         TurnOff();

@@ -17,9 +17,6 @@ public sealed partial class BossTargetTreasurePanelData : CustomBehavior
     public BossTargetTreasureTagItemData? lastSelectTagItem;
     public UI3DModel? ui3DModel;
 
-    /// <summary>Draws whose answers are still to come, by their counts. Tasks travel under the same address.</summary>
-    private readonly List<int> awaited = [];
-
     private BossTargetTreasureDB? Row => lastSelectTagItem.OrNull()?.GetDB();
 
     public override void Init(object? param)
@@ -109,7 +106,6 @@ public sealed partial class BossTargetTreasurePanelData : CustomBehavior
     {
         if (Row is not { } row || IsBusy()) return;
         TurnOff();
-        awaited.Add(count);
         ToServer.BossTarget.DrawBossTreasureOnceOrTenTimes(new() { nType = row._id, nCount = count });
     }
 

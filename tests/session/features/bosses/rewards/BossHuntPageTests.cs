@@ -36,8 +36,8 @@ public sealed class BossHuntPageTests : MainScreen
             [Master's Stone 2] | [Fine Gear Chest] | [Keen Stone 3] | [Gold 2000] | [Sky Stone 2] | Draw once
             Draw ten times
             """, Wheel);
-        // Nobody drew, so this is news of a task.
-        Tell(1009, 7, Result(3));
+        // News of a task comes the same way.
+        Tell(1009, 7, new S_C_UpdateBossTargetTask { list = [new() { nTaskId = 101, nSchedule = 2 }] });
         Assert.False(Wheel.isLotterying);
 
         Hands.Tap("Draw ten times");
@@ -53,17 +53,14 @@ public sealed class BossHuntPageTests : MainScreen
         Assert.Contains($"]{Player.Count(5203)}[", Wheel.singleConsumeNum_lbl.Text);
         Assert.Contains($"{Player.Count(Money.BossPoints)}", Wheel.score_lbl.Text);
 
-        // Answered by nobody but this test.
-        var lots = Player.Count(5203);
-        Player.Pay(new Pile(5203, lots));
+        // Every result is shown, whoever asked for it.
         MsgDispatch.SendMsg("GetItemEffect_Close", null, true);
-        Wheel.SingleClick();
         Hands.Wait(0.3f);
         Tell(1009, 7, Result(99));
         Assert.True(Wheel.isLotterying);
         Hands.Wait(5);
         Assert.False(Wheel.isLotterying);
-        foreach (var button in (string[])["Accept", "Cancel", "Spend them"])
+        foreach (var button in (string[])["Accept", "Spend them"])
         {
             Hands.Tap(button);
             Hands.Wait(0.5f);
