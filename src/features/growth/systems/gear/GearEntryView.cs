@@ -36,7 +36,8 @@ public abstract partial class GearEntryView : Component
         itemParent_tf.SetActive(true);
         ItemCell.Show(itemParent_tf, new UtilItemParam
         {
-            mItem = piece, mTypeID = piece.mTypeID, UIType = screen, IsShowDressFlag = false, CanClick = false,
+            mItem = piece, mTypeID = piece.mTypeID, UIType = screen, IsShowDressFlag = false,
+            CallBackTarget = Node, CallBackMethod = nameof(Select),
         });
     }
 

@@ -1,6 +1,7 @@
 using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
+using MarloEngine;
 using player_sys_eqp;
 
 namespace Lantern.Tests;
@@ -227,6 +228,12 @@ public sealed class AuraGearTests : AtTheBag
         Hands.Wait(0.3f);
         OpenGear(tab: 2);
         Assert.Equal([true, true], Page.mSuitEqpItemDataList.Take(2).Select(entry => entry.redPoint_go.ActiveSelf));
+        // Its icon also tells what a piece is.
+        Tap(Page.mSuitEqpItemDataList[1].itemParent_tf.GetBelow<PubItemView>()!.quaBg_spr.Node);
+        Hands.Wait(0.5f);
+        Assert.True(Page.mSuitEqpItemDataList[1].select_go.ActiveSelf);
+        Assert.Contains(JsonDB.Get_itemdefDB(StarlitRune)!._desp, Words);
+        MsgDispatch.SendMsg(DataLibrary.ItemTipsViewData.CloseTips, null, true);
         foreach (var entry in Page.mSuitEqpItemDataList.Take(2))
         {
             entry.Select();
