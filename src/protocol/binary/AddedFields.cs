@@ -58,6 +58,9 @@ public partial class cNotifyDie
 {
     /// <summary>What life the dead still had.</summary>
     public long change;
+
+    /// <summary>When the last blow lands, by the clock of the session.</summary>
+    public long tttime;
 }
 
 public sealed partial class cResFriendChange

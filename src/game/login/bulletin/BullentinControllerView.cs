@@ -12,10 +12,10 @@ public sealed partial class BullentinControllerView : CustomBehavior
         Tell("Init", new Dictionary<string, object?> { ["this"] = this, ["param"] = param });
     }
 
-    public void ShowDetail_Click(int id)
+    public void ShowDetail_Click(int id, BullentinData? notice = null)
     {
         CallMethodOneParam("ShowDetail_Click", id);
-        Tell("ShowDetail_Click", new Dictionary<string, object> { ["this"] = this, ["id"] = id });
+        Tell("ShowDetail_Click", new Dictionary<string, object?> { ["this"] = this, ["id"] = id, ["param"] = notice });
     }
 
     public void DestroyPrefabs()
@@ -80,5 +80,5 @@ public sealed partial class BullebtinItemView : Component
         state_spr.MakePixelPerfect();
     }
 
-    public void CheckDetail_Click() => mTarget.OrNull()?.ShowDetail_Click(mId);
+    public void CheckDetail_Click() => mTarget.OrNull()?.ShowDetail_Click(mId, mData);
 }

@@ -54,6 +54,7 @@ public sealed partial class InterClient
     {
         LoggerHelper.Debug("死亡复活==收到数据==333==死亡通知");
         dispatchMsg(InterProtocol.cReqDebug, "ttdelay:" + msg.ttdelay);
+        msg.tttime = getcurtime() + msg.ttdelay;
         lock (mDelayMsg)
         {
             foreach (var blow in mDelayMsg.FindAll(blow => blow.srcid == msg.srcid)) Land(blow);

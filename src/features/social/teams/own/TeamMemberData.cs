@@ -8,4 +8,6 @@ public sealed partial class TeamMemberData() : TeamHost("TeamMember")
     public void AddMember_Click() => Tell(nameof(AddMember_Click));
 
     public void Member_Click() => Tell(nameof(Member_Click));
+
+    protected override void OnFirstFrame() => Tell("Start", this);
 }

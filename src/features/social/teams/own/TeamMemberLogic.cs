@@ -20,6 +20,8 @@ public sealed class TeamMemberLogic
         host.ListenToTeam(Refresh);
     }
 
+    public void Start() => Refresh();
+
     public void Refresh()
     {
         var member = My.Session.mGroupMemberList.ElementAtOrDefault(TeamMember.mIndex);
