@@ -46,7 +46,7 @@ public static partial class SystemOpenUtil
         if (IsOnPigMap) return Refuse("Scene_NoTip_1");
         if (IsOnSecretMap) return Refuse("GuildAct_MjTip");
         if (Guild.GetMiJingState > 1) return Refuse("GangAct_Tip_20");
-        if (Guild.GetMiJingState == 1) return Request("GuildActivity 201");
+        if (Guild.GetMiJingState == 1) return SendRecord("GuildActivity 201");
         if (GuildUtil.Rights is not { _GuildSecretPlace: > 0 }) return Refuse("GangAct_Tip_18");
         GoTo(SecretPlace);
         return true;
