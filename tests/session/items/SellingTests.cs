@@ -112,6 +112,16 @@ public sealed class SellingTests : AtTheBag
         Lay(0, Helm);
         Press("OK");
         Assert.Equal([Oil, Helm], Session.BagItemDic.Values.Select(item => item.mTypeID).Order());
+
+        // So does what a sort moves there, though he had asked for that before.
+        Lay(2, NightHeron);
+        Session.BagItemDic[2].mExcellentStar = 2;
+        TapCell(Bag, 2);
+        Press("Sell marked");
+        Session.SortItem(1000);
+        Hands.Wait(0.1f);
+        Press("OK");
+        Assert.Equal([Oil, NightHeron, Helm], Session.BagItemDic.Values.Select(item => item.mTypeID).Order());
     }
 
     [Fact]

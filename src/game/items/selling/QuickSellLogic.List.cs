@@ -49,9 +49,10 @@ public sealed partial class QuickSellLogic
 
     private void ItemChanged(ItemChange change)
     {
-        if (change.clientmsg == 1 || inSorting || !EquipUtil.IsItemInBag(change.position)) return;
+        if (change.clientmsg == 1 || !EquipUtil.IsItemInBag(change.position)) return;
         // A question that stands was asked about what lay there before.
         if (change.position < positionFlag.Length) positionFlag = positionFlag.Remove(change.position, 1).Insert(change.position, "0");
+        if (inSorting) return;
         var wanted = QuickSellView.CheckDecomposeCondition(My.Session.BagItemDic.GetValueOrDefault(change.position));
         if (!wanted && !allCanBreakItems.ContainsKey(change.position)) return;
         Mark(change.position, wanted);
