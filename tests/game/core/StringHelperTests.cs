@@ -42,6 +42,8 @@ public sealed class StringHelperTests : IDisposable
     [InlineData("ab中文", 4, "ab中")]
     [InlineData("中。x", 4, "中。")]
     [InlineData("abc", 9, "abc")]
+    [InlineData("a🙂b", 2, "a")]
+    [InlineData("a🙂b", 3, "a🙂")]
     public void Texts_are_cut_by_width(string text, int width, string cut) => Assert.Equal(cut, StringHelper.SubCNstring(text, width));
 
     [Theory]

@@ -105,9 +105,6 @@ public sealed partial class InputField : Component, ITouched
     private string Limit(string wanted)
     {
         if (!SeveralLines) wanted = wanted.ReplaceLineEndings(" ");
-        if (CharacterLimit <= 0 || wanted.Length <= CharacterLimit) return wanted;
-        // Half of a sign that takes two places is none.
-        var end = char.IsHighSurrogate(wanted[CharacterLimit - 1]) ? CharacterLimit - 1 : CharacterLimit;
-        return wanted[..end];
+        return CharacterLimit <= 0 ? wanted : wanted[..TextCut.At(wanted, CharacterLimit)];
     }
 }

@@ -78,7 +78,7 @@ public sealed partial class ChangeNamePanelData : CustomBehavior
         var text = mInput.Value;
         if (Global.IsVietnam() ? StringHelper.GetCharNum(text) <= WeightedLimit : text.Length <= ShortLimit) return;
         Global.Alert("mC_L_10823", true);
-        mInput.Value = Global.IsVietnam() ? StringHelper.SubCNstring(text, WeightedLimit) : text[..ShortLimit];
+        mInput.Value = Global.IsVietnam() ? StringHelper.SubCNstring(text, WeightedLimit) : text[..TextCut.At(text, ShortLimit)];
     }
 
     public void OnChange()

@@ -18,7 +18,7 @@ public static partial class StringHelper
             width += WidthOf(input[taken]);
             if (width > length) break;
         }
-        return input[..taken];
+        return input[..TextCut.At(input, taken)];
     }
 
     public static bool StrIsChinese(string key) => key.All(IsIdeograph);

@@ -26,7 +26,7 @@ public partial class BullentinControllerLogic
         const int longestTag = 200;
         while (text.Length > PageLength)
         {
-            var end = char.IsHighSurrogate(text[PageLength - 1]) ? PageLength - 1 : PageLength;
+            var end = TextCut.At(text, PageLength);
             var open = text.LastIndexOf('[', end - 1, longestTag);
             if (open >= 0 && text.IndexOf(']', open) >= end) end = open;
             yield return text[..end];

@@ -30,10 +30,5 @@ public sealed partial class InterClient
 
     private static string Line(string text) => Cut(text, chatMaxLength);
 
-    private static string Cut(string text, int length)
-    {
-        if (text.Length <= length) return text;
-        // Never between the halves of one character.
-        return text[..(char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)];
-    }
+    private static string Cut(string text, int length) => text[..TextCut.At(text, length)];
 }

@@ -63,7 +63,7 @@ public sealed partial class PubMountShowView
         var narrow = Global.IsVietnam();
         if ((narrow ? StringHelper.GetCharNum(name) : name.Length) <= (narrow ? 2 * LongestName : LongestName)) return;
         Global.Alert(Global.GetTip("Mount_CHANGE_N"));
-        inputName.Value = narrow ? StringHelper.SubCNstring(name, 2 * LongestName) : name[..LongestName];
+        inputName.Value = narrow ? StringHelper.SubCNstring(name, 2 * LongestName) : name[..TextCut.At(name, LongestName)];
     }
 
     private void ResultName(Mount.S_C_MountRenameResult result)

@@ -16,12 +16,10 @@ public sealed partial class CharacterPanelView
         inputName.Value = randomName = first._t_first + (mSex == RoleOffer.Male ? last._t_malelast : last._t_femalelast);
     }
 
-    /// <summary>Cut between letters, never inside one.</summary>
     public void Name_Input()
     {
         var name = inputName.Value;
-        if (Global.IsVietnam()) name = StringHelper.SubCNstring(name, 2 * LongestName);
-        else if (name.Length > LongestName) name = name[..(char.IsHighSurrogate(name[LongestName - 1]) ? LongestName - 1 : LongestName)];
+        name = Global.IsVietnam() ? StringHelper.SubCNstring(name, 2 * LongestName) : name[..TextCut.At(name, LongestName)];
         if (name != inputName.Value) inputName.Value = name;
     }
 
