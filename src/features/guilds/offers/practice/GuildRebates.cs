@@ -134,7 +134,6 @@ public sealed class GuildRebates : Service
         if (result.list.Count == 0) return;
         result.nRemainGiftNum = PacksLeft(guild);
         player.Tell(result);
-        if (result.nRemainGiftNum == 0) ShowMembers(player);
         Show(player);
     }
 

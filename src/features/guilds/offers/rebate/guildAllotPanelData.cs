@@ -64,5 +64,6 @@ public sealed partial class guildAllotPanelData : CustomBehavior
     {
         giftNum_lbl.Text = Global.GetTip("HAVE_GIFTBAG", packs);
         Global.SetGreyRecursively(oneKey_btn, packs < 1);
+        foreach (var cell in itemDic.Values) cell.SetBtn(packs < 1);
     }
 }
