@@ -49,6 +49,7 @@ internal sealed record FlowerGift(flower_systemDB Flower, string Role, string Na
     private void Give(int count)
     {
         UIManager.GetInstance().Close(Panel);
+        FlowerSystemPanelView.lastRoleId = Role;
         ToServer.flower.GiveFlowers(new C_S_ClickGiveButton { nFlowerType = Flower._id, strTargetRoleId = Role, nNum = count });
     }
 

@@ -151,7 +151,6 @@ public sealed partial class FlowerSystemPanelView : CustomBehavior
             LoggerHelper.Debug("社交系统==送花数据==异常");
             return;
         }
-        lastRoleId = role;
         new FlowerGift(curSelectFlowerData, role, receiver.strRoleName ?? "", panelName).Decide();
     }
 

@@ -202,6 +202,23 @@ public sealed class FlowerTests : MainScreen
     }
 
     [Fact]
+    public void MoreFlowersGoToWhoGotTheLastAlsoIfAScriptReturnedThem()
+    {
+        Give(Stranger, "Daisy");
+        Press("OK");
+        UIManager.GetInstance().CloseAll();
+        UIManager.GetInstance().Open(FlowerSystemGetPanelView.panelName, new S_C_InformReceIcon
+        {
+            nItemId = Daisy, nCount = 1, PlayerInfo = new() { strRoleID = $"{Friend.Role.Id}", strRoleName = Friend.Name },
+        });
+        Hands.Wait(0.5f);
+        Seen<FlowerSystemGetPanelView>().HuiZengEvent();
+        Hands.Wait(0.5f);
+        Press("Send more");
+        Assert.Contains(" | Lin Yue | Choose\nIntimacy 1\n", Sight.Of(Seen<FlowerSystemPanelView>()));
+    }
+
+    [Fact]
     public void WhoIsRankedCanBeAskedToBeAFriendAndHasARecord()
     {
         SystemOpenUtil.OpenPanel(FlowerPanelView.Function);
