@@ -20,7 +20,7 @@ public sealed partial class GuardianPanelView : Component
     public readonly List<PrRankInfo> allServer = [];
 
     /// <summary>What the game knows of each of them, by his user id.</summary>
-    public Dictionary<string, JsonObject?> mJson = [];
+    public Dictionary<string, JsonObject> mJson = [];
     public int panelType;
     public string selfStr = "";
     public readonly List<GuardianItemView> guardiansLists = [];
@@ -75,11 +75,7 @@ public sealed partial class GuardianPanelView : Component
         }
         foreach (var (i, row) in rows.Index())
         {
-            if (mJson[row.UserID] is not { } details)
-            {
-                if (i == 0) First().SetInfo(row, null, panelType == ThisServer);
-                return;
-            }
+            var details = mJson[row.UserID];
             if (i == 0) First().SetInfo(row, details, panelType == ThisServer);
             if (i == guardiansLists.Count) guardiansLists.Add(Global.AddWidget<GuardianItemView>(wanjia_grids.Node, guardianItem_pre)!);
             guardiansLists[i].Node.SetActive(true);
@@ -226,7 +222,8 @@ public sealed partial class GuardianPanelView : Component
     {
         try
         {
-            mJson = JsonNode.Parse(answer)!.AsObject().ToDictionary(entry => entry.Key, entry => entry.Value as JsonObject);
+            mJson = JsonNode.Parse(answer)!.AsObject().Where(entry => entry.Value is JsonObject)
+                .ToDictionary(entry => entry.Key, entry => entry.Value!.AsObject());
             return true;
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or NullReferenceException or ArgumentException)

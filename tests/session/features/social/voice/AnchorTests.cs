@@ -79,6 +79,19 @@ public sealed class AnchorTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal(rows.Count, Guardians.allServer.Count);
         Assert.True(Guardians.selfServer.Count < rows.Count);
+
+        // Of one the game knows nothing: he takes no place.
+        var (address, places) = (World.Settings.WebAddress, Places);
+        var (web, unknown) = (World.Web[address], Guardians.selfServer[1]);
+        World.Web.Add(address, call =>
+        {
+            var details = JsonNode.Parse(web(call).Body)!;
+            details[unknown.UserID] = null;
+            return WebPaths.Json(details);
+        });
+        Guardians.ParseRankInfo(rows);
+        Hands.Wait(0.5f);
+        Assert.Equal(places.Replace($" {unknown.NickName}", ""), Places);
         Guardians.ParseRankInfo([]);
         Hands.Wait(0.5f);
         Assert.Contains(Global.GetTip("NoRank_tip"), Words);
