@@ -78,21 +78,19 @@ public sealed partial class InterServicePanelData : Component
     {
         msg = servers;
         if (servers is null) return;
-        try
+        foreach (var node in servers.ServerInfoNodes.Take(mServerList.Count))
         {
-            foreach (var node in servers.ServerInfoNodes.Take(mServerList.Count))
+            if (mServerList.ElementAtOrDefault(node.iIndex - 1) is not { } place)
             {
-                mServerList[node.iIndex - 1].Get<ServerInfoData>()!.GetServerData(node, this);
-                if (node.iBelongFlag == 1) (cMasterServerID, cServerID) = (node.iMasterServerID, node.iServerID);
+                LoggerHelper.Error($"There is no place {node.iIndex} for the server {node.strServerName}.");
+                continue;
             }
-            foreach (var (i, place) in mServerList.Index())
-            {
-                if (place.Get<ServerInfoData>() is { mServerName.Text: "" } unnamed) unnamed.SetDefault(i);
-            }
+            place.Get<ServerInfoData>()!.GetServerData(node, this);
+            if (node.iBelongFlag == 1) (cMasterServerID, cServerID) = (node.iMasterServerID, node.iServerID);
         }
-        catch (ArgumentOutOfRangeException error)
+        foreach (var (i, place) in mServerList.Index())
         {
-            LoggerHelper.Error(error.Message);
+            if (place.Get<ServerInfoData>() is { mServerName.Text: "" } unnamed) unnamed.SetDefault(i);
         }
     }
 

@@ -3,6 +3,7 @@ using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
 using MarloEngine;
+using ServerInfoProto;
 
 namespace Lantern.Tests;
 
@@ -193,6 +194,10 @@ public sealed class CrossingTests : InADungeon
         var clock = resting.mStartDay.Text;
         Hands.Wait(2);
         Assert.NotEqual(clock, resting.mStartDay.Text);
+
+        // One that has no place here leaves the others theirs.
+        Tell(41, 0, new ServerInfos { ServerInfoNodes = [new() { iIndex = 99 }, new() { iIndex = 1, strServerName = "Reed Market" }] });
+        Assert.Equal("Reed Market\nOpen", Sight.Of(servers[0]));
     }
 
     [Fact]
