@@ -58,7 +58,7 @@ public sealed class WebSide(ServerSettings settings, Characters characters, Tick
             msg = "",
             data = new
             {
-                user_id = account, plat_id = query["plat_id"], user_type = 0, login_time = DateTimeOffset.UtcNow.ToUnixTimeSeconds(),
+                user_id = account, plat_id = query["plat_id"], user_type = 0, login_time = Clock.Wall.GetUtcNow().ToUnixTimeSeconds(),
                 login_sign = tickets.Issue(account), version = "", res_version = "",
             },
         };

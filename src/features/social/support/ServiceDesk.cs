@@ -36,7 +36,7 @@ public partial class ServiceDesk
 
     public static string GetTimeStamp(bool flag)
     {
-        var passed = DateTime.UtcNow - DateTime.UnixEpoch;
+        var passed = Clock.Wall.GetUtcNow() - DateTimeOffset.UnixEpoch;
         return $"{Math.Round(flag ? passed.TotalSeconds : passed.TotalMilliseconds)}";
     }
 
