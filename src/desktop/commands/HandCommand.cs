@@ -36,9 +36,13 @@ internal sealed class HandCommand : ICommand
 
     public int Run(CommandLine line)
     {
-        using var steps = line.Next() is { } file ? File.OpenText(file) : Console.In;
-        var size = (line["size"] ?? "1280x720").Split('x').Select(int.Parse).ToArray();
-        using var window = new GameWindow(new WindowOptions("Lantern", size[0], size[1], Hidden: true));
+        var file = line.Next();
+        if (file is not null && !File.Exists(file)) throw new ArgumentException($"There is no file '{file}'.");
+        using var steps = file is null ? Console.In : File.OpenText(file);
+        var size = line["size"] ?? "1280x720";
+        var sides = size.Split('x').Select(side => int.TryParse(side, out var pixels) ? pixels : 0).ToArray();
+        if (sides is not [> 0 and var width, > 0 and var height]) throw new ArgumentException($"'{size}' is no size like 1024x768.");
+        using var window = new GameWindow(new WindowOptions("Lantern", width, height, Hidden: true));
         window.Show(static _ => { });
         // Else panels and names stand as on another screen until the first picture.
         Camera.Screen = Ui.Pixels = new Vector2(window.Device.Width, window.Device.Height);

@@ -24,8 +24,9 @@ internal sealed class ShotsCommand : ICommand
         var folder = line.Next() ?? throw new ArgumentException("Where to? Name a folder.");
         var word = line.Next() ?? "";
         small = line.Has("small");
+        var many = line["processes"] ?? "1";
+        if (!int.TryParse(many, out var processes) || processes < 1) throw new ArgumentException($"'{many}' is no number of processes.");
         Directory.CreateDirectory(folder);
-        var processes = int.Parse(line["processes"] ?? "1", CultureInfo.InvariantCulture);
         if (processes == 1) return Take(line, folder, word, _ => true);
         if (line["turn"] is not { } turn) return SideBySide(processes, folder, word, line["after"]);
         // Each of several takes what is at its turn.
