@@ -22,8 +22,9 @@ internal static unsafe class X11Display
     /// <summary>Whoever lets his character fight by itself wants to see it, not a dark or locked screen.</summary>
     public static void KeepAwake(bool on)
     {
-        if (display == 0 || !NativeLibrary.TryLoad("libX11.so.6", out var x11)) return;
-        if (!NativeLibrary.TryLoad("libXss.so.1", out var savers)) return;
+        if (display == 0) return;
+        ScreenSaverService.KeepAwake(on);
+        if (!NativeLibrary.TryLoad("libX11.so.6", out var x11) || !NativeLibrary.TryLoad("libXss.so.1", out var savers)) return;
         ((delegate* unmanaged<nint, int, void>)NativeLibrary.GetExport(savers, "XScreenSaverSuspend"))(display, on ? 1 : 0);
         ((delegate* unmanaged<nint, int>)NativeLibrary.GetExport(x11, "XFlush"))(display);
     }
