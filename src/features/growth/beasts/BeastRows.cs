@@ -1,17 +1,15 @@
 namespace Lantern;
 
-/// <summary>What the tables say about divine beasts. Beads and sets have keys of the same form.</summary>
+/// <summary>What the tables say about divine beasts.</summary>
 internal static class BeastRows
 {
     public const int HighestQuality = 5;
 
     private const int FirstSet = 3;
 
-    public static int Key(int type, int stage, int place) => type * 10000 + stage * 100 + place;
-
     /// <summary>The set that comes after those reached; none after the last.</summary>
     public static godBeast_suitDB? NextSet(int type, int stage, IReadOnlyCollection<int> reached) =>
-        JsonDB.Get_godBeast_suitDB(reached.Count > 0 ? reached.Max() + 1 : Key(type, stage, FirstSet));
+        JsonDB.Get_godBeast_suitDB(reached.Count > 0 ? reached.Max() + 1 : BeadRules.Key(type, stage, FirstSet));
 
     /// <summary>Attribute and value at a quality.</summary>
     public static string Text(godBeastDB row, int quality)
@@ -21,10 +19,4 @@ internal static class BeastRows
     }
 
     public static string Picture(godBeastDB row, int quality) => (JsonDB.Get_godBeast_typeDB(row._type)?._btnPic ?? "") + quality;
-}
-
-/// <summary>How far a bead is.</summary>
-internal static class BeadState
-{
-    public const int Locked = 0, Ready = 1, Lit = 2;
 }

@@ -28,7 +28,7 @@ public sealed partial class GodBeastPanelView
     /// <summary>A single draw turns the wheel, unless he has switched that off.</summary>
     private bool ShowsDraws => !auto.IsOn && IsAutoEnd == Idle && !animGou_go.ActiveSelf;
 
-    private int KeyOf(int place) => BeastRows.Key(mType, showStage, place);
+    private int KeyOf(int place) => BeadRules.Key(mType, showStage, place);
 
     private void ShowArrows()
     {

@@ -1,5 +1,7 @@
 using System.Runtime.CompilerServices;
 using GodBeast;
+using static Lantern.BeadRules;
+using static Lantern.BeadState;
 
 namespace Lantern.Practice;
 
@@ -10,7 +12,6 @@ namespace Lantern.Practice;
 public sealed class DivineBeasts : Service
 {
     private const int Beasts = 6, Plain = 1, Fine = 2;
-    private const int Locked = 0, Ready = 1, Lit = 2;
 
     /// <summary>What the client knows of the points of the buttons.</summary>
     private readonly ConditionalWeakTable<Player, int[]> told = [];
@@ -135,8 +136,6 @@ public sealed class DivineBeasts : Service
             TellPoints(player);
         }
     }
-
-    private static int Key(int type, int stage, int place) => type * 10000 + stage * 100 + place;
 
     private static IEnumerable<godBeastDB> Beads(int type, int stage) =>
         JsonDB.godBeastDBDict.Values.Where(bead => bead._id / 100 == Key(type, stage, 0) / 100);
