@@ -36,12 +36,11 @@ public sealed class TaskFlyShoesLogic : ModelBase
             Global.Alert("T_F_S_L_0", true);
             return;
         }
-        if (IsCanFreeUseFlyShoes() || InterItemDef.GetItemNumInBag(shoes._nItemId) > 0)
+        if (IsCanFreeUseFlyShoes() || CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(shoes._nItemId, 1, true, false))
         {
             Send();
             return;
         }
-        Global.Alert("TIP_ITEM_INSUFFICIENT", true, JsonDB.Get_itemdefDB(shoes._nItemId)?._name, "");
         var price = FlyingShoesChoice.Fare(shoes) is var (count, money) ? $"{count} {money}" : shoes._cost;
         Confirm.Ask(Global.GetTip("T_F_S_L_1", price), Send);
 
