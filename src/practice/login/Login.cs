@@ -24,8 +24,7 @@ public sealed class Login : Service
         {
             mCurServerId = ask.areaid,
             characters = [.. World.Characters.Of(client.Account).Select(role => Entry(role))],
-            nations = [.. JsonDB.country_baseDBDict.Where(nation => nation.Value._country_show == 1)
-                .Select(nation => new cResListCharacter.Nation { nation = nation.Key, state = 1 })],
+            nations = [.. Nations.InPlay.Select(nation => new cResListCharacter.Nation { nation = nation, state = 1 })],
         });
     }
 

@@ -46,12 +46,7 @@ public sealed partial class ChangeNamePanelData : CustomBehavior
 
     public void SetRandomName()
     {
-        var count = JsonDB.name_libraryDBDict.Count;
-        if (count == 0) return;
-        var (first, last) = (Draw(), Draw());
-        mInput.Value = first?._t_first + (My.Character.mGender == UtilSexType.man ? last?._t_malelast : last?._t_femalelast);
-
-        name_libraryDB? Draw() => JsonDB.Get_name_libraryDB(Chance.Source.Next(count) + 1);
+        if (Global.RandomName(My.Character.mGender) is { } name) mInput.Value = name;
     }
 
     public void EnterName()

@@ -41,10 +41,17 @@ public static partial class Global
     /// <summary>A nation for those who leave it to chance.</summary>
     public static int RondomSelectCountry()
     {
-        var nations = Type0CountryList.Count > 0
-            ? Type0CountryList
-            : [.. JsonDB.country_baseDBDict.Where(nation => nation.Value._country_show > 0).Select(nation => nation.Key)];
+        var nations = Type0CountryList.Count > 0 ? Type0CountryList : [.. Nations.InPlay];
         return nations.Count == 0 ? 0 : nations[Chance.Source.Next(nations.Count)];
+    }
+
+    /// <summary>For those who leave their name to chance; none without a list of names.</summary>
+    public static string? RandomName(int gender)
+    {
+        var names = JsonDB.name_libraryDBDict.Values.ToList();
+        if (names.Count == 0) return null;
+        var (first, last) = (names[Chance.Source.Next(names.Count)], names[Chance.Source.Next(names.Count)]);
+        return first._t_first + (gender == RoleOffer.Male ? last._t_malelast : last._t_femalelast);
     }
 
     private static string AttackOrAttribute(int type, InterGhost? attacker)

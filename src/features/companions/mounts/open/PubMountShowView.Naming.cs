@@ -48,12 +48,7 @@ public sealed partial class PubMountShowView
 
     public void SetRandomName()
     {
-        var names = JsonDB.name_libraryDBDict;
-        if (names.Count == 0) return;
-        var (first, last) = (Any(), Any());
-        inputName.Value = first?._t_first + (My.Character.mGender == 200 ? last?._t_malelast : last?._t_femalelast);
-
-        name_libraryDB? Any() => names.GetValueOrDefault(Chance.Source.Next(names.Count) + 1);
+        if (Global.RandomName(My.Character.mGender) is { } name) inputName.Value = name;
     }
 
     /// <summary>Keeps what is typed short, for a layout that wants names of few signs.</summary>

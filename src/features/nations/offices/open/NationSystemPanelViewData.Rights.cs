@@ -14,8 +14,7 @@ public sealed partial class NationSystemPanelViewData
     private country_miscDB? miscDB;
 
     /// <summary>Nations that players can belong to.</summary>
-    public static List<int> GetShowIdList() =>
-        nationIdShowList ??= [.. JsonDB.country_baseDBDict.Values.Where(row => row._country_show > 0).Select(row => row._country_id)];
+    public static List<int> GetShowIdList() => nationIdShowList ??= [.. Nations.InPlay];
 
     public static bool GetNationIDShow(int nationId) => GetShowIdList().Contains(nationId);
 

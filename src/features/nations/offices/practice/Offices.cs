@@ -14,8 +14,7 @@ public sealed class Offices : Service
     private const int SuperiorShare = 50;
 
     /// <summary>Those that players can belong to.</summary>
-    public IEnumerable<Nation> All =>
-        JsonDB.country_baseDBDict.Values.Where(row => row._country_show == 1).Select(row => Of(row._country_id));
+    public IEnumerable<Nation> All => Nations.InPlay.Select(Of);
 
     private NationBook Book => World.Keep<NationBook>();
 

@@ -10,10 +10,7 @@ public sealed partial class CharacterPanelView
 
     public void SetRandomName()
     {
-        var names = JsonDB.name_libraryDBDict.Values.ToList();
-        if (names.Count == 0) return;
-        var (first, last) = (names[Chance.Source.Next(names.Count)], names[Chance.Source.Next(names.Count)]);
-        inputName.Value = randomName = first._t_first + (mSex == RoleOffer.Male ? last._t_malelast : last._t_femalelast);
+        if (Global.RandomName(mSex) is { } name) inputName.Value = randomName = name;
     }
 
     public void Name_Input()

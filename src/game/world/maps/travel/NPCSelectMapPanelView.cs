@@ -107,6 +107,6 @@ public sealed partial class NPCSelectMapPanelView : CustomBehavior
     {
         if (DisplayMap.lastEnermyCountryLoadData is not { targetMapId.Length: > 0 } road) return false;
         if (road.countryType != FindCountryType.EnermyCountry) return JsonDB.Get_mapinfoDB(road.targetMapId)?._county == nation;
-        return nation != Me?.mNation && JsonDB.country_baseDBDict.Values.Count(row => row._country_show == 1) == 2;
+        return nation != Me?.mNation && Nations.InPlay.Count() == 2;
     }
 }

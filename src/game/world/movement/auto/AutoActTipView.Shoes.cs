@@ -67,7 +67,7 @@ public sealed partial class AutoActTipView
     /// <summary>With two nations there is only one enemy: the same land over there.</summary>
     private static string? EnemysLand()
     {
-        if (JsonDB.country_baseDBDict.Values.Count(nation => nation._country_show == 1) != 2) return null;
+        if (Nations.InPlay.Count() != 2) return null;
         var families = JsonDB.CountryMapDBDict.Values.Select(row => row._sameNameDiffCountry.Split(';'));
         return families.Where(maps => maps.Contains(Road.targetMapId)).SelectMany(maps => maps).FirstOrDefault(IsEnemys);
 
