@@ -24,10 +24,12 @@ build() {
         ! -name words.csv ! -path '*/tables/*.csv' -printf '%p %T@ %s\n' | sort | cksum)
     [ "$now" != "$(cat "$stamp" 2>/dev/null)" ] || return 0
     { restore && DOTNET_TieredPGO=0 dotnet build "$project" --no-restore -m:1 -v q --nologo; } >$log 2>&1 && echo "$now" >"$stamp" && return
-    # A mistake in a layout or the table catalogue is named alone: the fields that go missing with it say nothing more.
-    { grep 'error LAN01' $log || grep error $log || cat $log; } | sed -E "s|$PWD/||; s| \[[^[]*proj\]$||" | sort -u | head -n 40 >&2
+    mistakes_in $log >&2
     return 1
 }
+
+# Those in a layout, a record or a catalogue are named alone: the classes and fields that go missing with them say nothing more.
+mistakes_in() { { grep 'error LAN01' "$1" || grep error "$1" || cat "$1"; } | sed -E "s|$PWD/||; s| \[[^[]*proj\]$||" | sort -u | head -n 40; }
 
 build_forge() { build tools/forge src/engine src/data src/protocol; }
 

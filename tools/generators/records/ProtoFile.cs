@@ -2,8 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Lantern.Generators;
 
-internal sealed class RecordField(string label, string type, string name, int number)
+/// <param name="line">Where it stands in the file.</param>
+internal sealed class RecordField(int line, string label, string type, string name, int number)
 {
+    public int Line { get; } = line;
     public string Label { get; } = label;
     public string Type { get; } = type;
     public string Name { get; } = name;
@@ -16,8 +18,9 @@ internal sealed class RecordField(string label, string type, string name, int nu
     public bool LeftOutWhenZero { get; set; }
 }
 
-internal sealed class RecordType(string name)
+internal sealed class RecordType(int line, string name)
 {
+    public int Line { get; } = line;
     public string Name { get; } = name;
     public List<RecordField> Fields { get; } = new();
 }
@@ -40,38 +43,43 @@ internal sealed class ProtoFile
     public List<RecordType> Records { get; } = new();
     public List<RecordEnum> Enums { get; } = new();
 
+    /// <summary>Lines that it cannot read, and leaves out.</summary>
+    public List<(int Line, string Text)> Unread { get; } = new();
+
     public static ProtoFile Parse(string text)
     {
         var file = new ProtoFile();
         RecordType? record = null;
         RecordEnum? members = null;
+        var number = 0;
         foreach (var raw in text.Split('\n'))
         {
+            number++;
             var line = raw.Trim();
             var head = Head.Match(line);
             var name = head.Groups[2].Value;
             switch (head.Groups[1].Value)
             {
                 case "package": file.Family = name; continue;
-                case "message": file.Records.Add(record = new RecordType(name)); continue;
+                case "message": file.Records.Add(record = new RecordType(number, name)); continue;
                 case "enum": file.Enums.Add(members = new RecordEnum(name)); continue;
             }
-            if (Field.Match(line) is { Success: true } field)
+            if (record is not null && Field.Match(line) is { Success: true } field)
             {
-                record!.Fields.Add(new RecordField(
-                    field.Groups[1].Value, field.Groups[2].Value, field.Groups[3].Value, int.Parse(field.Groups[4].Value))
+                record.Fields.Add(new RecordField(
+                    number, field.Groups[1].Value, field.Groups[2].Value, field.Groups[3].Value, int.Parse(field.Groups[4].Value))
                 {
                     Default = field.Groups[5].Success ? field.Groups[5].Value : null,
                     LeftOutWhenZero = line.EndsWith("// left out when 0"),
                 });
             }
-            else if (Member.Match(line) is { Success: true } member)
+            else if (members is not null && Member.Match(line) is { Success: true } member)
             {
-                members!.Members.Add(new(member.Groups[1].Value, int.Parse(member.Groups[2].Value)));
+                members.Members.Add(new(member.Groups[1].Value, int.Parse(member.Groups[2].Value)));
             }
             else if (line.Length > 0 && line != "}" && !line.StartsWith("//") && !line.StartsWith("syntax") && !line.StartsWith("import"))
             {
-                throw new FormatException($"{file.Family}: cannot read \"{line}\"");
+                file.Unread.Add((number, line));
             }
         }
         return file;

@@ -1,4 +1,3 @@
-using System.Collections.Immutable;
 using System.IO;
 using Microsoft.CodeAnalysis;
 
@@ -11,13 +10,16 @@ namespace Lantern.Generators;
 [Generator]
 public sealed class RecordGenerator : IIncrementalGenerator
 {
+    private static readonly DiagnosticDescriptor Mistake = new(
+        "LAN012", "Mistake in a record", "{0}", "Records", DiagnosticSeverity.Error, isEnabledByDefault: true);
+
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var families = context.AdditionalTextsProvider
             .Where(file => Path.GetExtension(file.Path) == ".proto")
-            .Select((file, cancel) => (Name: Path.GetFileNameWithoutExtension(file.Path), Text: file.GetText(cancel)?.ToString() ?? ""));
+            .Select((file, cancel) => (file.Path, Text: file.GetText(cancel)?.ToString() ?? ""));
         context.RegisterSourceOutput(families, (output, family) =>
-            output.AddSource(family.Name + ".g.cs", RecordWriter.Classes(ProtoFile.Parse(family.Text))));
+            output.AddSource(Path.GetFileNameWithoutExtension(family.Path) + ".g.cs", RecordWriter.Classes(ProtoFile.Parse(family.Text))));
 
         var order = context.AdditionalTextsProvider
             .Where(file => Path.GetFileName(file.Path) == "families.txt")
@@ -25,17 +27,23 @@ public sealed class RecordGenerator : IIncrementalGenerator
             .Collect();
         context.RegisterSourceOutput(families.Collect().Combine(order), (output, all) =>
         {
-            if (!all.Right.IsEmpty) output.AddSource("RecordNames.g.cs", Names(all.Left, all.Right[0]));
+            if (all.Right.IsEmpty) return;
+            var files = all.Left.Select(family => (family.Path, File: ProtoFile.Parse(family.Text))).ToList();
+            output.AddSource("RecordNames.g.cs", Names(files.Select(file => file.File), all.Right[0]));
+            foreach (var (path, line, text) in RecordMistakes.In(files))
+            {
+                output.ReportDiagnostic(Diagnostic.Create(Mistake, Places.Line(path, line), text));
+            }
         });
     }
 
     /// <summary>
     /// The full names of all records in the order of their keys; enumerations follow them, and families that are not listed come last.
     /// </summary>
-    private static string Names(ImmutableArray<(string Name, string Text)> families, string order)
+    private static string Names(IEnumerable<ProtoFile> families, string order)
     {
         var places = order.Split('\n').Select((family, place) => (Family: family.Trim(), Place: place)).ToList();
-        var files = families.Select(family => ProtoFile.Parse(family.Text))
+        var files = families
             .OrderBy(file => places.FindIndex(place => place.Family == file.Family))
             .ThenBy(file => file.Family, StringComparer.Ordinal)
             .ToLookup(file => places.Exists(place => place.Family == file.Family));

@@ -23,6 +23,8 @@ internal static class RecordWriter
         ["bytes"] = new("byte[]", "Bytes", 2),
     };
 
+    public static IEnumerable<string> PlainTypes => Scalars.Keys;
+
     public static string Classes(ProtoFile file)
     {
         var code = new CodeText();

@@ -8,24 +8,32 @@ namespace Lantern.Generators;
 [Generator]
 public sealed class RequestGenerator : IIncrementalGenerator
 {
+    private static readonly DiagnosticDescriptor Mistake = new(
+        "LAN013", "Mistake in the catalogue of requests", "{0}", "Requests", DiagnosticSeverity.Error, isEnabledByDefault: true);
+
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var table = context.AdditionalTextsProvider
             .Where(static file => Path.GetFileName(file.Path) == "requests.csv")
-            .Select(static (file, cancelled) => file.GetText(cancelled)?.ToString() ?? "");
-        context.RegisterSourceOutput(table, static (output, text) => output.AddSource("ToServer.g.cs", Write(text)));
+            .Select(static (file, cancelled) => (file.Path, Text: file.GetText(cancelled)?.ToString() ?? ""));
+        context.RegisterSourceOutput(table, static (output, file) => output.AddSource("ToServer.g.cs", Write(Request.All(file.Text))));
+        context.RegisterSourceOutput(table.Combine(context.CompilationProvider), static (output, all) =>
+        {
+            var (file, code) = all;
+            foreach (var (line, text) in RequestMistakes.In(Request.All(file.Text), name => code.GetTypeByMetadataName(name) is not null))
+            {
+                output.ReportDiagnostic(Diagnostic.Create(Mistake, Places.Line(file.Path, line), text));
+            }
+        });
     }
 
-    private static string Write(string table)
+    private static string Write(List<Request> requests)
     {
-        var columns = Csv.Lines(table).First().Cells;
-        var requests = Csv.Rows(table).Select(line => columns.Zip(line.Cells, (column, cell) => (column, cell))
-            .ToDictionary(pair => pair.column, pair => pair.cell));
         var code = new CodeText();
         code.Line("namespace Lantern;");
         code.Line("/// <summary>Every request to the server's systems, by system. Without a session it goes nowhere.</summary>");
         code.Open("public static class ToServer");
-        foreach (var system in requests.GroupBy(request => request["system"]))
+        foreach (var system in requests.GroupBy(request => request.System))
         {
             code.Open($"public static class {CodeText.Name(system.Key)}");
             foreach (var request in system) WriteSender(code, request);
@@ -35,17 +43,12 @@ public sealed class RequestGenerator : IIncrementalGenerator
         return code.ToString();
     }
 
-    private static void WriteSender(CodeText code, Dictionary<string, string> request)
+    private static void WriteSender(CodeText code, Request request)
     {
-        var address = $"\"{request["system"]}\", {request["id"]}";
-        if (!request.TryGetValue("name", out var name) || name.Length == 0)
-        {
-            code.Line($"#error requests.csv: {address} has no name.");
-            return;
-        }
-        var head = $"public static void {name}";
-        var summary = $"/// <summary>{request["id"]}: {SecurityElement.Escape(request["asks"])}.</summary>";
-        foreach (var carried in request["record"].Split([" or "], StringSplitOptions.None))
+        var address = $"\"{request.System}\", {request.Id}";
+        var head = $"public static void {request.Name}";
+        var summary = $"/// <summary>{request.Id}: {SecurityElement.Escape(request.Asks)}.</summary>";
+        foreach (var carried in request.Carried)
         {
             code.Line(summary);
             code.Line(head + carried switch
@@ -55,7 +58,7 @@ public sealed class RequestGenerator : IIncrementalGenerator
                 "text" => $"(string text) {{ if (My.HasSession) My.Session.LuaMsg({address}, text); }}",
                 _ => $"(global::{carried} request) => Global.SendLuaMsg({address}, request);",
             });
-            if (carried == "text") code.Line($"{head}(long number) => {name}(number.ToString());");
+            if (carried == "text") code.Line($"{head}(long number) => {request.Name}(number.ToString());");
         }
     }
 }
