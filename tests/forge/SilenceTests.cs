@@ -12,10 +12,12 @@ public sealed class SilenceTests : IDisposable
     private readonly Dictionary<string, string> files = new()
     {
         [FunctionCheck.Catalogue] = "function,kind,target\n1,first tab,\n2,window,\n3,panel,kitepanel\n4,panel,closedpanel\n5,panel,kitepanel\n6,effect,",
-        [RouteCheck.Catalogue] = "window,talk,class,operation\n7,1,KiteData,Rise\n7,2,KiteData,Fall",
+        [RouteCheck.Catalogue] = "window,talk,order,class,operation,record,notes\n7,1,1,KiteData,Rise,Wing.S_C_OpenPanel\n7,2,1,KiteData,Fall\n"
+            + "7,1,2,KiteData,Rise,Wing.S_C_OpenPanel\n7,3,,,,Wing.S_C_GossipLevel\n7,3,,,,Wing.S_C_RetOperate,shared address",
+        [CatalogueCheck.Requests] = "system,id,record,answer\nKites,1,none,7/1? 7/2\nKites,2,Wing.S_C_OpenPanel or text,",
         [RowNameCheck.Columns] =
             "table,column,names\nSummon,nItemId,item\nWorldBoss,boss_ii,help\nWorldBoss,model,model\nWorldBoss,boss_icon,portrait\n"
-            + "WorldBoss,boss_id,monster\n"
+            + "WorldBoss,boss_id,monster\nshop,systemUID,function\n"
             + "awaken,effect,effect\nhousePet_base,h_id,icon\ncheckpoints_copy,bg_tex_name,painting",
         [Feature + "windows.csv"] = "window,title,type,functions\nmenu_kites,Kites,1,1",
         [Feature + "tabs.csv"] = "window,order,uid,name,panel\nmenu_kites,1,2,Fly,kitepanel",
@@ -27,6 +29,7 @@ public sealed class SilenceTests : IDisposable
         [Feature + "tables/itemdef.csv"] = "key\n50",
         [Feature + "tables/Summon.csv"] = "key,nItemId\n1,50\n2,0",
         [Feature + "tables/WorldBoss.csv"] = "key,boss_ii,model,boss_icon,boss_id\n1,40,60,7,80",
+        [Feature + "tables/shop.csv"] = "key,systemUID\n1,5;7#8|9998",
         [Feature + "tables/mondef.csv"] = "key\n80",
         [Feature + "tables/awaken.csv"] = "key,effect\n1,gust|gust",
         [Feature + "tables/housePet_base.csv"] = "key,h_id\n1,swallow",
@@ -55,6 +58,8 @@ public sealed class SilenceTests : IDisposable
                 void ReelClick(string way) { }
                 /// <summary>For scripts.</summary>
                 void CutClick() { }
+                void Report() => LuaMsg("Kites", 3, "");
+                [Answer("Kites", 1)] [Answer("Kites", 3)] [Answer(4)] [Answer] void Hear() { }
                 int Setting(string key) => JsonDB.Get_global_configDB(key)._var;
             }
             """,
@@ -99,9 +104,18 @@ public sealed class SilenceTests : IDisposable
     [InlineData("tables/checkpoints_copy.csv", "hill", "swallow", "tables/checkpoints_copy.csv:2: there is no painting swallow")]
     [InlineData("Kites.cs", "Fall", "Drop", RouteCheck.Catalogue + ":3: KiteData has no operation Fall")]
     [InlineData("Kites.cs", "class KiteData", "class KiteTale", RouteCheck.Catalogue + ":2: there is no class KiteData")]
+    [InlineData("tables/shop.csv", "5;", "4;", "tables/shop.csv:2: there is no function 4")]
+    [InlineData(RouteCheck.Catalogue, "7,3,,,,Wing.S_C_G", "7,1,,,,Wing.S_C_G", RouteCheck.Catalogue + ":5: 7/1 is taken by " + RouteCheck.Catalogue + ":2")]
+    [InlineData(RouteCheck.Catalogue, "7,1,2", "7,1,1", RouteCheck.Catalogue + ":4: 7/1 is taken by " + RouteCheck.Catalogue + ":2")]
+    [InlineData(RouteCheck.Catalogue, "S_C_GossipLevel", "S_C_Gossip", RouteCheck.Catalogue + ":5: there is no record Wing.S_C_Gossip")]
+    [InlineData(CatalogueCheck.Requests, "Kites,2", "Kites,1", CatalogueCheck.Requests + ":3: Kites 1 is taken by " + CatalogueCheck.Requests + ":2")]
+    [InlineData(CatalogueCheck.Requests, "Panel or", "Page or", CatalogueCheck.Requests + ":3: there is no record Wing.S_C_OpenPage")]
+    [InlineData(CatalogueCheck.Requests, "7/1?", "7/9?", CatalogueCheck.Requests + ":2: no route has the address 7/9")]
+    [InlineData("Kites.cs", "\"Kites\", 3, ", "\"Kites\", 2, ", "Kites.cs:18: nobody asks Kites 3")]
     public void What_is_missing_is_named_with_its_place(string file, string piece, string instead, string told)
     {
-        files[Feature + file] = files[Feature + file].Replace(piece, instead);
+        if (!files.ContainsKey(file)) file = Feature + file;
+        files[file] = files[file].Replace(piece, instead);
         Assert.StartsWith(told, Assert.Single(Check()).Replace(Feature, ""));
     }
 

@@ -18,6 +18,7 @@ internal sealed class CodeIndex
         Calls = nodes.Select(Call.Of).OfType<Call>().ToLookup(call => call.Name);
         Assignments = nodes.OfType<AssignmentExpressionSyntax>().ToLookup(assignment => NameOf(assignment.Left));
         Generics = nodes.OfType<GenericNameSyntax>().ToLookup(name => name.Identifier.Text);
+        Marks = nodes.OfType<AttributeSyntax>().ToLookup(mark => NameOf(mark.Name));
         Names = [.. nodes.OfType<SimpleNameSyntax>().Select(name => name.Identifier.Text)];
         Fields = [.. nodes.OfType<FieldDeclarationSyntax>()];
         foreach (var variable in Fields.Where(IsFixed).SelectMany(field => field.Declaration.Variables))
@@ -35,6 +36,8 @@ internal sealed class CodeIndex
     public ILookup<string, AssignmentExpressionSyntax> Assignments { get; }
 
     public ILookup<string, GenericNameSyntax> Generics { get; }
+
+    public ILookup<string, AttributeSyntax> Marks { get; }
 
     /// <summary>Whatever is called, read or set somewhere.</summary>
     public HashSet<string> Names { get; }

@@ -26,6 +26,12 @@ internal enum Named
     /// <summary>The number of a monster's face.</summary>
     Portrait,
     Template,
+
+    /// <summary>The number of something that opens to a character.</summary>
+    Function,
+
+    /// <summary>With its family: <c>Mount.S_C_MountData</c>.</summary>
+    Record,
 }
 
 /// <summary>All that exists under a name.</summary>
@@ -33,6 +39,10 @@ internal sealed class Names(SourceTree sources)
 {
     private readonly World world = World.Of(sources);
     private readonly LayoutIndex layouts = LayoutIndex.Of(sources);
+    private readonly HashSet<string> functions =
+    [
+        .. FunctionCheck.NeedNoRow, .. World.Of(sources).Asset.system_openDBPairList.Select(function => $"{function.Key}"),
+    ];
     private readonly HashSet<string> files = JobCheck.Planned(sources).Select(job => job.Path).ToHashSet(StringComparer.OrdinalIgnoreCase);
     private readonly HashSet<string> loaded =
     [
@@ -59,6 +69,8 @@ internal sealed class Names(SourceTree sources)
         Named.Icon => world.Sprites.Contains(name) || files.Contains($"data/i/{name}.bytes"),
         Named.Painting => files.Contains($"data/CommonTex/{name}.bytes"),
         Named.Picture => world.Sprites.Contains(name) || loaded.Contains(name),
+        Named.Function => functions.Contains(name),
+        Named.Record => typeof(ProtoRecord).Assembly.GetType(name) is not null,
         Named.Portrait => Has(Named.Icon, $"head_Boss_{name}"),
         _ => layouts.Resources.Contains(name) || files.Contains($"resources/{name}.assetbundle"),
     };

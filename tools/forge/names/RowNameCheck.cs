@@ -21,8 +21,13 @@ internal sealed class RowNameCheck : SilenceCheck
             select finding;
     }
 
-    private static IEnumerable<string> NamesIn(string cell, Named kind) =>
-        kind is Named.Sprite or Named.Icon or Named.Painting or Named.Picture ? cell.Split('|', ';') : FirstValues(cell);
+    private static IEnumerable<string> NamesIn(string cell, Named kind) => kind switch
+    {
+        Named.Sprite or Named.Icon or Named.Painting or Named.Picture => cell.Split('|', ';'),
+        // Each may be followed by what it opens with.
+        Named.Function => cell.Split('|').Select(entry => entry.Split(';', '#')[0]),
+        _ => FirstValues(cell),
+    };
 
     /// <summary>Of each entry, also behind a band of levels: <c>1-50:1001;5|1002;1#51-100:1003;1</c>.</summary>
     private static IEnumerable<string> FirstValues(string cell) =>

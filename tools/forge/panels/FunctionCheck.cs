@@ -8,11 +8,14 @@ internal sealed class FunctionCheck : SilenceCheck
 {
     public const string Catalogue = "src/game/ui/functions/functions.csv";
 
-    /// <summary>Icons that gather others, and functions that the client holds open by itself.</summary>
-    private static readonly string[] NeedNoRow = ["", "0", "9997", "9998", "9999", "992", "993", "994", "995", "996", "997", "998", "999"];
-
     /// <summary>The server fills these icons with pages, and they are open when one of their pages is.</summary>
     private static readonly string[] IconGroups = ["10067", "10078", "30008"];
+
+    /// <summary>Icons that gather others, and functions that the client holds open by itself.</summary>
+    public static readonly string[] NeedNoRow =
+    [
+        "", "0", "9997", "9998", "9999", "992", "993", "994", "995", "996", "997", "998", "999", .. IconGroups,
+    ];
 
     protected override IEnumerable<Finding> Find(SourceTree sources)
     {
@@ -26,7 +29,7 @@ internal sealed class FunctionCheck : SilenceCheck
             .Concat(tabs.Where(tab => tab["opens"] == "").Select(tab => tab["uid"])).ToHashSet();
         var tabbed = inWindows.Concat(tabs.Select(tab => tab["uid"])).Where(id => id != "").ToHashSet();
         var panels = LayoutIndex.Of(sources).Panels;
-        bool IsClosed(string id) => !open.ContainsKey(id) && !NeedNoRow.Contains(id) && !IconGroups.Contains(id);
+        bool IsClosed(string id) => !open.ContainsKey(id) && !NeedNoRow.Contains(id);
         bool IsKnown(string id) => functions.ContainsKey(id) || added.Contains(id) || IconGroups.Contains(id) || LeadsOutside(id);
 
         foreach (var tab in tabs)
