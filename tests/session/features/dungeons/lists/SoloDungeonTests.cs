@@ -20,16 +20,16 @@ public sealed class SoloDungeonTests : InADungeon
         // Nothing is swept before it is won.
         Sight.Is("""
             (dungeon-113101) | Story dungeon | Counting House
-            (grey) | (dungeon-1002)(grey) | (grey) | Materials
+            (dungeon-1002)(grey) | (grey) | Materials
             (lock)
             •
             (dungeon-113105) | (row-on) | Gold dungeon
-            (grey) | (dungeon-113102)(grey) | (grey) | Experience
+            (dungeon-113102)(grey) | (grey) | Experience
             (lock)
-            (grey) | (dungeon-113106)(grey) | (grey) | Card dungeon | From Lv 10 | Power advised 600!
+            (dungeon-113106)(grey) | (grey) | Card dungeon | From Lv 10 | Power advised 600!
             (lock)
             Rewards | Left: 2
-            (grey) | (dungeon-1170)(grey) | (grey) | Tower | •
+            (dungeon-1170)(grey) | (grey) | Tower | •
             (lock) | [Gold 8000] | [Silver 6000] | Enter
             Once you have won here, a sweep gives the same at once.
             """, Seen<SelfExperiencePanelView>());
