@@ -26,10 +26,10 @@ const WORLD = [
   [1, [['Plough Breaker', 31107, 150, 15, 'jydy', 30, 98, 'That was my good side.'], ['Orchard Thief', 31106, 120, 20, 'jydy', 36, 34, 'Apples? What apples?']]],
   [1, [['Red Furrow', 31107, 150, 15, 'jydy', 30, 98, 'You stand on my lunch.'], ['The Uninvited', 31104, 140, 20, 'jydy', 36, 34, 'I brought my own teeth.']]],
   [2, [['Captain Rust', 31101, 150, 28, 'mojie', 48, 86, 'The war is not over. Is it?'], ['Howl of Two Roads', 31105, 140, 36, 'mojie', 72, 34, 'Left or right?']]],
-  [2, [['Captain Verdigris', 31102, 150, 28, 'mojie', 48, 86, 'State the password.'], ['The Last Levy', 31112, 130, 36, 'mojie', 72, 34, 'One tenth of everything.']]],
+  [2, [['Captain Verdigris', 31101, 150, 28, 'mojie', 48, 86, 'State the password.'], ['The Last Levy', 31112, 130, 36, 'mojie', 72, 34, 'One tenth of everything.']]],
   [2, [['Captain Cinder', 31103, 130, 28, 'mojie', 48, 86, 'Who left the fire on?'], ['Banner Eater', 31106, 140, 36, 'mojie', 72, 34, 'Tastes of glory.']]],
-  [3, [['The Blue Toll', 31101, 160, 52, 'highpass', 46, 42, 'Pay in steps.']]],
-  [3, [['The Green Toll', 31102, 160, 52, 'highpass', 62, 30, 'Pay in breath.']]],
+  [3, [['The Blue Toll', 31102, 160, 52, 'highpass', 46, 42, 'Pay in steps.']]],
+  [3, [['The Green Toll', 31101, 160, 52, 'highpass', 62, 30, 'Pay in breath.']]],
   [3, [['The Red Toll', 31103, 140, 52, 'highpass', 68, 64, 'Pay in courage.']]],
 ];
 
@@ -62,7 +62,7 @@ const ISLES = [
 const ISLE_LEVELS = [50, 61, 71], GOD_POWER = [60, 200, 400];
 
 const VIP = [
-  ['The Gilded Boar', 31108, 140, 23, 60, 32, 'Do I look expensive?'], ['Madam Ledger', 31112, 140, 35, 60, 60, 'Appointments only.'],
+  ['The Gilded Boar', 31108, 140, 23, 60, 32, 'Do I look expensive?'], ['Master Ledger', 31112, 140, 35, 60, 60, 'Appointments only.'],
   ['The Patron', 31111, 130, 48, 60, 92, 'Send in the next one.'],
 ];
 const FAR = [

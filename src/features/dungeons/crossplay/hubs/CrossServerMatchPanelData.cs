@@ -41,6 +41,7 @@ public sealed partial class CrossServerMatchPanelData : BattleHubView
     public void InterServiceClick()
     {
         top_grid.Node.SetActive(false);
+        line_spr.Node.SetActive(false);
         if (!allPanelDic.ContainsKey(InterService)) Make(new(InterService, "CrossPlay/InterServicePanel", 0));
     }
 }

@@ -237,7 +237,7 @@ public sealed class BossPageTests : MainScreen
             The Gilded Boar | Hunt | •
             Lv 23 | (row-on) | Left: 4/6 | The Gilded Boar
             • | Gilded Lair
-            Madam Ledger | From level 23
+            Master Ledger | From level 23
             Lv 35 | Left: 6/6
             The Patron | •
             Calls a day: 4 for VIP 1, 5 for VIP 2, 6 for VIP 3

@@ -21,7 +21,7 @@ public sealed class LairWalkTests : InADungeon
             • | (tag-pvp)
             The Green Toll
             1★2! | Present | “Pay in steps.”
-            The Red Toll | • | <31101>
+            The Red Toll | • | <31102>
             1★2! | Present | (tick-off) | Tell me of its return
             May drop | Strength for bosses: 20 / 20
             [Fine Gear Chest] | [Wing Bone] | [Keen Stone 4] | [Gem Pouch 3] | [Boss points 20] | To battle
@@ -57,19 +57,19 @@ public sealed class LairWalkTests : InADungeon
     public void ACalledBossIsThereAtOnceAndNobodyCallsOneAboveHisLevel()
     {
         OpenLairs("1107");
-        Press("Madam Ledger", "Call it");
+        Press("Master Ledger", "Call it");
         Hands.Wait(3);
         Assert.Equal("vipboss", Player.Place!.Id);
-        Slay("Madam Ledger");
+        Slay("Master Ledger");
         Return();
         OpenLairs("1107");
-        Press("Madam Ledger");
+        Press("Master Ledger");
         Sight.Is("""
             The Gilded Boar | • | •
             Hunt
-            Lv 23 | Left: 6/6 | Madam Ledger
+            Lv 23 | Left: 6/6 | Master Ledger
             Gilded Lair
-            (row-on) | Madam Ledger | From level 35
+            (row-on) | Master Ledger | From level 35
             Lv 35 | Left: 5/6
             The Patron | •
             Calls a day: 4 for VIP 1, 5 for VIP 2, 6 for VIP 3
@@ -80,14 +80,14 @@ public sealed class LairWalkTests : InADungeon
             """, Seen<VIPBossPanelData>());
         My.Character.mLevel = 30;
         OpenLairs("1107");
-        Press("Madam Ledger");
-        Assert.Contains("Madam Ledger | From level 35!\nLv 35! | Left: 5/6", Sight.Of(Seen<VIPBossPanelData>()));
+        Press("Master Ledger");
+        Assert.Contains("Master Ledger | From level 35!\nLv 35! | Left: 5/6", Sight.Of(Seen<VIPBossPanelData>()));
         Press("Call it");
         Assert.Contains("You need Lv 35.", Words);
         My.Character.mLevel = 50;
         Player.Today<VipBosses.BossCalls>()[5003] = 5;
         OpenLairs("1107");
-        Press("Madam Ledger", "Call it");
+        Press("Master Ledger", "Call it");
         Assert.Contains("No calls are left today.", Words);
     }
 

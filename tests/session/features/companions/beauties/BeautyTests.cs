@@ -30,12 +30,11 @@ public sealed class BeautyTests : AtTheForge
             The Plum Dancer
             Her fates
             (lock) | Tea for Three | Fates
-            (beauty-33011)
-            Leaves and Letters
+            (beauty-33011) | Leaves and Letters
             The Star Reader
             (lock)
-            Princess Anhe | She pours without looking and has never spilled a drop. | •
-            Activate
+            Princess Anhe | •
+            She pours without looking and has never spilled a drop. | Activate
             (lock) | Power | 0
             """, Seen<MeiRenPanelDataView>());
         var life = Player.Traits[Trait.Life];
@@ -111,8 +110,8 @@ public sealed class BeautyTests : AtTheForge
             The Star Reader
             (lock) | 5
             100%
-            Princess Anhe | She pours without looking and has never spilled a drop.
-            Highest level
+            Princess Anhe
+            She pours without looking and has never spilled a drop. | Highest level
             (lock) | Power | 29
             """, Seen<MeiRenPanelDataView>());
         LogInAgain();

@@ -249,7 +249,7 @@ public sealed class GodPowerPanelTests : AtTheForge
             Finer gear
             [Thunder Core] | [Heaven's Ember] | [God-Power Chest] | [Squall Helm Stage 1]
             No limit | Today 3/3 | This week 5/5 | No limit
-            <32004> | (money-power) | 10 | (money-power) | 40 | (money-power) | 80 | (money-power) | 80
+            <32010> | (money-power) | 10 | (money-power) | 40 | (money-power) | 80 | (money-power) | 80
             Squall Collar | Squall Mail | Squall Bracers | Squall Belt
             [Squall Collar Stage 1] | [Squall Mail Stage 1] | [Squall Bracers Stage 1] | [Squall Belt Stage 1]
             No limit | No limit | No limit | No limit
@@ -263,7 +263,7 @@ public sealed class GodPowerPanelTests : AtTheForge
             (tab-side-on) | Finer gear
             [Thunder Helm Stage 2] | …
             This week 2/2 | …
-            <32004> | (money-jade) | 100 | …
+            <32010> | (money-jade) | 100 | …
             """, Seen<GodPowerShopPanelData>());
     }
 
@@ -396,7 +396,8 @@ public sealed class GodPowerPanelTests : AtTheForge
             Life 15
             Sigil | Heart
             2
-            (30711) | God power | 110
+            (30711)
+            God power | 110
             Radiant | Power | …
             """, Seen<GodPowerEquipPanelData>());
     }
