@@ -25,18 +25,18 @@ public sealed class RetrievalTests : MainScreen
         SystemOpenUtil.OpenPanel(1194);
         Hands.Wait(1);
         Assert.Equal(["Bounties x10", "Counting House", "Hall of Echoes x2"], Shown);
-        Assert.Contains("Missed, for Silver", Words);
+        Assert.Contains("What You Missed", Words);
         Sight.Is("""
-            Missed, for Silver
+            What You Missed
             (money-silver) | 2000 | (money-jade-bound) | 10
-            (31213) | Bounties x10 | (money-exp) | (money-silver)
-            Take 80% | Take 100%
+            (31213) | Bounties x10 | (money-exp) | (money-exp)
+            3200 | Take 80% | 4000 | Take 100%
             (money-silver) | 600 | (money-jade-bound) | 3
             (31035) | Counting House | (money-gold) | (money-gold)
-            Take 80% | Take 100%
+            1120 | Take 80% | 1400 | Take 100%
             Hall of Echoes x2 | (money-silver) | 1200 | (money-jade-bound) | 6
             (31186) | (money-exp) | (money-exp)
-            3000 experience | Take 80% | Take 100%
+            3000 experience | 2400 | Take 80% | 3000 | Take 100%
             What you left undone on the day before, given back until five in the morning.
             (money-silver) | 19540
             (money-jade-bound) | 0
