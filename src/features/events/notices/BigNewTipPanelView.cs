@@ -25,6 +25,7 @@ public sealed partial class BigNewTipPanelView : CustomBehavior
         }
         name_lbl.Text = row._name;
         text_lbl.Text = row._hLt_talk;
+        Icon.Set(event_spr, row._icon);
         LoadBigEventBgTexture(row);
         CreateReward(row._reward);
     }

@@ -25,7 +25,7 @@ public sealed class EventHubTests : MainScreen
             Lanterns hang over every street this week. Whoever keeps busy below them is rewarded, and on Monday all begins anew.
             Ends in _ d _ h __ min __ s
             •
-            Come on 5 days (5/5) | [Paper Lantern 10] | [Gem Pouch] | Claim
+            Log in on 5 days (5/5) | [Paper Lantern 10] | [Gem Pouch] | Claim
             Defeat 50 monsters (0/50) | [Paper Lantern 3] | [Gold 2000] | (stamp-not-yet)
             Defeat 300 monsters (0/300) | [Paper Lantern 8] | [Strengthening Stone 5] | (stamp-not-yet)
             Defeat 3 bosses (0/3) | [Paper Lantern 5] | [Gear Chest] | (stamp-not-yet)
@@ -234,7 +234,7 @@ public sealed class EventHubTests : MainScreen
         Page.TopButton_Click();
         Tell(61, 4, new NotifyActivityChange { nSubID = 77, nState = 1 });
         Tell(61, 2, new NotifyPanelInfo());
-        Assert.DoesNotContain("Come on 2 days", Words);
+        Assert.DoesNotContain("Log in on 2 days", Words);
     }
 
     private void Open(string group)

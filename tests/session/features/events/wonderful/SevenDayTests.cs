@@ -90,8 +90,8 @@ public sealed class SevenDayTests : MainScreen
         Assert.Equal(5, Panel.arrowParent_tf.Children.Count(marker => marker.ActiveSelf));
         Assert.Contains("| 20% | Ends in", Sight.Of(Panel));
         Assert.Equal([true, false], Panel.dayBtnList.Take(2).Select(day => day.finish_go!.ActiveSelf));
+        Assert.Contains("80/400 | •", Sight.Of(Panel));
         Assert.Contains("""
-            80/400 | •
             [Gem Pouch 3] | [Bound jade 100] | [Fine Gear Chest 2] | [Wicker Basket] | [Lantern Bearer's Sash] | Claim rewards
             """, Sight.Of(Panel));
         var before = Player.Count(Pouch);
