@@ -117,7 +117,11 @@ public sealed partial class EmailPanelNewView : MailPanel<EmailItemView>
         else HideCells();
     }
 
-    private void ShowData(object? param) => ShowLetter(
-        BusParam.Get<string>(param, "title") ?? "", BusParam.Get<string>(param, "content") ?? "",
-        BusParam.Get<int>(param, "istate"), BusParam.Get<int>(param, "type"));
+    private void ShowData(object? param)
+    {
+        ShowLetter(
+            BusParam.Get<string>(param, "title") ?? "", BusParam.Get<string>(param, "content") ?? "",
+            BusParam.Get<int>(param, "istate"), BusParam.Get<int>(param, "type"));
+        content_sv.ResetPosition();
+    }
 }

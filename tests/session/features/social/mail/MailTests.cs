@@ -23,8 +23,7 @@ public sealed class MailTests : MainScreen
         Sight.Is("""
             Mails: 2
             (img_youjian_dakai) | (row-on) | Something for the road
-            2026-09-25
-            Something for the road
+            2026-09-25 | Something for the road
             (img_youjian_weidakai) | Where your letters are
             2026-09-25
             Dear Lin Qingshan, …
@@ -89,6 +88,18 @@ public sealed class MailTests : MainScreen
         Assert.True(Player.Pay(new Pile(Sword, 1)));
         Press("Take");
         Assert.Equal((swords + 2, false), (Player.Count(Sword), Letters.Of(Player.Role)[^1].Waits));
+    }
+
+    [Fact]
+    public void ALongLetterShowsThatItGoesOnAndTheNextBeginsWithItsFirstLine()
+    {
+        foreach (var title in new[] { "First", "Second" }) Post.Send(Player.Role, title, string.Join("[br]", Enumerable.Range(1, 20)));
+        Open();
+        Press("First");
+        Assert.Equal(1, Panel.content_sbar.Foreground!.Alpha);
+        Panel.content_sbar.Value = 1;
+        Press("Second");
+        Assert.Equal(0, Panel.content_sbar.Value);
     }
 
     [Fact]
