@@ -50,7 +50,7 @@ public sealed class GuildWelfarePanelTests : InAGuild
             What the guild has researched, every member can learn. It stays for good.
             Wine shop
             (1101) | Shop
-            Wine, feed and pills for those who give to the guild. The shelves are filled three times a day.
+            <32012> | Wine, feed and pills for those who give to the guild. The shelves are filled three times a day.
             Wage
             (1133) | Wage
             Every Monday the guild pays silver for what you gave in the week before.

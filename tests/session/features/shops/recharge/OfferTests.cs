@@ -370,7 +370,7 @@ public sealed class OfferTests : Shopper
             20 | 3
             (money-jade) | Spend 68 dollars at once | (30745) | (31036) | (31143)
             1 | 30 | 1
-            (money-jade) | Spend 128 dollars at once | (31265) | (30745) | (31143) | (30972)
+            <32015> | (money-jade) | Spend 128 dollars at once | (31265) | (30745) | (31143) | (30972)
             1 | 2 | 2 | 1
             (money-jade) | Spend 328 dollars at once | (31265) | (30745) | (30972) | (31143)
             4 | 5 | 3 | 5
@@ -389,7 +389,7 @@ public sealed class OfferTests : Shopper
             1 | 20 | 20
             (money-jade) | Spend 150 dollars. So far: 66 | (30745) | (30553) | (30835)
             2 | 3 | 10
-            (money-jade) | Spend 300 dollars. So far: 66 | (31265) | (30745) | (30553) | (30972)
+            <32015> | (money-jade) | Spend 300 dollars. So far: 66 | (31265) | (30745) | (30553) | (30972)
             2 | 3 | 5 | 2
             (money-jade) | Spend 600 dollars. So far: 66 | (31316) | (31265) | (30745) | (31143)
             1 | 4 | 6 | 6

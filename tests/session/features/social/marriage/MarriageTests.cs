@@ -50,7 +50,7 @@ public sealed class MarriageTests : AtTheBag
             (nation-2) | Song Muyang | (nation-2) | Lin Qingshan | Love needed: 520 | Ring +30%
             Lin Qingshan's other half | Song Muyang's other half | Love needed: 1314 | Ring +40%
             Power | … | Power | … | Love needed: 3344 | Ring +50%
-            (button-grey) | Part | Whisper | Two Lamps | Flowers | Find more love
+            (button-grey) | Divorce | Whisper | Two Lamps | Flowers | Find more love
             """, Seen<MarryCouplePanelDataView>());
     }
 
@@ -254,7 +254,7 @@ public sealed class MarriageTests : AtTheBag
         Sight.Is("""
             Notice
             A divorce costs 1 Parting Letter. Type "yes" to go through with it.
-            (button-grey) | Part | Stay together
+            (button-grey) | Divorce | Stay together
             """, Seen<MarryDivorcePanelDataView>());
         Type("Yes");
         Assert.Equal(mate, Mate);
