@@ -62,6 +62,9 @@ public partial class Instance
 
     internal List<Player> Party { get; } = [];
 
+    /// <summary>Role ids of those who lost their line in it. They are paid with the others.</summary>
+    internal HashSet<long> Missing { get; } = [];
+
     /// <summary>Whose clients have seen the countdown.</summary>
     internal HashSet<Player> Counted { get; } = [];
 

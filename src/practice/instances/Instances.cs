@@ -65,8 +65,14 @@ public sealed class Instances : Service
         if (Of(player) is { } run && run.Place != player.Place) Release(player);
     }
 
-    /// <summary>A lost line gives the run up; he is stored where he stood before it.</summary>
-    protected internal override void Left(Player player) => Release(player);
+    /// <summary>
+    /// Who lost his line is stored where he stood before the run, and paid when the others end it. Battles pay by their own rules.
+    /// </summary>
+    protected internal override void Left(Player player)
+    {
+        if (!player.IsCompany && Of(player) is { IsOver: false } and not Battle and var run) run.Missing.Add(player.Role.Id);
+        Release(player);
+    }
 
     protected internal override void EverySecond()
     {
@@ -94,7 +100,8 @@ public sealed class Instances : Service
         if (run.Phase < Phase.Fighting) run.BeganAt = World.Now;
         (run.Phase, run.EndedAt, run.Place.IsAtPeace) = (end, World.Now, true);
         foreach (var foe in run.Foes.Where(foe => !foe.Dead)) run.Place.Remove(foe);
-        foreach (var player in run.Party.ToArray()) Settle(run, player);
+        Player[] missing = [.. run.Missing.Select(World.Reach).OfType<Player>()];
+        foreach (var player in run.Party.Concat(missing).ToArray()) Settle(run, player);
         if (run.IsDeserted) Close(run);
         else World.After(run.Lingering * 1000, () => SendBack(run));
     }
@@ -123,6 +130,8 @@ public sealed class Instances : Service
     private void Admit(Player player, Instance run, bool again = false)
     {
         Release(player);
+        // Whoever goes into another run has given up the one in which he lost his line.
+        foreach (var other in open) other.Missing.Remove(player.Role.Id);
         var (x, y) = run.Enter(player);
         runs[player] = run;
         run.Party.Add(player);

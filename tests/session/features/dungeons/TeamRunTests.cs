@@ -40,6 +40,33 @@ public sealed class TeamRunTests
             follower.Ask(new C_S_Group_FindRoadAndGoTo()).OfType<cNotifyAlert>().Any(alert => alert.msg == "You cannot follow Lin there.");
     }
 
+    [Theory]
+    [InlineData("away", 1)]
+    [InlineData("back", 1)]
+    [InlineData("inside again", 1)]
+    [InlineData("in another run", 0)]
+    [InlineData("gone by himself", 0)]
+    public void WhoLostHisLineIsPaidOnceWhenTheOthersWin(string isNow, int prizes)
+    {
+        var (leader, member) = Call();
+        member.Say("GroupCopy", 102, new GroupCopy.C2SMemberAnswer { nAnswer = Agrees });
+        leader.Wait(1500);
+        var (runs, id) = (server.World.Get<Instances>(), member.Player.Role.Id);
+        var run = runs.Of(leader.Player)!;
+        var prize = run.Rewards.First(pile => !Purse.IsMoney(pile.Item));
+        var before = member.Player.Count(prize.Item);
+        if (isNow == "gone by himself") server.World.Get<Travel>().GoBack(member.Player);
+        member.HangUp();
+        leader.Wait();
+        if (isNow is not "away") member = new Visitor(server).Enter("Mei");
+        if (isNow == "inside again") member.Wait(3000);
+        if (isNow == "in another run") runs.Enter(member.Player, new Instance { Map = "mistfall", Type = 0 });
+        Assert.Equal(isNow == "inside again", run.Players.Count == 2);
+        run.Win();
+        leader.Wait(3000);
+        Assert.Equal(before + prizes * prize.Count, server.World.Reach(id)!.Count(prize.Item));
+    }
+
     [Fact]
     public void WhoIsStillAskedReadsThatSomebodyHasLeftTheGame()
     {

@@ -4,7 +4,7 @@ using FuBenDisplayInfo;
 
 namespace Lantern.Practice;
 
-/// <summary>The fight against the demon. Whoever leaves keeps his harm, but only those who stay to the end are paid.</summary>
+/// <summary>The fight against the demon. Whoever leaves keeps his harm, but is paid only if he comes back or has lost his line.</summary>
 internal sealed class DemonHunt : Instance
 {
     private const int Places = 10, Friends = 8;
