@@ -69,8 +69,8 @@ public sealed class BanditRaid : Service
         foreach (var bandit in bandits.Where(bandit => !bandit.Dead)) bandit.Place?.Remove(bandit);
         bandits.Clear();
         waves.Clear();
-        var here = World.Players.Where(player => !player.IsCompany && defenders.ContainsKey(player.Role)).ToArray();
-        foreach (var player in here)
+        var fought = defenders.Keys.Select(role => World.Reach(role.Id)).OfType<Player>().Where(player => !player.IsCompany).ToArray();
+        foreach (var player in fought)
         {
             player.Did(Deed.Played, Function);
             var today = player.Today<RaidsRepelled>();
@@ -79,7 +79,7 @@ public sealed class BanditRaid : Service
             player.Reward(Thanks);
             defenders[player.Role].Thanks += Thanks[0].Count;
         }
-        foreach (var player in here) player.Tell(Ranking(player));
+        foreach (var player in fought) player.Tell(Ranking(player));
         foreach (var mate in mates) World.Get<Company>().Dismiss(mate);
         mates.Clear();
     }

@@ -64,8 +64,9 @@ public sealed class GuildBoss : Service
         if (boss is null || who != boss || !who.Dead) return;
         var guilds = World.Get<Guilds>();
         foreach (var guild in boss.Harm.Keys.Select(guilds.Of).OfType<Guild>().Distinct()) guild.Keep<BossesSlain>().Count++;
-        foreach (var player in boss.Hunters.Where(player => !player.IsCompany).ToArray())
+        foreach (var role in boss.Harm.Keys)
         {
+            if (World.Reach(role.Id) is not { IsCompany: false } player) continue;
             Show(player);
             player.Did(Deed.Played, Function);
             var today = player.Today<BossPrizes>();
@@ -73,6 +74,7 @@ public sealed class GuildBoss : Service
             today[Function] = today.GetValueOrDefault(Function) + 1;
             player.Reward(Parse.Piles(JsonDB.Get_Guild_bossDB(1)!._dis_award));
         }
+        Timetable.Decide(Event);
         World.After(Rules.CorpseTime, () => Timetable.End(Event));
     }
 

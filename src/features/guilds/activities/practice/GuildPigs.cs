@@ -15,6 +15,9 @@ public sealed partial class GuildPigs : Service
     private const int Attacked = 1, Pen = 2, Hungry = 3;
     private const float Reach = 8;
 
+    /// <summary>Whoever is nearer sees himself that it is attacked.</summary>
+    private const float Sight = 12;
+
     /// <summary>Seconds until a member may feed it again, until it has grown a little by itself, and until it dares to come back.</summary>
     private const int Digestion = 300, Grazing = 10, Fright = 120;
 
@@ -211,9 +214,14 @@ public sealed partial class GuildPigs : Service
     {
         foreach (var player in Guilds.Here(guild).Where(player => !player.IsCompany && player.HasOpen(Function)))
         {
+            if (type == Attacked && !IsCalled(player, pigs[guild.Id])) continue;
             player.Tell(Window, News, new S_C_PigEvent { nType = type, sDesc = text });
         }
     }
+
+    /// <summary>The alarm covers the middle of the screen, so it spares those who fight elsewhere.</summary>
+    private static bool IsCalled(Player player, Pig pig) =>
+        player.Place is { IsPrivate: false } place && (place != pig.Place || player.Distance(pig) >= Sight);
 
     private void TellPlace(Player player, Guild? guild)
     {

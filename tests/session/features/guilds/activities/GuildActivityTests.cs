@@ -110,6 +110,22 @@ public sealed class GuildActivityTests
     }
 
     [Fact]
+    public void WhoLostHisLineIsPaidForTheRaidToo()
+    {
+        var mei = Member("Mei");
+        server.World.Get<Travel>().Go(Player, "ghcj", 60, 77);
+        Choose("Leave the gate open tonight");
+        visitor.Wait(5000);
+        server.World.Get<Wounds>().Strike(mei.Player, Player.Place!.Things.OfType<Monster>().First(monster => !monster.Dead), 1);
+        var (away, guild) = (mei.Player.Role.Id, Guilds.Of(Player)!);
+        var (thanks, funds) = (mei.Player.Count(Guilds.Contribution), guild.Funds);
+        mei.HangUp();
+        SlayAll();
+        // Each of the two brings his guild as much.
+        Assert.Equal((thanks + 60, funds + 1000), (server.World.Reach(away)!.Count(Guilds.Contribution), guild.Funds));
+    }
+
+    [Fact]
     public void TheBeastCountsForTheGuildOfWhoeverFellsIt()
     {
         Ask("guildboss", 300);
@@ -135,22 +151,45 @@ public sealed class GuildActivityTests
     }
 
     [Fact]
-    public void WhoLostHisLineAndIsBackIsPaidForTheBeastToo()
+    public void WhoLostHisLineIsPaidForTheBeastAlsoIfHeStaysAway()
     {
-        var mei = Guildsman.Enter(server, "Mei");
-        server.World.Get<Growth>().Raise(mei.Player, 50);
+        var (mei, bo) = (Member("Mei"), Member("Bo"));
         Say("/start guildboss");
         Ask("guildboss", 300);
         mei.Say("guildboss", 300);
         mei.Wait();
         Assert.True(Player.Distance(mei.Player) > 0.7f);
-        var beast = server.World.Find("ghcj")!.Things.OfType<Monster>().MaxBy(monster => monster.MostLife)!;
-        foreach (var hunter in (Player[])[mei.Player, Player]) server.World.Get<Wounds>().Strike(hunter, beast, 10);
+        var beast = Beast();
+        foreach (var hunter in (Player[])[mei.Player, bo.Player, Player]) server.World.Get<Wounds>().Strike(hunter, beast, 10);
         ComeAgain();
+        var away = bo.Player.Role.Id;
+        bo.HangUp();
+        visitor.Wait();
         var prize = Parse.Piles(JsonDB.Get_Guild_bossDB(1)!._dis_award).First();
-        var before = Player.Count(prize.Item);
+        var before = Counts();
         server.World.Get<Wounds>().Strike(mei.Player, beast, int.MaxValue);
-        Assert.Equal(before + prize.Count, Player.Count(prize.Item));
+        Assert.Equal(before.Select(count => count + prize.Count), Counts());
+
+        int[] Counts() => [Player.Count(prize.Item), server.World.Reach(away)!.Count(prize.Item)];
+    }
+
+    /// <summary>The server begins at midnight; the beast comes at twenty past.</summary>
+    [Fact]
+    public void ABeastThatFellIsNotThereAgainAfterARestart()
+    {
+        server.World.Get<Days>().Skip(TimeSpan.FromMinutes(21));
+        visitor.Wait(1000);
+        Ask("guildboss", 300);
+        Assert.True(IsThereAfterARestart());
+        server.World.Get<Wounds>().Strike(Player, Beast(), int.MaxValue);
+        Assert.False(IsThereAfterARestart());
+
+        bool IsThereAfterARestart()
+        {
+            var restarted = Practising.Server(server.World.Characters);
+            restarted.Step(1000);
+            return restarted.World.Get<TimedEvents>()["guildboss"].Runs;
+        }
     }
 
     [Fact]
@@ -202,6 +241,26 @@ public sealed class GuildActivityTests
         server.World.Get<Growth>().Raise(thief, 50);
         Guilds.Join(thief, Guilds.Of(Player)!);
         Assert.All([Player, thief], member => Assert.Equal(QuestFamily.Offered, member.Role.Quests.GetValueOrDefault(PigQuest)?.State));
+    }
+
+    [Fact]
+    public void AnAttackedPigCallsThoseWhoNeitherSeeItNorFightElsewhere()
+    {
+        Say("/guild 212");
+        Ask("GuildRaisePigs", 101);
+        server.World.Get<Travel>().Go(Player, "jydy", 60, 60);
+        Use(5100);
+        Visitor[] members = [visitor, Member("Mei"), Member("Bo"), Member("Tao")];
+        server.World.Get<Travel>().Go(members[1].Player, "jydy", 60, 80);
+        server.World.Get<Travel>().Go(members[2].Player, server.World.Open("mistfall"), 60, 60);
+        var thief = new Visitor(server).Enter("Hong").Player;
+        server.World.Get<Wounds>().Strike(thief, Player.Place!.Things.OfType<Ward>().Single(ward => !ward.IsFoeOf(Player)), 1);
+        visitor.Wait(1100);
+        Assert.Equal([false, true, false, true], members.Select(member =>
+        {
+            member.Wait();
+            return member.Records<S_C_PigEvent>(Pig, 6).Exists(news => news.nType == 1);
+        }));
     }
 
     [Fact]
@@ -321,6 +380,15 @@ public sealed class GuildActivityTests
     private IReadOnlyList<Misc.S_C_GCLDFlagAttacked> Alerts => visitor.Records<Misc.S_C_GCLDFlagAttacked>(2009, 17);
 
     private Player? Raider => Player.Place!.Players.FirstOrDefault(one => one.IsCompany && !one.Dead && server.World.Get<Raiders>().IsRaiding(one));
+
+    private Monster Beast() => server.World.Find("ghcj")!.Things.OfType<Monster>().MaxBy(monster => monster.MostLife)!;
+
+    private Visitor Member(string name)
+    {
+        var member = Guildsman.Enter(server, name);
+        server.World.Get<Growth>().Raise(member.Player, 50);
+        return member;
+    }
 
     private void SleepOver()
     {
