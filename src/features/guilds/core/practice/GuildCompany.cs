@@ -62,7 +62,7 @@ public sealed class GuildCompany : Service
         foreach (var (role, since) in guild.Applicants.ToArray())
         {
             if (World.Seconds - since < DecidesAfter) continue;
-            if (!World.Get<GuildOffices>().Admit(guild, role)) World.Get<GuildDoors>().TurnAway(guild, role);
+            if (!World.Get<GuildOffices>().Admit(guild, role, guild.Leader)) World.Get<GuildDoors>().TurnAway(guild, role);
         }
     }
 

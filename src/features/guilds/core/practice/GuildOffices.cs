@@ -10,6 +10,9 @@ public sealed class GuildOffices : Service
     private const int LongestNotice = 50;
     private const int HighestNeededLevel = 999;
 
+    /// <summary>For so many seconds an officer may look at a list of applicants from before another's decision.</summary>
+    private const int ListsAreOld = 10;
+
     /// <summary>Members in one message.</summary>
     private const int Page = 50;
 
@@ -20,15 +23,19 @@ public sealed class GuildOffices : Service
 
     private readonly HashSet<Guild> changed = [];
 
+    /// <summary>Who took in each newcomer, and when. Others may still have him on their list of applicants.</summary>
+    private readonly Dictionary<long, (long By, int At)> admitted = [];
+
     public override int Function => Guilds.Hall;
 
     private Guilds Guilds => World.Get<Guilds>();
 
     /// <summary>Who wishes to join and fits in. False when he has found another guild meanwhile, or there is no room.</summary>
-    internal bool Admit(Guild guild, long role)
+    internal bool Admit(Guild guild, long role, long by)
     {
         if (guild.IsFull || !guild.Applicants.ContainsKey(role) || World.Reach(role) is not { } player) return false;
         Guilds.Join(player, guild);
+        admitted[role] = (by, World.Seconds);
         player.Alert(Starter.Say("GUILD_TAKEN", guild.Name));
         return true;
     }
@@ -173,7 +180,7 @@ public sealed class GuildOffices : Service
     private bool Decide(Player player, Guild guild, long role, bool accepts)
     {
         if (Guilds.With(player, rights => rights._canApprovalJoin == 1) is null) return false;
-        if (accepts) return Admit(guild, role) || player.Refuse("GUILD_FULL", guild.Name);
+        if (accepts) return Admit(guild, role, player.Role.Id) || player.Refuse("GUILD_FULL", guild.Name);
         World.Get<GuildDoors>().TurnAway(guild, role);
         return true;
     }
@@ -200,6 +207,11 @@ public sealed class GuildOffices : Service
     {
         if (Guilds.With(player, rights => rights._canKickGuild == 1) is null) return false;
         if (guild.Members[role].Title >= guild.Members[player.Role.Id].Title) return player.Refuse("mT_L_11047");
+        // To refuse an applicant and to put out a member is one request.
+        if (admitted.TryGetValue(role, out var taken) && taken.By != player.Role.Id && World.Seconds - taken.At < ListsAreOld)
+        {
+            return player.Refuse("WORLD_ANSWER_LATE");
+        }
         if (World.Reach(role) is not { } member) return false;
         Guilds.Note(guild, GuildNews.Removed, player.Role, member.Role.Name);
         Guilds.Leave(member, guild);

@@ -45,7 +45,15 @@ public sealed class GuildDepot : Service
 
     protected internal override void Left(Player player) => visitors.Remove(player);
 
-    protected internal override void LeftGuild(Player player, Guild guild) => visitors.Remove(player);
+    /// <summary>Whoever closes the guild gets what lies there.</summary>
+    protected internal override void LeftGuild(Player player, Guild guild)
+    {
+        visitors.Remove(player);
+        var things = guild.Keep<Storehouse>().Things;
+        if (guild.Members.Count > 0 || things.Count == 0) return;
+        World.Get<Letters>().Send(player.Role, guild.Name, Starter.Say("GUILD_DISSOLVED", guild.Name), [.. things.Values]);
+        things.Clear();
+    }
 
     [Answer("guild", 110)]
     private void Open(Player player)

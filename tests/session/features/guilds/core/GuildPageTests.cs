@@ -135,7 +135,7 @@ public sealed class GuildPageTests : InAGuild
         Press("Dissolve guild");
         Sight.Is("""
             Dissolve guild
-            Dissolve the guild for good? Nobody gets it back.
+            Dissolve the guild for good? Its funds are lost. What lies in its depot comes to you by letter.
             (button-grey) | Cancel | OK
             """, Seen<CommTipData>());
         Press("Cancel");

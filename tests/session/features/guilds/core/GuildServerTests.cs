@@ -117,6 +117,42 @@ public sealed class GuildServerTests : TestsWithFolder
     }
 
     [Fact]
+    public void WhomOneOfficerAdmitsAnotherDoesNotPutOutWithTheSamePress()
+    {
+        var (lin, mei, tao) = (Grown("Lin"), Grown("Mei"), Grown("Tao"));
+        var guild = Found(lin);
+        Guilds.Join(mei.Player, guild, Guilds.Deputy);
+        guild.Applicants[tao.Player.Role.Id] = server.World.Seconds;
+        Change(lin, tao, 1, Approved);
+        // His list still names him as an applicant.
+        Change(mei, tao, 0, 0);
+        Assert.Equal((guild, "Nobody waits for that answer any more."), (Guilds.Of(tao.Player), mei.Last<cNotifyAlert>().msg));
+        mei.Wait(10_000);
+        Change(mei, tao, 0, 0);
+        Assert.Null(Guilds.Of(tao.Player));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverClosesAGuildGetsWhatLiesInItsDepot(bool dissolves)
+    {
+        const int Sword = 20200, Swords = 7;
+        var (lin, mei) = (Grown("Lin"), Grown("Mei"));
+        var guild = Found(lin);
+        Guilds.Join(mei.Player, guild);
+        for (var place = 0; place < Swords; place++) guild.Keep<GuildDepot.Storehouse>().Things[place] = new Item { Type = Sword };
+        if (!dissolves) mei.Ask(new cReqLeaveGuild());
+        if (dissolves) lin.Say("guild", 141);
+        else lin.Say(new cReqLeaveGuild());
+        lin.Wait();
+        Assert.Null(Guilds.Find("Red Hats"));
+        Assert.Equal([Swords, 0], new[] { lin, mei }.Select(one => Letters.Of(one.Player.Role).SelectMany(letter => letter.Things).Count(IsSword)));
+
+        static bool IsSword(Item thing) => thing.Type == Sword;
+    }
+
+    [Fact]
     public void AGuildHasRoomForTwoDeputies()
     {
         var lin = Grown("Lin");
