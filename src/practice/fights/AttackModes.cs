@@ -18,11 +18,16 @@ public sealed class AttackModes : Service
     /// <summary>Where players may not fight each other there is one mode left.</summary>
     public static int[] Allowed(Place place) => place.NoDuels ? [Peace] : [All, Peace, Team, Guild, Evil, Camp];
 
-    protected internal override void Greet(Player player) => Tell(player);
+    protected internal override void Greet(Player player)
+    {
+        // At a login. What he was in when the server broke off still has him in its mode.
+        if (player.Place is null) player.Role.AttackMode = player.Role.OwnMode;
+        Tell(player);
+    }
 
     protected internal override void Arrived(Player player)
     {
-        if (!Allowed(player.Place!).Contains(player.Role.AttackMode)) player.Role.AttackMode = Peace;
+        if (!Allowed(player.Place!).Contains(player.Role.AttackMode)) player.Role.AttackMode = player.Role.OwnMode = Peace;
         Tell(player);
         foreach (var other in player.Place!.Players.Where(other => IsSpared(other, player))) TellOf(player, other);
     }
@@ -43,6 +48,7 @@ public sealed class AttackModes : Service
         if (Allowed(player.Place!).Contains(ask.attack_mode))
         {
             player.Role.AttackMode = ask.attack_mode;
+            if (!player.Place!.IsPrivate) player.Role.OwnMode = ask.attack_mode;
             choices[player.Role] = World.Now;
         }
         Tell(player);

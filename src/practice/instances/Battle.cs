@@ -11,8 +11,6 @@ public abstract class Battle : Instance
     /// <summary>Steps at which those whom the server leads go for an enemy.</summary>
     private const float Sight = 14;
 
-    private readonly Dictionary<Player, int> modes = [];
-
     [SetsRequiredMembers]
     protected Battle(string map, int function, IReadOnlyDictionary<int, (float X, float Y)> camps) =>
         (Map, Type, Function, Camps) = (map, 0, function, camps);
@@ -69,7 +67,6 @@ public abstract class Battle : Instance
         player.Side = SideOf(player);
         // Clients dress the character for the new map by the side that they know by then.
         player.Tell(player.Colours());
-        modes[player] = player.Role.AttackMode;
         World.Get<AttackModes>().Set(player, AttackModes.Camp);
         return Spot(player);
     }
@@ -110,7 +107,7 @@ public abstract class Battle : Instance
         player.Side = 0;
         player.Tell(player.Colours());
         player.Place?.Tell(player.Colours(), player);
-        if (modes.Remove(player, out var mode)) World.Get<AttackModes>().Set(player, mode);
+        World.Get<AttackModes>().Set(player, player.Role.OwnMode);
         if (player.IsCompany) World.Get<Company>().LetGo(player);
     }
 

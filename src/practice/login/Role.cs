@@ -52,6 +52,9 @@ public sealed class Role
 
     public int AttackMode { get; set; } = 101;
 
+    /// <summary>What he has chosen himself. Battles and caves put him into modes of theirs.</summary>
+    public int OwnMode { get; set; } = 101;
+
     public Dictionary<int, int> Money { get; set; } = [];
 
     /// <summary>Everything it has, by position: from 0 the bag, from 1000 the depot, below 0 what it wears; side bags from 2000.</summary>

@@ -139,6 +139,19 @@ public sealed class InstanceTests
         Assert.DoesNotContain(World.Places, place => place.IsPrivate);
     }
 
+    [Fact]
+    public void AfterACrashInABattleHeFightsAsHeChoseOutside()
+    {
+        World.Get<Travel>().Go(Player, "highpass", 58, 58);
+        lin.Ask(new cReqChangeAttackMode { attack_mode = AttackModes.Team });
+        Assert.True(Instances.Enter(Player, new Melee(Player)));
+        lin.Ask(new cReqChangeAttackMode { attack_mode = AttackModes.All });
+        Player.Store();
+        var restarted = Practising.Server(World.Characters);
+        var back = new Visitor(restarted).Enter("Lin").Player;
+        Assert.Equal(("highpass", AttackModes.Team), (back.Place!.Id, back.Role.AttackMode));
+    }
+
     private Instance Run(int cost = 0)
     {
         var rows = new CsvFile("waves", "wave,kind,count,x,y,sight\n1,20001,2,60,60,0\n2,20003,1,60,60,0").Rows;

@@ -62,18 +62,18 @@ public sealed partial class RiftCave : Service
     /// <summary>However he got out.</summary>
     protected internal override void Arrived(Player player)
     {
-        if (player.IsCompany || !runners.TryGetValue(player.Role.Id, out var runner) || runner.ModeBefore is not { } mode) return;
+        if (player.IsCompany || !runners.TryGetValue(player.Role.Id, out var runner) || !runner.IsInside) return;
         if (player.Place!.Id.StartsWith(Maps, StringComparison.Ordinal)) return;
-        runner.ModeBefore = null;
-        World.Get<AttackModes>().Set(player, mode);
+        runner.IsInside = false;
+        // A war that he went to from here has given him its mode already.
+        if (World.Get<Instances>().Of(player) is not Battle) World.Get<AttackModes>().Set(player, player.Role.OwnMode);
         FreeRivals();
     }
 
     protected internal override void Left(Player player)
     {
         World.After(0, FreeRivals);
-        if (player.IsCompany || !runners.TryGetValue(player.Role.Id, out var runner) || runner.ModeBefore is not { } mode) return;
-        (player.Role.AttackMode, runner.ModeBefore) = (mode, null);
+        if (!player.IsCompany && runners.TryGetValue(player.Role.Id, out var runner)) runner.IsInside = false;
     }
 
     protected internal override void Wounded(Fighter who, Fighter by)
@@ -109,7 +109,7 @@ public sealed partial class RiftCave : Service
         }
         var isNew = !runners.ContainsKey(player.Role.Id);
         var runner = RunnerOf(player);
-        runner.ModeBefore ??= player.Role.AttackMode;
+        runner.IsInside = true;
         informed.Add(player.Role.Id);
         GoTo(player, runner.Floor);
         if (isNew) player.Did(Deed.Played, Function);
@@ -288,8 +288,7 @@ public sealed partial class RiftCave : Service
 
         public int Score { get; set; }
 
-        /// <summary>How he fought outside; none while he is there.</summary>
-        public int? ModeBefore { get; set; }
+        public bool IsInside { get; set; }
     }
 
     /// <summary>Floors that were paid today, and under 0 the place.</summary>

@@ -159,6 +159,21 @@ public sealed class RiftCaveTests : MainScreen
     }
 
     [Fact]
+    public void WhoeverGoesFromThereToAWarFightsForHisSideAndThenAsBefore()
+    {
+        Command("/veteran");
+        Command("/start rift");
+        ToServer.lxmk.EnterRiftCave();
+        Hands.Wait(3);
+        Command("/start nationwar");
+        My.Session.LuaMsg("Country", 151, "");
+        Hands.Wait(3);
+        Assert.Equal(("nationwar", AttackModes.Camp), (Player.Place!.Id, Player.Role.AttackMode));
+        World.Server.World.Get<Travel>().GoBack(Player);
+        Assert.Equal(AttackModes.Peace, Player.Role.AttackMode);
+    }
+
+    [Fact]
     public void NobodyThereLearnsWhoTheOthersAre()
     {
         Command("/veteran");
