@@ -88,7 +88,7 @@ public sealed class Travel : Service
     public void Arrive(Player player, string map, float x, float y)
     {
         player.Direction = Inwards(x, y);
-        Go(player, map, x, y);
+        Go(player, map, x, y, anew: true);
     }
 
     /// <summary>The direction from a point to the middle of a map.</summary>

@@ -139,6 +139,17 @@ public sealed class SteeringTests : InTheWorld
     }
 
     [Fact]
+    public void A_flight_on_his_own_map_ends_the_road_that_he_was_on()
+    {
+        var (x, y) = (Player.X, Player.Y);
+        DisplayMap.CrossAutoFindRoad("lanternford", 20, 54, "", 1, FindCountryType.TargetCountry, false, false);
+        Hands.Wait(3);
+        World.Server.World.Get<Lantern.Practice.Travel>().Arrive(Player, "lanternford", x, y);
+        AssertComesTo("lanternford", x, y);
+        Assert.InRange(Player.Distance(x, y), 0, 1);
+    }
+
+    [Fact]
     public void Another_camera_shakes_to_its_end_whatever_is_asked_meanwhile_and_then_again()
     {
         const int Short = 9000, Long = 9001;
