@@ -18,6 +18,7 @@ public partial class XmlDataParse : Component
     public void CleanData()
     {
         WaitTask?.Stop();
+        LockMouseClickMove = false;
         mTaskMap.Clear();
         mTaskCount = lastClickTaskID = offeredAt = 0;
         mTaskHtml = mDialogHtml = mTaskLinktext = mFinishText = mTaskID = "";

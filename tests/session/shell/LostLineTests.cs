@@ -70,6 +70,7 @@ public sealed class LostLineTests : LostLine
             Hands.Wait(2);
             UIManager.GetInstance().CloseAll();
             Assert.Equal((Player.Place!.Id, false, 0, mode), (Global.GetMapID(), Player.Dead, Player.Side, Player.Role.AttackMode));
+            Assert.False(XmlDataParse.mInstance!.LockMouseClickMove);
             var (x, y) = (Player.X, Player.Y);
             Hands.Press((Key)'w', 1);
             Hands.Wait(0.5f);
@@ -77,6 +78,18 @@ public sealed class LostLineTests : LostLine
             Assert.InRange(Player.Distance(DisplayMap.mTarget!.GetTransformX(), DisplayMap.mTarget.GetTransformZ()), 0, 1);
             Assert.Empty(Thrown);
         }
+    }
+
+    [Fact]
+    public void The_clock_of_a_war_does_not_follow_him_out()
+    {
+        Player.Role.Nation = Global.mInterClient!.mMainCharacter.mNation = 1;
+        // There the button to the city stands beside the clock.
+        foreach (var step in "/go mojie 46 84, 5, /start nationwar, ask Country 151, 12".Split(", ")) Take(step);
+        Assert.True(LittleMapData.Instance!.fuBenTimeBg_go.ActiveSelf);
+        LoseTheLine();
+        LogIn();
+        Assert.Equal((true, false), (LittleMapData.Instance!.mLeaveGoMainCityBtn.ActiveSelf, LittleMapData.Instance.fuBenTimeBg_go.ActiveSelf));
     }
 
     private void Take(string step)

@@ -44,6 +44,7 @@ public sealed partial class LittleMapLogic
         view.Listen<object?>((int)InterProtocol.cNotifyMapEnter, Process_MAP_ENTER);
         view.Listen<object?>(LocalMsgType.VDMLOADOK, processVDMOK);
         view.Listen<object?>(LocalMsgType.SWITCH_RIGHT_DOWN, SwithcRightDown);
+        view.Listen(LocalMsgType.ResetGameData, () => HideTime(null));
         view.Listen<object?>(LocalMsgType.BACKLOGIN, BackLoginOrSelectCharacter);
         view.Listen<object?>(LocalMsgType.BACKSELECTCHAR, BackLoginOrSelectCharacter);
         view.Listen<object?>(LocalMsgType.CHANGE_FUNCTION_PREVIEW_ACTIVE, OnFunctionPreviewActiveHandle);
