@@ -393,6 +393,12 @@ public sealed class LadderTests : InADungeon
             """, Seen<JinJiePanelData>());
         Assert.Contains("Pay 20 jade", Words);
         Assert.Null(Player.World.Get<Instances>().Of(Player));
+        // A tick without a yes silences nothing.
+        Hands.Tap("Do not ask again until the next login");
+        Seen<CommTipData>().Close_Click();
+        Seen<JinJiePanelData>().ComeIn();
+        Hands.Wait(0.5f);
+        Assert.Contains("Pay 20 jade", Words);
         Hands.Tap("Do not ask again until the next login");
         Hands.Tap("Reset");
         AwaitFight();
