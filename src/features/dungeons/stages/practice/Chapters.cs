@@ -126,7 +126,7 @@ public sealed class Chapters : Service
         {
             Map = stage._map_id, Type = 353, Id = stage._id, Function = Function, Seconds = stage._time,
             Waves = instances.Waves($"stage{stage._id}", Parse.Numbers(stage._limit)[2]), Cost = free ? [] : [new Pile(Ticket, 1)],
-            Rewards = Previews.For(player, isNew ? stage._front_section_award : stage._front_sweep_award),
+            Rewards = Gains(player, isNew ? stage._front_section_award : stage._front_sweep_award, free),
             OnWin = winner => winner.Keep<ChapterStars>().Stars[stage._id] = Math.Max(StarsOf(winner, stage._id), run.Stars),
         };
         if (instances.Enter(player, run) && free) Add(player, Used, 1);
@@ -165,13 +165,17 @@ public sealed class Chapters : Service
         if (free) Add(player, Used, times);
         else if (!player.Pay(new Pile(Ticket, times))) return;
         var result = new S_C_Sweep_Res { num = times, param = Counts(player) };
-        for (var i = 0; i < times; i++) result.list.Add(SweepOnce(player, stage));
+        for (var i = 0; i < times; i++) result.list.Add(SweepOnce(player, stage, free));
         player.Tell(result);
     }
 
-    private SweepNode SweepOnce(Player player, checkpoints_copyDB stage)
+    /// <summary>The shop sells tickets, and the auction house would pay more than they cost.</summary>
+    private static List<Pile> Gains(Player player, int awards, bool free) =>
+        Previews.For(player, awards).ConvertAll(pile => pile with { Bound = pile.Bound || !free });
+
+    private SweepNode SweepOnce(Player player, checkpoints_copyDB stage, bool free)
     {
-        var gains = Previews.For(player, stage._front_sweep_award);
+        var gains = Gains(player, stage._front_sweep_award, free);
         player.Reward(gains);
         player.Did(Deed.Played, Function);
         player.Did(Deed.Won, Function);

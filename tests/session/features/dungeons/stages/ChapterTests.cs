@@ -243,6 +243,7 @@ public sealed class ChapterTests : InADungeon
         Hands.Tap("OK");
         Hands.Wait(1);
         Assert.Equal((rations + 18, tickets - 1), (Player.Count(Ration), Player.Count(Ticket)));
+        Assert.Equal(3, Player.Role.Items.Values.Where(piece => piece.Type == Ration && piece.Bound).Sum(piece => piece.Count));
         Assert.Equal(("0", $"{tickets - 1}"), (Chapter.leftChallengeTimes_label.Text, Chapter.challengeTickets.Text));
         Command("/kick");
         Hands.Wait(4);
