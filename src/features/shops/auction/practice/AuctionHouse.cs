@@ -86,7 +86,8 @@ public sealed partial class AuctionHouse : Service
         if (lot.IsStock || World.Reach(lot.Seller) is not { } seller) return;
         seller.Reward(new Pile(Money.Jade, lot.Price));
         seller.Keep<AuctionLedger>().Write(AuctionLedger.Sold, lot);
-        seller.Alert(Starter.Say("AUCTION_SOLD", lot.Row?._name ?? "", lot.Piece.Count, lot.Price));
+        var name = lot.Row?._name ?? "";
+        World.Get<Letters>().Inform(seller, name, Starter.Say("AUCTION_SOLD", name, lot.Piece.Count, lot.Price));
         seller.Did(Deed.Won, Function);
     }
 

@@ -88,6 +88,7 @@ public sealed class AuctionHouseTests : TestsWithFolder
         var away = server.World.Reach(owner)!;
         Assert.Equal(2 * Dear, away.Count(Money.Jade));
         Assert.Equal(new AuctionLedger.Line(AuctionLedger.Sold, Stone, 5, Dear), away.Keep<AuctionLedger>().Lines.Single());
+        Assert.Equal(lot.Row!._name, Letters.Of(away.Role)[^1].Title);
     }
 
     [Fact]
