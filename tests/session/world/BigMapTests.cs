@@ -205,7 +205,7 @@ public sealed class BigMapTests : InTheWorld
         VIPData.VIPTIME = 60;
         LogicLibrary.TaskFlyShoesLogic.RequestqUseFlyingShoes("mistfall_100_20", 0, null);
         Hands.Wait(0.5f);
-        Assert.EndsWith("Fly there for 5 Bound jade?", Shown<CommTipData>().content_lbl.Text);
+        Assert.EndsWith("Fly there for 5 Bound jade? VIPs fly for nothing.", Shown<CommTipData>().content_lbl.Text);
         Tap("OK");
         AssertComesTo("mistfall", 100, 20);
         Assert.Equal(before - 5, bags.Count(Player, BoundJade));

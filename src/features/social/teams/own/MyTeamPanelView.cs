@@ -105,7 +105,8 @@ public sealed partial class MyTeamPanelView : CustomBehavior
     protected override void OnEnable()
     {
         const int JoinRequest = 1;
-        ShenQingTip.SetActive(Global.uiMsgReceive.OrNull()?.mainPanelIconNotify.OrNull()?.TeamTipType == JoinRequest);
+        var notices = Global.uiMsgReceive.OrNull()?.mainPanelIconNotify.OrNull();
+        ShenQingTip.SetActive(notices is { TeamTipType: JoinRequest, mTeamIcon.ActiveSelf: true });
         My.Session.ReqGroupSet();
         RecruitCall.Show(TalkBtn_spr, TalkButtonFont);
     }

@@ -179,6 +179,11 @@ public sealed class TeamPanelTests : MainScreen
         Press("Requests");
         Press("Refuse all");
         Assert.Equal((2, 0, null), (Team.Members.Count, Team.Applicants.Count, Seen<TeamReqListData>()));
+        // Nobody waits, also when the page is shown again.
+        var page = Seen<MyTeamPanelView>();
+        foreach (var shown in (bool[])[false, true]) page.Node.SetActive(shown);
+        Hands.Wait(0.5f);
+        Assert.False(page.ShenQingTip.ActiveSelf);
     }
 
     [Fact]
