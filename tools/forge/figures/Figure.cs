@@ -102,7 +102,7 @@ public sealed partial class Figure
     }
 
     /// <summary>
-    /// A loose fist that fits around any grip. In arm space: the arm hangs down from the origin, the thumb points to +Z,
+    /// A loose fist that fits around any grip, open where there is none. In arm space: the arm hangs down from the origin, the thumb points to +Z,
     /// the palm to the body at -X.
     /// </summary>
     private void Hand(int side)
@@ -116,14 +116,16 @@ public sealed partial class Figure
         Mesh.Loft([
             Joint(0, 0.035f, 0, 0.02f, 0.024f), Joint(0, 0, 0, 0.021f, 0.026f), Joint(-0.002f, -0.03f, 0, 0.021f, 0.036f, 2.6f),
             Joint(-0.004f, -0.07f, 0, 0.02f, 0.04f, 2.8f), Joint(-0.01f, -0.088f, 0, 0.014f, 0.034f, 2.6f)], 12, Vector3.UnitZ);
+        // How far each joint of a finger lies before the palm and below the knuckle.
+        (float In, float Down)[] bend = look.Weapon == WeaponKind.None
+            ? [(0.007f, 0.03f), (0.015f, 0.054f), (0.025f, 0.07f)]
+            : [(0.014f, 0.028f), (0.036f, 0.03f), (0.046f, 0.008f)];
         // From afar four fingers are a blur.
         for (int finger = 0; finger < 4 && Mesh.Coarse == 1; finger++)
         {
             float z = 0.029f - finger * 0.0195f, length = finger is 1 or 2 ? 1 : 0.88f;
-            Mesh.Loft([
-                Joint(-0.004f, -0.07f, z, 0.0115f, 0.0115f), Joint(-0.014f, -0.07f - 0.028f * length, z, 0.0115f, 0.0115f),
-                Joint(-0.036f, -0.07f - 0.03f * length, z, 0.011f, 0.011f), Joint(-0.046f, -0.07f - 0.008f * length, z, 0.0095f, 0.0095f)],
-                6, Vector3.UnitZ);
+            Ring Bent(int joint, float width) => Joint(-bend[joint].In, -0.07f - bend[joint].Down * length, z, width, width);
+            Mesh.Loft([Joint(-0.004f, -0.07f, z, 0.0115f, 0.0115f), Bent(0, 0.0115f), Bent(1, 0.011f), Bent(2, 0.0095f)], 6, Vector3.UnitZ);
         }
         Mesh.Loft([
             Joint(-0.008f, -0.022f, 0.024f, 0.014f, 0.014f), Joint(-0.016f, -0.045f, 0.043f, 0.0135f, 0.0135f),

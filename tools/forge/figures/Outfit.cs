@@ -43,6 +43,9 @@ public sealed record Outfit(string Name, Proportions Body)
     public WeaponKind Weapon { get; init; }
     public WeaponStyle Style { get; init; } = WeaponStyle.Plain;
 
+    /// <summary>How he stands if he does not fight; as his weapon has it if not set.</summary>
+    public Pose? Stance { get; init; }
+
     /// <summary>Of cape, floating shawl and tall hats; what they usually take their colour from if not set.</summary>
     public Paint? Accent { get; init; }
     /// <summary>What skirt, coat and sleeves run into towards their ends.</summary>

@@ -35,7 +35,7 @@ public sealed class FigureRecipe(Outfit outfit, FigureRole role) : ModelRecipe
     {
         FigureRole.Hero => FigureMotions.OfHero(outfit.Weapon),
         FigureRole.Fighter => FigureMotions.OfFighter(outfit.Weapon),
-        _ => FigureMotions.OfPerson(outfit.Weapon),
+        _ => FigureMotions.OfPerson(outfit.Weapon, outfit.Stance),
     }, new Figure(outfit, 2));
 
     protected override Dictionary<string, object> Points(Node root)

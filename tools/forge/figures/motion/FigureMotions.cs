@@ -42,7 +42,8 @@ public static class FigureMotions
         ];
     }
 
-    public static IEnumerable<Clip> OfPerson(WeaponKind weapon) => [PeacePoses.Idle(weapon), PeacePoses.RunWith(weapon), PeacePoses.Greet];
+    public static IEnumerable<Clip> OfPerson(WeaponKind weapon, Pose? stance = null) =>
+        [PeacePoses.Idle(weapon, stance), PeacePoses.RunWith(weapon), PeacePoses.Greet];
 
     /// <param name="figure">Whose skirt must cover his legs; none for those who wear none.</param>
     public static AnimationClip[] Bake(BodyFrame frame, IEnumerable<Clip> clips, Figure? figure = null)

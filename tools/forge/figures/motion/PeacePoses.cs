@@ -15,10 +15,43 @@ public static class PeacePoses
         FootL = new(0.05f, 0, 0.03f), FootR = new(0.06f, 0, -0.04f), StepL = new(0, 14, 10), StepR = new(0, 20, 12),
     };
 
-    /// <summary>Breathing, and a blink every three seconds. How one stands depends on what one carries.</summary>
-    public static Clip Idle(WeaponKind weapon)
+    /// <summary>The hands meet before the belly.</summary>
+    public static readonly Pose Folded = Stand with
     {
-        var pose = weapon switch
+        Head = new(5, 0, 0), HandL = new(-16, -58, 0.74f), HandR = new(-16, -55, 0.74f), Elbows = new(0.35f, 0.35f),
+    };
+
+    /// <summary>The hands lie in the back.</summary>
+    public static readonly Pose Behind = Stand with
+    {
+        Back = new(-5, 0, 0), Head = new(3, 0, 0), HandL = new(170, -62, 0.78f), HandR = new(170, -60, 0.78f), Elbows = new(0.4f, 0.4f),
+    };
+
+    /// <summary>A hand on the hip, the weight on one leg.</summary>
+    public static readonly Pose Easy = Stand with
+    {
+        Hips = new(0.05f, -0.02f, 0), HipTurn = new(0, 0, -4), Back = new(-3, 0, 8), Head = new(0, 8, -5),
+        HandL = new(60, -76, 0.6f), Elbows = new(1, 0.1f),
+    };
+
+    /// <summary>Both hands on the hips.</summary>
+    public static readonly Pose Firm = Stand with
+    {
+        Back = new(-4, 0, 0), HandL = new(60, -76, 0.6f), HandR = new(60, -76, 0.6f), Elbows = new(1, 1),
+        FootL = new(0.12f, 0, 0.03f), FootR = new(0.12f, 0, -0.03f),
+    };
+
+    /// <summary>An open hand shows what there is.</summary>
+    public static readonly Pose Offering = Stand with
+    {
+        HipTurn = new(4, 0, 0), Back = new(6, 0, 0), Head = new(-6, 0, 5),
+        HandL = new(28, -30, 0.72f), HandR = new(-10, -60, 0.72f), Elbows = new(0.1f, 0.3f),
+    };
+
+    /// <summary>Breathing, and a blink every three seconds. How one stands depends on what one carries.</summary>
+    public static Clip Idle(WeaponKind weapon, Pose? stance = null)
+    {
+        var pose = stance ?? weapon switch
         {
             WeaponKind.Sword or WeaponKind.Sabre => Stand with
             {

@@ -58,6 +58,7 @@ public static class Townspeople
 
     public static readonly Outfit Smith = Anyone with
     {
+        Stance = PeacePoses.Firm,
         Face = new() { Jaw = 1.12f, EyeSize = 0.92f, BrowTilt = 5, Brows = 1.7f, Smile = 1.3f, Nose = 1.4f, Beard = 0.24f, Age = 0.4f },
         Name = "Smith", Body = Broad, Skin = Tanned, Robe = Paint.Of(0x6A4A3C), Skirt = Paint.Of(0x4A3A36), Trim = Paint.Of(0x2E282C),
         SkirtEnd = 0.45f, Beard = true, HairCut = HairCut.Short, HeadWear = HeadWear.Headband,
@@ -65,6 +66,7 @@ public static class Townspeople
 
     public static readonly Outfit Innkeeper = Wife with
     {
+        Stance = PeacePoses.Easy,
         Face = new() { Jaw = 1.1f, Chin = 0.9f, EyeOpen = 0.9f, EyeTilt = -3, Smile = 1.9f, Mouth = 1.15f },
         Name = "Innkeeper", Robe = Paint.Of(0xD0A0A0), Skirt = Paint.Of(0xF0E4CC), Sash = Paint.Of(0xB23A30), HeadWear = HeadWear.Flower,
         Body = Proportions.Lady with { Girth = 0.98f },
@@ -72,6 +74,7 @@ public static class Townspeople
 
     public static readonly Outfit Healer = Wife with
     {
+        Stance = PeacePoses.Folded,
         Face = new() { Jaw = 0.95f, EyeOpen = 0.84f, EyeTilt = -3, BrowTilt = -6, Smile = 1 },
         Name = "Healer", Robe = Paint.Of(0x8FA878), Skirt = Paint.Of(0xEFE8D2), Trim = Paint.Of(0x5C7A58), Sleeve = Sleeve.Wide,
         HairCut = HairCut.Long,
@@ -79,6 +82,7 @@ public static class Townspeople
 
     public static readonly Outfit Trader = Anyone with
     {
+        Stance = PeacePoses.Offering,
         Face = new()
         {
             Jaw = 1.2f, Chin = 0.85f, EyeSize = 0.84f, EyeOpen = 0.72f, EyeTilt = -4, Brows = 0.9f, Smile = 2, Mouth = 1.3f, Nose = 1.3f,
@@ -97,6 +101,7 @@ public static class Townspeople
 
     public static readonly Outfit Ferryman = Anyone with
     {
+        Stance = PeacePoses.Easy,
         Face = new() { Jaw = 1.04f, EyeSize = 0.9f, EyeOpen = 0.76f, EyeTilt = -5, Smile = 1.3f, Nose = 1.2f, Age = 0.6f },
         Name = "Ferryman", Skin = Tanned, Robe = Paint.Of(0x6F9AA0), Skirt = Paint.Of(0x5A7A80), Arms = Tanned, SkirtEnd = 0.55f,
         HeadWear = HeadWear.StrawHat, HairCut = HairCut.Short,
@@ -104,6 +109,7 @@ public static class Townspeople
 
     public static readonly Outfit Child = Wife with
     {
+        Stance = PeacePoses.Behind,
         Face = new() { Jaw = 1.16f, Chin = 0.7f, EyeSize = 1.1f, EyeOpen = 1.1f, Smile = 1.8f, Nose = 0.6f },
         Name = "Child", Robe = Paint.Of(0xE08A5A), Skirt = Paint.Of(0xF2D48A), Trim = Paint.Of(0xB23A30), SkirtEnd = 0.45f,
         Body = Proportions.Lady with
@@ -114,6 +120,7 @@ public static class Townspeople
 
     public static readonly Outfit Scholar = Anyone with
     {
+        Stance = PeacePoses.Folded,
         Face = new() { Jaw = 0.92f, Chin = 1.1f, EyeOpen = 0.8f, BrowTilt = -4, Brows = 0.8f, Smile = 0.5f },
         Name = "Scholar", Robe = Paint.Of(0x8A8F99), Skirt = Paint.Of(0xEDE8DC), SkirtEnd = 0.04f, CoatEnd = 0.1f, Sleeve = Sleeve.Grand,
     };
@@ -134,6 +141,7 @@ public static class Townspeople
 
     public static readonly Outfit LampKeeper = Wife with
     {
+        Stance = PeacePoses.Folded,
         Face = new() { Jaw = 1.05f, EyeSize = 0.84f, EyeOpen = 0.66f, EyeTilt = -7, BrowTilt = -9, Smile = 1.4f, Age = 0.9f },
         Name = "Lamp keeper", Robe = Paint.Of(0x6A5A7A), Skirt = Paint.Of(0x4E4660), Trim = Paint.Of(0xD9B870), Hair = White,
         HairCut = HairCut.Topknot, Body = Proportions.Lady with { Height = 1.58f, Girth = 0.95f },
@@ -141,6 +149,7 @@ public static class Townspeople
 
     public static readonly Outfit Apprentice = Smith with
     {
+        Stance = PeacePoses.Easy,
         Face = new() { Jaw = 0.9f, Chin = 1.05f, EyeSize = 1.08f, BrowTilt = -5, Brows = 1.4f, Smile = 1.2f, Nose = 1.1f },
         Name = "Apprentice", Body = Proportions.Man with { Height = 1.76f, Shoulders = 0.17f, Girth = 0.86f, Legs = 0.51f }, Beard = false,
         Robe = Paint.Of(0x5F7F9C), Skirt = Paint.Of(0x55728E), Sash = Paint.Of(0xC9B9A0), SkirtEnd = 0.4f,
@@ -157,6 +166,7 @@ public static class Townspeople
 
     public static readonly Outfit Official = Scholar with
     {
+        Stance = PeacePoses.Folded,
         Face = new() { Jaw = 1.08f, EyeSize = 0.86f, EyeOpen = 0.7f, EyeTilt = 4, BrowTilt = 2, Smile = 0.2f, Age = 0.5f, Beard = 0.4f },
         Name = "Official", Body = Proportions.Man with { Girth = 1.12f }, Robe = Paint.Of(0x36408C), Skirt = Paint.Of(0x2A3068),
         Trim = Paints.Gold, Sash = Paints.Red, HeadWear = HeadWear.WingedCap, Beard = true,
@@ -165,6 +175,7 @@ public static class Townspeople
 
     public static readonly Outfit Carter = Ferryman with
     {
+        Stance = PeacePoses.Firm,
         Face = new() { Jaw = 1.22f, Chin = 0.95f, EyeSize = 0.88f, EyeOpen = 0.9f, Brows = 1.8f, Smile = 1.8f, Mouth = 1.3f, Nose = 1.5f },
         Name = "Carter", Body = Broad with { Shoulders = 0.22f, Girth = 1.32f }, Robe = Paint.Of(0xC88A34), Skirt = Paint.Of(0xB07A30),
         Trim = Paint.Of(0x6A4A3C), Sash = Paint.Of(0x3F5F8C), HeadWear = HeadWear.Headband, Finery = figure => figure.RolledSleeves(),
@@ -172,6 +183,7 @@ public static class Townspeople
 
     public static readonly Outfit Veiled = Nun with
     {
+        Stance = PeacePoses.Folded,
         Face = new() { EyeSize = 1.04f, EyeOpen = 0.8f, EyeTilt = 9, BrowTilt = 5 },
         Name = "Veiled woman", Robe = Paint.Of(0x2C3566), Skirt = Paint.Of(0x232A52), Trim = Paints.Silver, Sash = Paint.Of(0x6A78B0),
         Iris = Paint.Of(0x5A62A8), HeadWear = HeadWear.Hood, Weapon = WeaponKind.None, Finery = figure => figure.Sewn(3, 8, Motifs.Stars),
