@@ -52,7 +52,7 @@ public static class Bestiary
 
     public static readonly Beast AshFox = Beast.Fox with
     {
-        Name = "ash fox", Shoulder = 1.2f, Length = 0.92f, Chest = 0.25f, Belly = 0.18f, Rump = 0.2f, Leg = 0.058f,
+        Name = "ash fox", Gentle = false, Shoulder = 1.2f, Length = 0.92f, Chest = 0.25f, Belly = 0.18f, Rump = 0.2f, Leg = 0.058f,
         Neck = new(0.34f, 0.38f), NeckWidth = 0.15f, Head = 0.54f, HeadWidth = 0.19f, Ear = 0.32f, Tail = 1.25f, TailWidth = 0.17f,
         Tails = 5, TailTip = Light(0xA860F8), Coat = Paint.Of(0x77747F, 0.35f), Pale = Paint.Of(0xC8C4D0, 0.3f), Dark = Coal,
         Eyes = Light(0xD8A0FF),
@@ -80,7 +80,7 @@ public static class Bestiary
     {
         Name = "pup", Shoulder = 0.3f, Length = 0.25f, Chest = 0.11f, Belly = 0.105f, Rump = 0.1f, Leg = 0.037f, Neck = new(0.14f, 0.12f),
         NeckWidth = 0.08f, Muzzle = Muzzle.Cat, Head = 0.24f, HeadWidth = 0.135f, HeadDown = 0, Ear = 0.001f, Tail = 0.2f,
-        TailWidth = 0.045f, Tails = 1, Ruff = false, Gentle = true, Coat = Paint.Of(0xF2D8A4, 0.3f), Pale = Paint.Of(0xFFF8EA),
+        TailWidth = 0.045f, Tails = 1, Ruff = false, Coat = Paint.Of(0xF2D8A4, 0.3f), Pale = Paint.Of(0xFFF8EA),
         Eyes = Paint.Of(0x6A4020),
         Finery = pup => pup.Collar(Red, 0.06f, ring: 2.3f).OnHead(mesh =>
         {

@@ -23,7 +23,7 @@ public sealed partial class Creature
         float h = Beast.Head, w = Beast.HeadWidth, stop = 1 - Beast.Snout;
         Paint coat = Beast.Coat, pale = Beast.Pale;
         // Fox spirits have a finer face than any dog.
-        var fine = Beast.Tails > 1 ? 0.5f : 1;
+        var fine = Beast.Tails > 1 || Beast is { Ruff: true, Gentle: true } ? 0.5f : 1;
         Skull = new Hide(Mesh, [
             Cut(0, -0.22f, 0.5f, 0.6f, coat), Cut(0.03f, -0.1f, 0.95f, 1.05f, coat), Cut(0, 0.12f, 1, 1.08f, coat),
             Cut(-0.18f, stop - 0.12f, 0.78f, 0.86f, coat), Cut(-0.32f, stop + 0.1f, 0.2f + 0.32f * fine, 0.2f + 0.4f * fine, coat),
@@ -43,7 +43,7 @@ public sealed partial class Creature
             if (Beast.Tusks > 0) Tusk(new(side * w * 0.4f, -w * 0.6f, h * 0.62f), side);
         }
         if (Beast.Gentle || Beast.Tails > 0) FrontEyes(2.85f, 0.9f, w * 0.17f);
-        if (Beast.Tails > 1) Mesh.Both(() => Cheek(w, h * 0.5f));
+        if (fine < 1) Mesh.Both(() => Cheek(w, h * 0.5f));
         else if (Beast.Ruff) Jaw(w, h);
     }
 
