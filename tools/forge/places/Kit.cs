@@ -19,10 +19,10 @@ public static partial class Kit
 
     public static readonly Model Gate = GateIn("gate", Palette.Temple);
 
-    public static readonly Model Wall = new("wall", from => Scenery.Wall(Palette.Village, 6, from))
+    public static readonly Model Wall = new("wall", from => Scenery.Wall(Palette.Village, 10, from))
     {
         Corners = Walls,
-        Parts = [Part.Block(0, 0, 3, 0.28f)],
+        Parts = [Part.Block(0, 0, 5, 0.28f)],
     };
 
     internal static Model HallIn(string name, Palette palette) => new(name, from => Scenery.Hall(palette, from: from))

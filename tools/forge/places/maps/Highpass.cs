@@ -50,11 +50,8 @@ public sealed class Highpass : MapPlan
         foreach (var side in new[] { -1, 1 })
         {
             // The wall runs level into the cliffs.
-            foreach (var x in new[] { 56 + side * 7.6f, 56 + side * 15.2f })
-            {
-                var raise = Height(56, GateZ) - Height(x, GateZ) - 0.2f;
-                Put(Kit.Wall, x, GateZ, 180, 1.3f, raise: raise);
-            }
+            var x = 56 + side * 12.2f;
+            Put(Kit.Wall, x, GateZ, 180, 1.3f, raise: Height(56, GateZ) - Height(x, GateZ) - 0.2f);
             Put(Kit.Watchtower, 56 + side * 8, GateZ + 4.5f, 180, 1.2f);
             Put(Kit.RedBanner, 56 + side * 3.4f, GateZ - 4, 180);
             Put(Kit.StoneLantern, 56 + side * 2.8f, GateZ - 8);

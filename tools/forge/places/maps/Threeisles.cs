@@ -95,7 +95,7 @@ public sealed class Threeisles : MapPlan
         var inwards = MathF.Atan2(Middle.X - isle.X, Middle.Y - isle.Y) * 180 / MathF.PI;
         var (x, z) = Towards(isle.X, isle.Y, inwards, 21);
         Put(CoastKit.Bridge, x, z, inwards + 90, raise: Beach - 0.1f - Height(x, z));
-        Way(1.3f, (isle.X, isle.Y), Towards(isle.X, isle.Y, inwards, 5));
+        Way(1.3f, (isle.X, isle.Y), Towards(isle.X, isle.Y, inwards, 10));
         Hear("stream", x, z);
         foreach (var way in Sketch.BothSides)
         {
