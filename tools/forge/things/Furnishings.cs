@@ -133,7 +133,7 @@ public static class Furnishings
     public static void Banner(MeshBuilder mesh, Vector3 top, float half, float length, Paint silk, Paint trim)
     {
         mesh.Tube(top - new Vector3(half * 1.25f, 0, 0), top + new Vector3(half * 1.25f, 0, 0), half * 0.06f, Gold);
-        mesh.Sway = place => MathF.Max(0, top.Y - place.Y) * 0.05f;
+        mesh.Sway = place => MathF.Max(0, top.Y - place.Y) * 0.01f;
         foreach (var face in Sides)
         {
             void Cloth(float wide, float tall, float lift, Paint paint) => mesh.Sheet(Enumerable.Range(0, 7).Select(row =>
@@ -141,10 +141,10 @@ public static class Furnishings
                     top + new Vector3(-face * x * wide, -tall * row / 6 * (x == 0 ? 1 : 0.86f), face * lift)).ToArray()),
                 paint, around: false);
             Cloth(half, length, 0.005f, trim);
-            Cloth(half * 0.8f, length - half * 0.25f, 0.011f, silk with { Ink = 0 });
+            Cloth(half * 0.8f, length - half * 0.25f, 0.03f, silk with { Ink = 0 });
             for (var i = 0; i < 2; i++)
-                mesh.Sign(top + new Vector3(0, -length * (0.24f + i * 0.36f), face * 0.02f), new(0, 0, face), half * 0.5f, trim, i + 1);
-            mesh.Tassel(top + new Vector3(face * half * 1.2f, 0, 0), half, trim);
+                mesh.Sign(top + new Vector3(0, -length * (0.24f + i * 0.36f), face * 0.06f), new(0, 0, face), half * 0.5f, trim, i + 1);
+            mesh.Tassel(top + new Vector3(face * half * 1.2f, 0, 0), half * 0.5f, trim);
         }
         mesh.Sway = null;
     }

@@ -150,11 +150,12 @@ public static class Ornaments
     });
 
     /// <summary>Puffs around a larger one, and a tail that runs out behind.</summary>
-    public static void Cloud(this MeshBuilder mesh, Vector3 at, float size, Paint paint) => mesh.Put(at, size, () =>
+    public static void Cloud(this MeshBuilder mesh, Vector3 at, float size, Paint paint, int fine = 1) => mesh.Put(at, size, () =>
     {
         var puffs = mesh.Coarse == 1 ? 5 : 0;
-        mesh.Ball(Vector3.Zero, new Vector3(puffs > 0 ? 0.65f : 0.9f, 0.45f, puffs > 0 ? 0.65f : 0.9f), paint, 10);
-        for (var i = 0; i < puffs; i++) mesh.Ball(Round(i / 5f, 0.62f, -0.06f), new Vector3(0.42f, 0.3f + i % 2 * 0.06f, 0.42f), paint, 8);
+        mesh.Ball(Vector3.Zero, new Vector3(puffs > 0 ? 0.65f : 0.9f, 0.45f, puffs > 0 ? 0.65f : 0.9f), paint, 10 * fine);
+        for (var i = 0; i < puffs; i++)
+            mesh.Ball(Round(i / 5f, 0.62f, -0.06f), new Vector3(0.42f, 0.3f + i % 2 * 0.06f, 0.42f), paint, 8 * fine);
         mesh.Horn(0.28f, paint, new(0, -0.05f, -0.6f), new(0, 0, -1.2f), new(0, 0.35f, -1.55f));
     });
 

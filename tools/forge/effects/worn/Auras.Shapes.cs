@@ -38,7 +38,7 @@ public static partial class Auras
 
     private static void OnCloud(MeshBuilder mesh)
     {
-        for (var i = 0; i < 3; i++) mesh.Cloud(Round(i / 3f, 0.4f, 0.12f), 0.44f, Paint.Of(0xF0F8FF, 0.2f, 0.5f, 0.4f));
+        for (var i = 0; i < 3; i++) mesh.Cloud(Round(i / 3f, 0.4f, 0.12f), 0.44f, Paint.Of(0xF0F8FF, 0.2f, 0.5f, 0.4f), fine: 2);
     }
 
     /// <summary>Rings of signs that turn against each other. The signs stand upright, since panels see the ground from its edge.</summary>
@@ -58,7 +58,7 @@ public static partial class Auras
             var (radius, count) = (0.85f + ring * 0.255f, 10 + ring * 3);
             Turning(root, Sides[ring % 2] * 22, mesh =>
             {
-                mesh.Hoop(Up(0.04f), Vector3.UnitY, radius, 0.014f, light, 36);
+                mesh.Hoop(Up(0.04f), Vector3.UnitY, radius, 0.014f, light, 72);
                 for (var i = 0; i < count * 2; i++)
                     mesh.Sign(Round(i / 2 / (float)count, radius, 0.15f), Round(i / 2 / (float)count, Sides[i % 2]), 0.075f, light, i / 2);
             });
