@@ -101,7 +101,7 @@ public sealed class MeshRenderer : Renderer
     {
         if (FarMesh is null) return false;
         if (list.Replacement is not null || Detail == Detail.Far) return true;
-        if (Detail == Detail.Near) return false;
+        if (Detail == Detail.Near || list.Orthographic) return false;
         return Bones is null ? size < FarSize : !list.IsLarge(size, counts: !Worn);
     }
 

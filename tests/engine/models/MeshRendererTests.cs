@@ -8,13 +8,11 @@ public sealed class MeshRendererTests : IDisposable
     public void Dispose() => Scene.Clear();
 
     [Theory]
-    [InlineData(360, Detail.Fitting, true)]
-    [InlineData(90, Detail.Fitting, false)]
-    [InlineData(90, Detail.Near, true)]
-    [InlineData(360, Detail.Far, false)]
-    public void What_is_worn_is_as_detailed_on_a_panel_as_its_size_there_deserves(float height, Detail detail, bool near)
+    [InlineData(Detail.Fitting, true)]
+    [InlineData(Detail.Far, false)]
+    public void On_a_panel_also_small_figures_are_detailed(Detail detail, bool near)
     {
-        var wings = Hang(new Vector3(height), worn: true);
+        var wings = Hang(new Vector3(90), worn: true);
         wings.Detail = detail;
         Assert.Same(near ? wings.Mesh : wings.FarMesh, Drawn(wings, Projections.Orthographic(1280, 720, 0, 4000)));
     }
