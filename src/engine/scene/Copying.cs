@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Lantern.Engine;
@@ -18,7 +19,8 @@ internal sealed class TreeCopier
     private const BindingFlags Own =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly Dictionary<Type, FieldInfo[]> FieldsByType = [];
+    /// <summary>The forge writes many prefabs at once.</summary>
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> FieldsByType = [];
 
     private readonly Dictionary<EngineObject, EngineObject> copies = [];
     private readonly List<(Component From, Component To)> pairs = [];
