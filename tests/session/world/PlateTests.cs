@@ -175,7 +175,7 @@ public sealed class PlateTests : InTheWorld
     [Fact]
     public void AVoiceIsSeenAsFarAsItsSpeakerButTheDeadAreSilent()
     {
-        var speaker = Meet(One, InterGhost.GHOST_TYPE_MONSTER, 0, 25);
+        var speaker = Meet(One, InterGhost.GHOST_TYPE_MONSTER, 6, 25);
         Hear(speaker);
         var figure = (Player3D)Layer.find_object(One)!;
         SceneUIManager.InitSceneNpcTalk(One, figure.Node, "Somebody", ["Who goes there?"], 200, 1);

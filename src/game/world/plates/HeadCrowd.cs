@@ -2,7 +2,7 @@ namespace Lantern;
 
 /// <summary>
 /// Shares the screen among plates and bubbles, so that what matters can be read: the more important one stays, of equals the nearer
-/// one, and what it covers shines through faintly.
+/// one, and a name that it covers shines through faintly. A bubble does not: it would smear the names below.
 /// </summary>
 public sealed class HeadCrowd : Component
 {
@@ -53,7 +53,7 @@ public sealed class HeadCrowd : Component
     {
         if (head.HasRoom) return 1;
         var hidden = head.Box.IsEmpty || InTheWay(head, taken, parts) is not null;
-        return hidden ? 0 : Faint;
+        return hidden || head.Rank == HeadRank.Bubble ? 0 : Faint;
     }
 
     private static bool PileUp(OverHead head, List<Rectangle> taken)
