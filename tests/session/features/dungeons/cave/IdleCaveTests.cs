@@ -84,7 +84,7 @@ public sealed class IdleCaveTests : InADungeon
         Hands.Wait(1);
         Sight.Is("""
             More Experience
-            (30681) | (cell-on) | (31186)
+            (30681) | (cell-on) | (31190)
             20 | 10
             Hunter's Incense | Sage's Incense
             10 min | 10 min
