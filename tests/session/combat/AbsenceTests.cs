@@ -19,7 +19,7 @@ public sealed class AbsenceTests : Battle
             Experience gained
             12
             VIP +0%, buffs +0%
-            Away for | 2 h 1 min（Time left: 8 h 0 min） | Level | Lv 1 | Lv 1
+            Away for | 2 h 1 min（Time left: 8 h 0 min） | Lv 1 | Lv 1
             Picked up
             Nothing was picked up this time.
             (button-grey) | Settings | Claim more | Good

@@ -151,7 +151,7 @@ public sealed class RolePageTests : MainScreen
             Realm | None | Critical resistance | 0.00%
             Critical damage | 0.00%
             Veins |  Lv 0 | Critical protection | 0.00%
-            Guild | None | Damage taken less | 0.00%
+            Guild | None | Damage reduction | 0.00%
             Partner | None | Armour piercing | 0
             ID | 1 | Walking speed | 500
             """, sheet);
