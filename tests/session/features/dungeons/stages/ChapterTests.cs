@@ -359,6 +359,8 @@ public sealed class ChapterTests : InADungeon
         Hands.Tap("challenge_btn");
         AwaitFight();
         Assert.Equal(0, Player.Count(Ticket));
+        // What it brings cannot be sold for more than it cost.
+        Assert.All(Run.Rewards, prize => Assert.True(prize.Bound));
 
         void Sweep(params string[] answers)
         {
