@@ -104,12 +104,26 @@ public sealed class LookTests : Field
     {
         var hero = MeetHero();
         Player3D[] monsters = [.. new uint[] { 2, 3, 4 }.Select(id => Meet<Player3D>(id, InterGhost.GHOST_TYPE_MONSTER))];
+        var rival = Meet<Player3D>(5);
         (Session.mMap.mGhosts["2"].mTeXiao, hero.AttackTarget) = (1, monsters[1]);
         new Node("rate").Add<FPSDisplayer>();
-        for (var frame = 0; frame < 9 * 9; frame++) Scene.Frame(1 / 9f);
-        Assert.Equal([false, false, true], monsters.Select(monster => monster.isHide));
-        for (var frame = 0; frame < 60 * 6; frame++) Scene.Frame(Frame);
-        Assert.All(monsters, monster => Assert.False(monster.isHide));
+        PlayAt(9, 9);
+        Assert.Equal([false, false, true, true], Hidden());
+        hero.AttackTarget = monsters[2];
+        PlayAt(9, 2);
+        Assert.Equal([false, true, false, true], Hidden());
+        hero.AttackTarget = rival;
+        PlayAt(9, 2);
+        Assert.Equal([false, true, true, false], Hidden());
+        PlayAt(60, 6);
+        Assert.DoesNotContain(true, Hidden());
+
+        IEnumerable<bool> Hidden() => monsters.Append(rival).Select(one => one.isHide);
+
+        static void PlayAt(int rate, int seconds)
+        {
+            for (var frame = 0; frame < rate * seconds; frame++) Scene.Frame(1f / rate);
+        }
     }
 
     [Fact]

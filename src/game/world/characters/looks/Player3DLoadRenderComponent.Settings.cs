@@ -50,7 +50,7 @@ public partial class Player3DLoadRenderComponent
 
     public void ShowModel()
     {
-        if (FPSDisplayer.lowFPS) return;
+        if (FPSDisplayer.lowFPS && DisplayMap.mTarget.OrNull()?.AttackTarget != mPlayer3d) return;
         SetHidden(false);
         objSubstitute.QXHide();
     }

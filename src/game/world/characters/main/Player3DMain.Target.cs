@@ -40,6 +40,7 @@ public partial class Player3DMain
             TargetRingObj.LocalPosition = Vector3.Zero;
         }
         if (target is not Player3D somebody) return;
+        if (somebody.isHide) ShowAgain(somebody);
         ShowTargetRingObj(somebody);
         if (HasBar(somebody)) ShowBar(somebody, true);
         var player = somebody.mObjectType == InterGhost.GHOST_TYPE_PLAYER;
@@ -50,6 +51,14 @@ public partial class Player3DMain
             MsgDispatch.SendMsg("LeftTopController_ShowBossHead", record, true);
         }
         else MsgDispatch.SendMsg("LeftTopController_CloseBossHead", null, true);
+    }
+
+    /// <summary>A slow machine has left him out. Other players may be hidden by what is set, too.</summary>
+    private static void ShowAgain(Player3D somebody)
+    {
+        var looks = somebody.mPlayer3DRenderComponent;
+        if (somebody.mObjectType == InterGhost.GHOST_TYPE_MONSTER) looks.ShowModel();
+        else looks.OnSettingPlayerActive(null);
     }
 
     private void ChooseNobody()
