@@ -43,6 +43,15 @@ public sealed partial class MiniTaskControllerData
 
     public void Right() => Slide(false);
 
+    /// <summary>At once: a guide points at one of them.</summary>
+    internal void ShowQuests()
+    {
+        if (ShowState != QuestTab) ShowTab(QuestTab);
+        if (!mHideTaskButton) return;
+        Slide(false);
+        StopSlideTween();
+    }
+
     public void StopSlideTween() => Motion.Kill(leftTask_go, complete: true);
 
     public void ShowLeftTaskPanel(bool show)

@@ -80,7 +80,8 @@ public sealed partial class MiniTaskControllerData : QXBaseData, ITaskHost
         if (row.Introduction is { Length: > 0 } text) Confirm.Tell(text);
     }
 
-    public Node? GetFlyShoesGuideTransform() => itemLogicList.Select(row => row.data.flyShoes_btn).FirstOrDefault(shoes => shoes.Active);
+    public Node? GetFlyShoesGuideTransform() =>
+        itemLogicList.Find(row => row.taskData is not null && row.data.flyShoes_btn.ActiveSelf)?.data.flyShoes_btn;
 
     public void UpdateTargetTask(AchieveSystem.S_C_TaskDisplayAch? news)
     {

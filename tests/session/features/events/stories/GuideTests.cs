@@ -71,6 +71,30 @@ public sealed class GuideTests : MainScreen
         Assert.True(Hands.WaitFor(() => Player.Keep<Guides.GuideBook>().Ended.GetValueOrDefault(guide) == 2));
     }
 
+    [Theory]
+    [InlineData(210000, 110901, true)]
+    [InlineData(210000, 110901, false)]
+    [InlineData(GuideManagerLogic.flyShoesGuide, GuideManagerLogic.flyShoesGuide, true)]
+    [InlineData(GuideManagerLogic.flyShoesGuide, GuideManagerLogic.flyShoesGuide, false)]
+    public void AGuideToAQuestBringsTheQuestsIntoSight(int guide, int step, bool away)
+    {
+        Guide.BreakOff();
+        Command("/level 20");
+        Guide.BreakOff();
+        var quests = MiniTaskControllerData.Instance!;
+        if (away) quests.Left();
+        else quests.TeamTagClick();
+        Hands.Wait(1);
+        Guide.guideStateDic[guide] = 0;
+        quests.Refresh();
+        GuidePanelData.GetInstance()!.EnqueueGuide(guide);
+        Assert.True(Hands.WaitFor(() => IsAt((GuideManagerLogic.GuideIdentify)step)));
+        var target = Guide.allBtnDic[step].target!;
+        Assert.True(target.Active);
+        Assert.Equal((target.Position.X, false), (Frame.Position.X, quests.mHideTaskButton));
+        Assert.True(CanTap(Frame));
+    }
+
     [Fact]
     public void WhoeverClosesTheShopInTheMiddleIsNotLedAgain()
     {

@@ -21,6 +21,8 @@ public sealed partial class GuidePanelData
         1312, 1314, 1315, 1316, 1317, 1318, 1319, 2218, 103600, 105501, 107501, 108701, 116800, 221701,
     ];
 
+    private static readonly HashSet<int> InQuests = [1109, 110901, GuideManagerLogic.flyShoesGuide];
+
     /// <summary>Functions that lie behind the arrow in the corner.</summary>
     private static readonly HashSet<int> BehindArrow =
     [
@@ -71,6 +73,7 @@ public sealed partial class GuidePanelData
     /// <summary>The part of the main screen that holds the target comes into sight.</summary>
     private void Switch(int id)
     {
+        if (InQuests.Contains(id)) MiniTaskControllerData.Instance.OrNull()?.ShowQuests();
         switch (BesideMap.Contains(id) ? ShowIcons : InCorner.Contains(id) ? ShowSkills : GetSwitchTypeHook(id))
         {
             case ShowIcons:
