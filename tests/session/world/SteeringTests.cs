@@ -217,6 +217,35 @@ public sealed class SteeringTests : InTheWorld
     }
 
     [Fact]
+    public void A_pulse_ends_on_the_next_map_too_and_the_wheel_moves_the_view_again()
+    {
+        const int LevelUp = 21;
+        CameraShakeEffectManager.Instance.DoShake(LevelUp, "MainGame");
+        Hands.Wait(0.1f);
+        Command("/go mistfall 56 20");
+        Hands.Wait(4);
+        var before = View.CurrentCameraDistance;
+        Hands.Turn(Sky, 2);
+        Hands.Wait(1);
+        Assert.True(View.CurrentCameraDistance < before && !CameraShakeEffectManager.Instance.CheckIsScaling("MainGame"));
+    }
+
+    [Fact]
+    public void The_light_of_a_gate_goes_while_the_camera_stands_in_it()
+    {
+        var gate = new Node("gate").Add<DisplayObjectConn>();
+        var light = gate._mapFlyEffect = new Node("light", gate.Node);
+        var eye = View.Node.Position;
+        foreach (var (away, seen) in new[] { (5, true), (1, false), (3, true) })
+        {
+            gate.SetMapConnData("", eye.X + 9, eye.Z, DisplayObjectConn.Door);
+            gate.Node.Position = eye with { X = eye.X + away, Y = 0 };
+            Hands.Wait(0);
+            Assert.Equal(seen, light.ActiveSelf);
+        }
+    }
+
+    [Fact]
     public void The_sun_throws_shadows_again_when_the_quality_rises()
     {
         var sun = DisplayMap.mGround!.Sun!;

@@ -81,7 +81,7 @@ public partial class DisplayGround
         initflag = Unknown;
         awaitsScene = false;
         LoggerHelper.Debug($"CleanMap {Map?.mLastMapFile} {Map?.mMapFile}");
-        StopRoutines();
+        showNewPlayerTipsCoro?.Stop();
         DisplayMap.mMapName = "";
         List<Node> gone = [];
         if (!is_same_map || mCanCreateMapItemTag) CleanMapTerrain(gone);

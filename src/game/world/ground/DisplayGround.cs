@@ -60,7 +60,7 @@ public partial class DisplayGround : Component
     public void DestroyTheEnd()
     {
         OpenEyes(false);
-        StopRoutines();
+        showNewPlayerTipsCoro?.Stop();
         DisplayMap.mMapName = "";
     }
 
