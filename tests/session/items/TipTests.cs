@@ -100,6 +100,16 @@ public sealed class TipTests : AtTheBag
     }
 
     [Fact]
+    public void The_cross_of_a_short_tip_can_be_tapped_in_its_middle()
+    {
+        Open((0, Sword));
+        TapCell(Bag, 0);
+        Tap(Seen<RoleEquipTipsView>().close_go);
+        Hands.Wait(0.5f);
+        Assert.Null(Seen<RoleEquipTipsView>());
+    }
+
+    [Fact]
     public void An_egg_shows_its_general_with_his_power_and_his_skills()
     {
         const int MengsEgg = 10007;

@@ -93,7 +93,7 @@ internal static class TipParts
         if (body.VerticalScrollBar is { Destroyed: false, Background: { Destroyed: false } track } bar)
         {
             bar.Node.QXSetY(-Head - seen / 2f);
-            track.Height = seen;
+            bar.Node.Need<Widget>().Height = track.Height = seen;
         }
         body.UpdateScrollBars();
         var line = price.ActiveSelf || apart.GetChildList().Count > 0 ? PriceLine : 0;
