@@ -28,10 +28,11 @@ public sealed class Commands : Service
         known = Marks.Of<CommandAttribute>(World.Services).ToLookup(found => found.Mark.Name, found => (found.Service, found.Method));
 
     [Command("help")]
-    private void Help(Player player)
+    private string Help(Player player)
     {
         var forms = known.SelectMany(named => named.Select(form => Usage(named.Key, form.Method))).Order(StringComparer.Ordinal);
         player.Tell(Herald.Note(string.Join("   ", forms)));
+        return Starter.Say("WORLD_COMMANDS");
     }
 
     private static string Usage(string name, MethodInfo method) =>

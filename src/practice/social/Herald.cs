@@ -22,7 +22,12 @@ public sealed class Herald : Service
 
     public static cNotifyAlert Float(string text) => new() { lv = Tip, flags = KeptInChat, msg = text };
 
-    public void Announce(string text) => World.Tell(new cNotifyAlert { lv = Notice, flags = WithChat, msg = text });
+    /// <param name="concerns">Whom it is for; everybody without it.</param>
+    public void Announce(string text, Func<Player, bool>? concerns = null)
+    {
+        var news = new cNotifyAlert { lv = Notice, flags = WithChat, msg = text };
+        foreach (var player in World.Players.Where(concerns ?? (_ => true))) player.Tell(news);
+    }
 
     protected internal override void Arrived(Player player)
     {

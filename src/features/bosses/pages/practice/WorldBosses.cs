@@ -7,8 +7,6 @@ public sealed class WorldBosses : BossKind
 {
     private const int Strongest = 10;
 
-    private readonly Dictionary<Boss, string[]> lastWinners = [];
-
     public override int Function => 1236;
 
     protected internal override string Kind => "world";
@@ -23,6 +21,8 @@ public sealed class WorldBosses : BossKind
 
     protected override bool LeadsOn => false;
 
+    private Dictionary<int, string[]> LastWinners => World.Keep<FieldVictors>().Of;
+
     /// <summary>What the ten highest have reached on average.</summary>
     private int WorldLevel =>
         (int)World.Characters.All().Select(role => role.Level).OrderDescending().Take(Strongest).DefaultIfEmpty(1).Average();
@@ -33,7 +33,7 @@ public sealed class WorldBosses : BossKind
 
     protected override void Fell(Boss boss)
     {
-        if (boss.Slayer is { } slayer) lastWinners[boss] = [.. World.Get<Teams>().Around(slayer).Select(friend => friend.Name)];
+        if (boss.Slayer is { } slayer) LastWinners[boss.Key] = [.. World.Get<Teams>().Around(slayer).Select(friend => friend.Name)];
     }
 
     [Answer("WorldBoss", 100)]
@@ -46,7 +46,7 @@ public sealed class WorldBosses : BossKind
     private sWorldBossInfo State(Boss boss) => new()
     {
         nWorldBossID = boss.Key, nReliveTime = boss.SecondsAway, nRemainHp = boss.LifeLeft,
-        sLastHighestDmgTeam = [.. lastWinners.GetValueOrDefault(boss) ?? []],
+        sLastHighestDmgTeam = [.. LastWinners.GetValueOrDefault(boss.Key) ?? []],
     };
 
     /// <summary>Named by its monster.</summary>
@@ -55,4 +55,10 @@ public sealed class WorldBosses : BossKind
 
     [Answer("WorldBoss", 200)]
     private void ShowWeariness(Player player) => World.Get<Weariness>().Show(player);
+
+    /// <summary>The names of those who felled each boss last.</summary>
+    public sealed class FieldVictors
+    {
+        public Dictionary<int, string[]> Of { get; set; } = [];
+    }
 }

@@ -171,7 +171,7 @@ public sealed partial class Packets : Service
             Group = kind == PacketKind.Guild ? World.Get<Guilds>().Of(sender!)!.Id : sender?.Role.Nation ?? 0,
         };
         Book.All.Add(packet);
-        if (sender is null) World.Get<Herald>().Announce(Starter.Say("PACKET_NEWS"));
+        if (sender is null) World.Get<Herald>().Announce(Starter.Say("PACKET_NEWS"), Serves);
         else
         {
             var channel = kind switch { PacketKind.Guild => Channel.Guild, PacketKind.Nation => Channel.Nation, _ => Channel.Near };

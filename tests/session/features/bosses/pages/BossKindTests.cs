@@ -299,10 +299,14 @@ public sealed class BossKindTests
         visitor.Wait(3000);
         Assert.NotEmpty(boss.Home.Things.OfType<LyingItem>());
         Assert.DoesNotContain(boss.Home.Players, one => one.IsCompany);
-        visitor.Say("WorldBoss", 100);
-        visitor.Wait();
-        var told = visitor.Records<WorldBoss.Msg_S2C_WorldBoss_Notify_WorldBossInfo>(2024, 1)[^1].WorldBossInfo;
-        Assert.Equal(["Lin"], told.Single(one => one.nWorldBossID == boss.Key).sLastHighestDmgTeam);
+        // It is remembered after a restart, too.
+        foreach (var reader in new[] { visitor, new Visitor(Practising.Server(World.Characters.Reread())).Enter("Lin") })
+        {
+            reader.Say("WorldBoss", 100);
+            reader.Wait();
+            var told = reader.Records<WorldBoss.Msg_S2C_WorldBoss_Notify_WorldBossInfo>(2024, 1)[^1].WorldBossInfo;
+            Assert.Equal(["Lin"], told.Single(one => one.nWorldBossID == boss.Key).sLastHighestDmgTeam);
+        }
     }
 
     /// <summary>A VIP rank, power, god power, and each the level of its map.</summary>

@@ -37,9 +37,9 @@ public sealed class RiftCaveTests : MainScreen
         Hands.Tap("Enter");
         Hands.Wait(4);
         Assert.Equal(("lxmk1", AttackModes.All), (Player.Place!.Id, Player.Role.AttackMode));
-        Assert.Contains("Floor 1: 3 more victories", Words);
+        Assert.Contains("Floor 1: 3 more to win", Words);
         Sight.Is("""
-            Floor 1: 3 more victories
+            Floor 1: 3 more to win
             Victories: 0 | Fallen: 0
             Score: 0 | Best: 0
             Next floor: | [Washing Crystal 2] | Rewards

@@ -28,6 +28,14 @@ public sealed class ChatServerTests
         Assert.Equal(["Yours too"], hearer.Heard.OfType<cNotifyCountryChat>().Select(line => line.msg));
     }
 
+    [Fact]
+    public void WhoAsksForTheCommandsIsToldWhereTheyStand()
+    {
+        var told = speaker.Ask(new cReqNormalChat { msg = "/help" }).OfType<cNotifyAlert>().Select(line => line.msg).ToArray();
+        Assert.Contains("   /give ITEM", told[0]);
+        Assert.Equal(["All commands are in the chat now, on the tab System."], told[1..]);
+    }
+
     [Theory]
     [InlineData("1;9;0;0;0", false)]
     [InlineData("1;1;1;0;0", false)]

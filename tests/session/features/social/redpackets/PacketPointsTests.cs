@@ -1,3 +1,4 @@
+using InterMsg;
 using Lantern.Practice;
 using Lantern.Tests.Practice;
 using RedPacket;
@@ -50,6 +51,18 @@ public sealed class PacketPointsTests
         Last.Shares = 1;
         Grab(mei);
         Assert.Equal(0, Waiting(lin));
+    }
+
+    [Fact]
+    public void OnlyWhoHasTheEnvelopeIsToldToTapIt()
+    {
+        var newcomer = new Visitor(server).Enter("Bo");
+        server.World.Get<TimedEvents>().Begin("packets");
+        Assert.Equal([1, 0], new[] { mei, newcomer }.Select(visitor =>
+        {
+            visitor.Wait();
+            return visitor.Heard.OfType<cNotifyAlert>().Count(news => news.msg.Contains("envelope"));
+        }));
     }
 
     private static int Waiting(Visitor player)
