@@ -44,7 +44,7 @@ internal static class Portraits
 
     private static readonly (int Icon, string Who, Vector3 At, float Height, float Turn)[] Pets =
     [
-        (31640, "Fox", new(0, 0.56f, 0.33f), 0.56f, -30), (31641, "Pup", new(0, 0.41f, 0.24f), 0.5f, -28),
+        (31640, "Fox", new(0, 0.48f, 0.33f), 0.56f, -30), (31641, "Pup", new(0, 0.41f, 0.24f), 0.5f, -28),
         (31642, "WalkingLantern", new(0, 0.5f, 0), 0.68f, -8), (31643, "CloudCub", new(0, 0.42f, 0.3f), 0.56f, -28),
     ];
 
