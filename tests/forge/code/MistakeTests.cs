@@ -30,6 +30,8 @@ public sealed class MistakeTests
     [InlineData("Kite", "Kite", null)]
     [InlineData("package Kites;", "", "1: There is no package.")]
     [InlineData("required int32 nId", "int32 nId", "6: \"int32 nId = 1;\" cannot be read.")]
+    [InlineData("tails = 2", "tails = 0", "7: \"repeated Tail tails = 0;\" cannot be read.")]
+    [InlineData("message Tail {", "message Tail\n{", null)]
     [InlineData("Tail tails", "Tial tails", "7: Kite.tails: there is no type Tial.")]
     [InlineData(".item.S", ".things.S", "9: Kite.reel: there is no type .things.SingleItemData.")]
     [InlineData("eWind = 3", "eWind = 2", "8: Kite.eWind: the name or the number is taken.")]

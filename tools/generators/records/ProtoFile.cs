@@ -35,9 +35,9 @@ internal sealed class RecordEnum(string name)
 internal sealed class ProtoFile
 {
     private static readonly Regex Field = new(
-        @"^(required|optional|repeated) (\.?[\w.]+) (\w+) = (\d+)(?: \[default = (.+)\])?;", RegexOptions.Compiled);
+        @"^(required|optional|repeated) (\.?[\w.]+) (\w+) = ([1-9]\d{0,8})(?: \[default = (.+)\])?;", RegexOptions.Compiled);
     private static readonly Regex Head = new(@"^(package|message|enum) (\w+)", RegexOptions.Compiled);
-    private static readonly Regex Member = new(@"^(\w+) = (\d+);", RegexOptions.Compiled);
+    private static readonly Regex Member = new(@"^(\w+) = (\d{1,9});", RegexOptions.Compiled);
 
     public string Family { get; private set; } = "";
     public List<RecordType> Records { get; } = new();
@@ -77,7 +77,7 @@ internal sealed class ProtoFile
             {
                 members.Members.Add(new(member.Groups[1].Value, int.Parse(member.Groups[2].Value)));
             }
-            else if (line.Length > 0 && line != "}" && !line.StartsWith("//") && !line.StartsWith("syntax") && !line.StartsWith("import"))
+            else if (line is not ("" or "{" or "}") && !line.StartsWith("//") && !line.StartsWith("syntax") && !line.StartsWith("import"))
             {
                 file.Unread.Add((number, line));
             }
