@@ -108,10 +108,12 @@ public sealed class PlacesAndGuildsTests : SessionFixture
     }
 
     [Fact]
-    public void Whoever_speaks_to_the_nation_belongs_to_it()
+    public void Whoever_speaks_to_the_nation_belongs_to_it_and_an_ally_to_his_own()
     {
         Session.mMainCharacter.mNation = 2;
         Say(new cNotifyCountryChat { name = "Mei", msg = "Hello" });
         Assert.Equal(2, Session.mChatHistroy[^1].countryId);
+        Say(new cNotifyCountryAllyChat { name = "Bo", msg = "Hello", countryId = 3 });
+        Assert.Equal(3, Session.mChatHistroy[^1].countryId);
     }
 }

@@ -47,8 +47,8 @@ public sealed class RecordTests
         var read = ModelSerializer.FromBytes<item.s_c_item_list_res>(ModelSerializer.ToBytes(many));
         Assert.Equal((300, 299, 70), (read.itemList.Count, read.itemList[299].typeId, read.itemList[299].extData!.paramInfoList[0].kvList[0].value!.Length));
 
-        // The length of one of them takes a second byte from 128 on.
-        for (var letters = 90; letters < 140; letters++)
+        // The length of one of them takes a second byte from 128 on, a third from 16384 on.
+        foreach (var letters in Enumerable.Range(90, 50).Concat(Enumerable.Range(16_340, 50)))
         {
             var one = new item.SingleItemData { extData = new() { paramInfoList = { new() { kvList = { new() { value = new string('a', letters) } } } } } };
             var again = ModelSerializer.FromBytes<item.SingleItemData>(ModelSerializer.ToBytes(one));

@@ -178,6 +178,7 @@ public class ItemTests
         player.World.Get<Bags>().Give(player, new Pile(20011, 2));
         var first = player.Role.Items.Where(place => place.Value.Type == 20011).MinBy(place => place.Key).Value;
         first.Keep<Perishing.Lifetime>().Ends = player.World.Seconds + 100_000;
+        first.Bound = true;
         Assert.True(player.Pay(new Pile(20011, 1)));
         Assert.Same(first, player.Role.Items.Values.Single(item => item.Type == 20011));
     }

@@ -244,7 +244,7 @@ public sealed class CrossingTests : InADungeon
         Sight.Is("Azure | Spirits | …% | … s | Go", flag);
         (My.Character.mTeamID, flags.strParam1) = (7, "7");
         Tell(36, 15, new VecLeftTipsInfo { nActivity = 2, VecInfo = [flags] });
-        Assert.Equal("img_dqxflvj", flag.huangdi_spr.SpriteName);
+        Assert.Equal(("img_dqxflvj", "img_jindutiaolv"), (flag.huangdi_spr.SpriteName, flag.progress_spr.SpriteName));
         var first = new sLeftTipsInfo { nKey = 9, nFlag = 1, strParam3 = Spirits, strParam4 = "40" };
         var second = new sLeftTipsInfo { nKey = 10, nFlag = 1, strParam3 = Spirits, strParam4 = "25" };
         Tell(36, 15, new VecLeftTipsInfo { nActivity = 2, VecInfo = [first, second] });

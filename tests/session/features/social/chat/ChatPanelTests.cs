@@ -445,15 +445,19 @@ public sealed class ChatPanelTests : MainScreen
     }
 
     [Fact]
-    public void WhatIsWrittenToTheAllianceGoesThere()
+    public void WhatIsWrittenToNationOrAllianceGoesThere()
     {
         var heard = new List<BinaryMessage>();
         World.Server.Heard += heard.Add;
         Open();
-        Press("Alliance");
-        Write("To our friends");
-        Press("Send");
-        Assert.Single(heard.OfType<cReqCountryAllyChat>());
+        foreach (var channel in (string[])["Nation", "Alliance"])
+        {
+            Press(channel);
+            Write($"To our {channel}");
+            Press("Send");
+        }
+        Assert.Equal("To our Nation", Assert.Single(heard.OfType<cReqCountryChat>()).msg);
+        Assert.Equal("To our Alliance", Assert.Single(heard.OfType<cReqCountryAllyChat>()).msg);
     }
 
     private void Open() => Press("chat");

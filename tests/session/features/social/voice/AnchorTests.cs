@@ -85,7 +85,9 @@ public sealed class AnchorTests : MainScreen
         var (web, unknown) = (World.Web[address], Guardians.selfServer[1]);
         World.Web.Add(address, call =>
         {
-            var details = JsonNode.Parse(web(call).Body)!;
+            var answer = web(call);
+            // The line of the voice rooms asks there too.
+            if (JsonNode.Parse(answer.Body) is not JsonObject details) return answer;
             details[unknown.UserID] = null;
             return WebPaths.Json(details);
         });
