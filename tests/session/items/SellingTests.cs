@@ -122,6 +122,20 @@ public sealed class SellingTests : AtTheBag
         Hands.Wait(0.1f);
         Press("OK");
         Assert.Equal([Oil, NightHeron, Helm], Session.BagItemDic.Values.Select(item => item.mTypeID).Order());
+        Assert.Contains("Nothing is marked", Words);
+    }
+
+    [Fact]
+    public void A_sale_before_the_answer_to_a_sort_takes_nothing()
+    {
+        Open((0, Helm), (1, Knives));
+        Press("quickSell_go");
+        TapCell(Bag, 0);
+        Bag.ZhengliClick();
+        Sale.DecomposeAll_Click();
+        Hands.Wait(0.6f);
+        Assert.Contains("Nothing is marked", Words);
+        Assert.Equal([Knives, Helm], Session.BagItemDic.Values.Select(item => item.mTypeID).Order());
     }
 
     [Fact]

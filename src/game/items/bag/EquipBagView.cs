@@ -11,6 +11,7 @@ public sealed partial class EquipBagView : ItemShelf
     public const string OpenBreak = "Open_break";
     public const string AddItem = "EQItem_Add_DecomposeItem";
     public const string RemoveItem = "EQItem_Remove_DecomposeItem";
+    public const string SortAsked = "EquipBag_SortAsked";
 
     private const string TabChosen = "EquipShop_SetShowType";
     private const int Market = 1160;
@@ -51,7 +52,9 @@ public sealed partial class EquipBagView : ItemShelf
     /// <summary>Arranges the bag.</summary>
     public void ZhengliClick()
     {
-        if (!inSorting) My.Session.SortItem(BagSort);
+        if (inSorting) return;
+        My.Session.SortItem(BagSort);
+        MsgDispatch.SendMsg(SortAsked, null, true);
     }
 
     public void ShowMarketClick() => SystemOpenUtil.OpenPanel(Market);

@@ -47,6 +47,13 @@ public sealed partial class QuickSellLogic
         CheckAllItem();
     }
 
+    /// <summary>A sale that follows at once would take what the sort has laid into the marked places.</summary>
+    private void UnmarkAll()
+    {
+        foreach (var position in allCanBreakItems.Keys.ToArray()) Mark(position, false);
+        ShowYield();
+    }
+
     private void ItemChanged(ItemChange change)
     {
         if (change.clientmsg == 1 || !EquipUtil.IsItemInBag(change.position)) return;

@@ -40,6 +40,7 @@ public sealed partial class QuickSellLogic
         view.Listen<int>(EquipBagView.AddItem, CreatItem);
         view.Listen<int>(EquipBagView.RemoveItem, DestroyItem);
         view.Listen<int>("EquipShop_SetShowType", SetShowType);
+        view.Listen(EquipBagView.SortAsked, UnmarkAll);
         view.Listen<ItemChange>(InterProtocol.cNotifyItemChange, ItemChanged);
         view.Listen<int>(InterProtocol.S_C_Sort_Item_Begin, code => inSorting |= code == SortOfTheBag);
         view.Listen<int>(InterProtocol.S_C_Sort_Item_End, SortEnded);
