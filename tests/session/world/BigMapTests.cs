@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using DataLibrary;
 using InterMsg;
 using Lantern.Engine;
@@ -206,6 +207,7 @@ public sealed class BigMapTests : InTheWorld
         LogicLibrary.TaskFlyShoesLogic.RequestqUseFlyingShoes("mistfall_100_20", 0, null);
         Hands.Wait(0.5f);
         Assert.EndsWith("Fly there for 5 Bound jade? VIPs fly for nothing.", Shown<CommTipData>().content_lbl.Text);
+        Assert.Contains(Hands.Words(Ui.Root), line => Regex.IsMatch(line, @"Not enough \[\w+\]Cloud Shoes\."));
         Tap("OK");
         AssertComesTo("mistfall", 100, 20);
         Assert.Equal(before - 5, bags.Count(Player, BoundJade));

@@ -14,10 +14,10 @@ public sealed class TreasureMapTests : MainScreen
         Command("/level 30");
         Player.Pay(new Pile(Shoes, Player.Count(Shoes)));
         DisplayMap.DigDic = new() { ["map"] = "mistfall" };
+        Press("Bag");
         Session.BagUseItem(0, Finest, 1, 0, 0);
-        Hands.Wait(0.5f);
-        Hands.Tap("Go there");
-        Hands.Wait(0.5f);
+        Press("Go there");
+        Assert.Null(Ui.Root.GetBelow<EquipBagView>(inactive: false));
         Assert.Equal((Global.GetCountryJydyMap(Player.Role.Nation), true), (DisplayMap.mLastFindMap, DisplayMap.mIsCrossAuto));
         Assert.Null(DisplayMap.DigDic);
     }

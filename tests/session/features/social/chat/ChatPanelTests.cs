@@ -361,20 +361,24 @@ public sealed class ChatPanelTests : MainScreen
             (button-grey) | Mark as enemy | (button-grey) | Block
             """, Seen<FriendAttributePanelView>());
         Press("node/close");
-        // Of a friend it shows what is known by now: he has left.
-        Player.Tell(new cResFriendChange { ullRoleID = Stranger.Role.Id, name = "Lin Yue", title = 100, level = 6, guildName = "Frost" });
+        // Of a friend it shows what is known by now: he has left, and belongs to the player's nation, so he can be whispered to.
+        Player.Tell(new cResFriendChange
+        {
+            ullRoleID = Stranger.Role.Id, name = "Lin Yue", title = 100, level = 6, guildName = "Frost", countryId = Player.Role.Nation,
+        });
         Hands.Wait(0.3f);
         Tap(Panel.ShownRows.Last().mIcon.Node);
         Hands.Wait(0.5f);
         Sight.Is("""
             Lin Yue
-            (head_201_101) | (nation-1) | Lv 6 | Friend
+            (head_201_101) | (nation-2) | Lv 6 | Friend
             (light-grey)
             Guild | Frost
             Marriage | Single
-            Details | Remove friend
-            Invite to team | Send flowers
-            (button-grey) | Mark as enemy | (button-grey) | Block
+            Whisper | Details
+            Remove friend | Invite to team
+            Send flowers | (button-grey) | Mark as enemy
+            (button-grey) | Block
             """, Seen<FriendAttributePanelView>());
         Press("node/close");
         Press("System");
