@@ -270,5 +270,6 @@ public sealed class ChoosingTests : AtTheLogin
         Name("");
         Tap("return_go");
         Assert.True(Hands.WaitFor(() => CanPress("New character")));
+        Assert.False(UIManager.GetInstance().IsPanelDisplay("characterpanel"));
     }
 }

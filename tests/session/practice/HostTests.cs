@@ -139,4 +139,13 @@ public sealed class HostTests : TestsWithFolder
         var buffer = new byte[4096];
         Assert.Contains("bytes=5-", Encoding.ASCII.GetString(buffer, 0, await line.GetStream().ReadAsync(buffer)));
     }
+
+    [Fact]
+    public void AServerThatKnowsNoPartsSendsAllAgainInPlaceOfThePart()
+    {
+        var path = Path.Combine(Folder, "a");
+        File.WriteAllText(path, "Lante");
+        new WebRequest("http://lantern/a") { SaveTo = path, Offset = 5 }.Save(200, "Lantern"u8);
+        Assert.Equal("Lantern", File.ReadAllText(path));
+    }
 }

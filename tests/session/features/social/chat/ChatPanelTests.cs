@@ -92,6 +92,10 @@ public sealed class ChatPanelTests : MainScreen
         Open();
         Assert.Equal("Anybody?", Panel.mInputMsg.Value);
         Assert.Empty(Global.ShiJieChatList);
+
+        Panel.mInputMsg.Value = "/help";
+        Press("Send");
+        Assert.Equal("", Panel.mInputMsg.Value);
     }
 
     [Fact]
