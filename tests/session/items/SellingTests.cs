@@ -126,7 +126,7 @@ public sealed class SellingTests : AtTheBag
     }
 
     [Fact]
-    public void A_sale_before_the_answer_to_a_sort_takes_nothing()
+    public void A_sale_spares_what_comes_into_the_marked_places_before_it()
     {
         Open((0, Helm), (1, Knives));
         Press("quickSell_go");
@@ -136,6 +136,14 @@ public sealed class SellingTests : AtTheBag
         Hands.Wait(0.6f);
         Assert.Contains("Nothing is marked", Words);
         Assert.Equal([Knives, Helm], Session.BagItemDic.Values.Select(item => item.mTypeID).Order());
+
+        // What the first of two taps has brought is there before the second.
+        Lay(2, Lantern);
+        TapCell(Bag, 2);
+        Sale.DecomposeAll_Click();
+        Sale.DecomposeAll_Click();
+        Hands.Wait(0.6f);
+        Assert.Equal([Oil, Knives, Helm], Session.BagItemDic.Values.Select(item => item.mTypeID).Order());
     }
 
     [Fact]

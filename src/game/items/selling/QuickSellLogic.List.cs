@@ -47,7 +47,7 @@ public sealed partial class QuickSellLogic
         CheckAllItem();
     }
 
-    /// <summary>A sale that follows at once would take what the sort has laid into the marked places.</summary>
+    /// <summary>Soon other things lie in the marked places: what a sort lays there, or what a sale brings.</summary>
     private void UnmarkAll()
     {
         foreach (var position in allCanBreakItems.Keys.ToArray()) Mark(position, false);

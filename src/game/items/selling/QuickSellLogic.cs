@@ -86,6 +86,7 @@ public sealed partial class QuickSellLogic
         LoggerHelper.Debug("背包==一键分解==positionFlag-->" + positionFlag);
         if (positionFlag.Length > 0) My.Session.OneKeyDecomposeEquip(0, positionFlag);
         positionFlag = "";
+        UnmarkAll();
     }
 
     public void Set_Click(object? param)
