@@ -54,8 +54,7 @@ public sealed class AwakeningTests : AtTheBag
                 Life | 0 | 200
                 Base attack | 0 | 4
                 Armour | 0 | 2
-                Its title
-                <61001 37001>
+                <61001 37001> | Its title
                 Soothorn's Shadow
                 (head_Boss_3) | Power 5700
                 Lv 50/Lv 50 reached
