@@ -16,7 +16,7 @@ public sealed class GreatEventTests : MainScreen
         JsonDB.bigdealDBDict[Id] = new()
         {
             _id = Id, _name = "A Great Event", _activityID = 14, _show_pic_type = 2, _pop_big_event_window = "1",
-            _reward = "1217;5|x|1;2;3|", _panelID = Functions.Bag,
+            _reward = "1217;5|x|1;2;3|", _panelID = Functions.Bag, _icon = "30515",
         };
         Tell(Window, 1, new BigEventList { listEvent = { new() { nPanelId = "12345#9" } } });
         Assert.False(Pops);
@@ -35,6 +35,7 @@ public sealed class GreatEventTests : MainScreen
         Assert.Contains("A Great Event", Words);
         Sight.Is("""
             A Great Event
+            (30515)
             [Strengthening Stone 5]
             (button-grey) | Cancel (…) | Go
             """, Ui.Root.GetBelow<BigNewTipPanelView>(inactive: false)!);
