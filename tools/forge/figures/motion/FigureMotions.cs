@@ -43,7 +43,7 @@ public static class FigureMotions
     }
 
     public static IEnumerable<Clip> OfPerson(WeaponKind weapon, Pose? stance = null) =>
-        [PeacePoses.Idle(weapon, stance), PeacePoses.RunWith(weapon), PeacePoses.Greet];
+        [PeacePoses.Idle(weapon, stance), PeacePoses.RunWith(weapon), PeacePoses.Greet(stance)];
 
     /// <param name="figure">Whose skirt must cover his legs; none for those who wear none.</param>
     public static AnimationClip[] Bake(BodyFrame frame, IEnumerable<Clip> clips, Figure? figure = null)

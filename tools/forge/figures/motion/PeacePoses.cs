@@ -147,8 +147,9 @@ public static class PeacePoses
     private static readonly Pose Bow = Salute with { Hips = new(0, -0.01f, -0.05f), HipTurn = new(12, 0, 0), Back = new(24, 0, 0),
         Head = new(14, 0, 0), Eyes = 0.2f };
 
-    public static readonly Clip Greet = new("greet", 1.9f, false,
-        new(0, Stand), new(0.4f, Salute, Ease.Settle), new(0.8f, Bow), new(1.2f, Bow), new(1.55f, Salute), new(1.9f, Stand, Ease.Settle));
+    public static Clip Greet(Pose? stance = null) => new("greet", 1.9f, false,
+        new(0, stance ?? Stand), new(0.4f, Salute, Ease.Settle), new(0.8f, Bow), new(1.2f, Bow), new(1.55f, Salute),
+        new(1.9f, stance ?? Stand, Ease.Settle));
 
     private static readonly Pose Kneel = Stand with
     {
