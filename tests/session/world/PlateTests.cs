@@ -175,16 +175,20 @@ public sealed class PlateTests : InTheWorld
     [Fact]
     public void AVoiceIsSeenAsFarAsItsSpeakerButTheDeadAreSilent()
     {
-        var speaker = Meet(One, InterGhost.GHOST_TYPE_MONSTER, 6, 25);
-        Hear(speaker);
-        var figure = (Player3D)Layer.find_object(One)!;
-        SceneUIManager.InitSceneNpcTalk(One, figure.Node, "Somebody", ["Who goes there?"], 200, 1);
-        var bubble = SceneUIManager.sceneNpcHeadsTalk[figure.Node.InstanceId];
-        Hands.WaitFor(() => bubble.offset_tf.Active);
+        Hear(Meet(One, InterGhost.GHOST_TYPE_MONSTER, 6, 25), Meet(One + 1, InterGhost.GHOST_TYPE_MONSTER, 0, 25));
+        var (bubble, behindTheOwnName) = (Say(One), Say(One + 1));
+        Hands.WaitFor(() => bubble.offset_tf.Active && behindTheOwnName.offset_tf.Active);
         Hands.Wait(0.5f);
-        Assert.NotEqual(0, AlphaOf(bubble));
+        Assert.Equal((1, 0), (AlphaOf(bubble), AlphaOf(behindTheOwnName)));
         Hear(new cNotifyDie { srcid = One });
         Assert.Equal(0, AlphaOf(bubble));
+
+        SceneHeadTalkItemData Say(uint speaker)
+        {
+            var node = ((Player3D)Layer.find_object(speaker)!).Node;
+            SceneUIManager.InitSceneNpcTalk(speaker, node, "Somebody", ["Who goes there?"], 200, 1);
+            return SceneUIManager.sceneNpcHeadsTalk[node.InstanceId];
+        }
     }
 
     [Fact]
