@@ -152,6 +152,7 @@ public sealed partial class UIMsgReceive
         BuffManagerData.Instance.OrNull()?.Clear();
         BuffManagerData.InstanceOther.OrNull()?.Clear();
         isShowFlyShoesTips = false;
+        Global.JinJieItemData_Reset_isPopWindow = true;
         if (!Global.mInterClient) return;
         Global.mInterClient.BigNewEventDic.Clear();
         Global.mInterClient.isEnterGameOver = false;
