@@ -150,6 +150,11 @@ public sealed class InstanceTests
         var restarted = Practising.Server(World.Characters);
         var back = new Visitor(restarted).Enter("Lin").Player;
         Assert.Equal(("highpass", AttackModes.Team), (back.Place!.Id, back.Role.AttackMode));
+        // Where nobody may fight he is at peace, and stays so after the next battle.
+        foreach (var map in (string[])["lanternford", "highpass"]) restarted.World.Get<Travel>().Go(back, map, 58, 58);
+        Assert.True(restarted.World.Get<Instances>().Enter(back, new Melee(back)));
+        restarted.World.Get<Travel>().GoBack(back);
+        Assert.Equal(("highpass", AttackModes.Peace), (back.Place.Id, back.Role.AttackMode));
     }
 
     private Instance Run(int cost = 0)

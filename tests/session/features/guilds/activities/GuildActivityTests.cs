@@ -116,7 +116,9 @@ public sealed class GuildActivityTests
         server.World.Get<Travel>().Go(Player, "ghcj", 60, 77);
         Choose("Leave the gate open tonight");
         visitor.Wait(5000);
-        server.World.Get<Wounds>().Strike(mei.Player, Player.Place!.Things.OfType<Monster>().First(monster => !monster.Dead), 1);
+        var bandit = Player.Place!.Things.OfType<Monster>().First(monster => !monster.Dead);
+        // His guild would be paid for its mates too, whom the server leads.
+        foreach (var fighter in Player.Place.Players.Where(one => one.IsCompany).Take(1).Append(mei.Player)) server.World.Get<Wounds>().Strike(fighter, bandit, 1);
         var (away, guild) = (mei.Player.Role.Id, Guilds.Of(Player)!);
         var (thanks, funds) = (mei.Player.Count(Guilds.Contribution), guild.Funds);
         mei.HangUp();
