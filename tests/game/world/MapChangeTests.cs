@@ -26,6 +26,18 @@ public sealed class MapChangeTests : IDisposable
         Assert.Equal((1, false, false), (ready, cover.showLoading, DisplayMap.mIsStopDoingSth));
     }
 
+    [Fact]
+    public void Whoever_travels_on_at_once_does_not_see_the_next_map_before_it_is_there()
+    {
+        var cover = new Node("MainCamera").Add<CameraEffect>();
+        MsgDispatch.SendMsg(LocalMsgType.OPENMAPLOADING, 0, true);
+        MsgDispatch.SendMsg(LocalMsgType.QUITMAPLOADING);
+        Play(0.4f);
+        MsgDispatch.SendMsg(LocalMsgType.OPENMAPLOADING, 0, true);
+        Play(2);
+        Assert.True(cover.showLoading);
+    }
+
     private static void Play(float seconds)
     {
         for (var time = 0f; time < seconds; time += Frame) Scene.Frame(Frame);

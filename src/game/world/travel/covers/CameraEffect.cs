@@ -19,6 +19,8 @@ public sealed class CameraEffect : Component
 
     public void OpenMapLoading(object? param)
     {
+        // Whoever travels on at once has left before the last map had settled.
+        settling?.Stop();
         if (showLoading) return;
         showLoading = true;
         if (param is 1) StartRoutine(StroyMapLoading());
