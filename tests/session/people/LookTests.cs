@@ -111,6 +111,8 @@ public sealed class LookTests : Field
         Assert.Equal([false, false, true, true], Hidden());
         hero.AttackTarget = monsters[2];
         PlayAt(9, 2);
+        // Somebody has left, which makes room for others.
+        rival.mPlayer3DRenderComponent.OnSettingPlayerActive(null);
         Assert.Equal([false, true, false, true], Hidden());
         hero.AttackTarget = rival;
         PlayAt(9, 2);

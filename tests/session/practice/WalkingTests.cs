@@ -62,6 +62,9 @@ public class WalkingTests
             Assert.Single(walker.Heard.OfType<cNotifyMapEnter>());
             Assert.Equal((way._tomapid, way._tomapx, way._tomapy), (player.Place!.Id, player.X, player.Y));
             walker.Walk(player.X + 1, player.Y);
+            // From then on his client may report as rarely as it likes.
+            walker.Ask(new cReqSlowWalk { newx = way._tomapx - 2, newy = player.Y }, 1000);
+            Assert.Equal(way._tomapx - 2, player.X);
 
             void Step(int away) => walker.Ask(new cReqSlowWalk { newx = way._srcmapx + away * step.X, newy = way._srcmapy + away * step.Y }, 132);
         }
