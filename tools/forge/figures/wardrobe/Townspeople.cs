@@ -166,7 +166,8 @@ public static class Townspeople
 
     public static readonly Outfit Official = Scholar with
     {
-        Stance = PeacePoses.Folded,
+        // His belly is in the way of his sleeves.
+        Stance = PeacePoses.Folded with { HandL = new(-16, -49, 0.8f), HandR = new(-16, -46, 0.8f) },
         Face = new() { Jaw = 1.08f, EyeSize = 0.86f, EyeOpen = 0.7f, EyeTilt = 4, BrowTilt = 2, Smile = 0.2f, Age = 0.5f, Beard = 0.4f },
         Name = "Official", Body = Proportions.Man with { Girth = 1.12f }, Robe = Paint.Of(0x36408C), Skirt = Paint.Of(0x2A3068),
         Trim = Paints.Gold, Sash = Paints.Red, HeadWear = HeadWear.WingedCap, Beard = true,
