@@ -68,6 +68,18 @@ public sealed class TravelTests : InTheWorld
         Assert.Equal(0, ends);
     }
 
+    [Fact]
+    public void AFlightWithinOneLandCoversTheWorldAndNotTheButtons()
+    {
+        Go("lanternford", 46, 92);
+        Assert.True(Hands.WaitFor(() => !Global.uiMsgReceive!.GameCameraEffect!.showLoading));
+        var cover = Global.uiMsgReceive!.storyLoading!;
+        Global.mInterClient!.Send_C_S_UseFlyingShoes("lanternford", 60, 54, 0);
+        Assert.True(Hands.WaitFor(() => cover.Active));
+        Assert.Contains(Hands.Buttons(), button => button.Words == "Bag");
+        Assert.True(Hands.WaitFor(() => !cover.Active));
+    }
+
     [Theory]
     [InlineData(0, "Mistfall Valley", 5)]
     [InlineData(1, "Dawn-Mistfall Valley", 1)]
