@@ -132,6 +132,7 @@ public sealed class SellingTests : AtTheBag
         Press("quickSell_go");
         TapCell(Bag, 0);
         Bag.ZhengliClick();
+        Sale.equipShopLogic!.CreatItem(0);
         Sale.DecomposeAll_Click();
         Hands.Wait(0.6f);
         Assert.Contains("Nothing is marked", Words);

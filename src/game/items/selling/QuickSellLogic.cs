@@ -10,7 +10,7 @@ public sealed partial class QuickSellLogic
     /// <summary>A window that only scripts can bring; without it the sale has no button for settings.</summary>
     public const int SettingsWindow = 1280;
 
-    private const int SortOfTheBag = 1000;
+    private const int SortOfTheBag = 1000, SortByHand = 0;
     private const float SlideSeconds = 0.3f, SettleSeconds = 0.6f;
 
     private static readonly Vector3 Away = new(620, 0, 0), Beside = new(-450, 0, 0);
@@ -23,6 +23,9 @@ public sealed partial class QuickSellLogic
 
     /// <summary>Until the stored limits have come, ours are only defaults and must not replace them.</summary>
     private bool hasStoredLimits;
+
+    /// <summary>Until the answer comes, the bag shows things where they no longer lie.</summary>
+    private bool sortAsked;
 
     private QuickSellView View => quickSellData!;
 
@@ -40,7 +43,11 @@ public sealed partial class QuickSellLogic
         view.Listen<int>(EquipBagView.AddItem, CreatItem);
         view.Listen<int>(EquipBagView.RemoveItem, DestroyItem);
         view.Listen<int>("EquipShop_SetShowType", SetShowType);
-        view.Listen(EquipBagView.SortAsked, UnmarkAll);
+        view.Listen(EquipBagView.SortAsked, () =>
+        {
+            sortAsked = true;
+            UnmarkAll();
+        });
         view.Listen<ItemChange>(InterProtocol.cNotifyItemChange, ItemChanged);
         view.Listen<int>(InterProtocol.S_C_Sort_Item_Begin, code => inSorting |= code == SortOfTheBag);
         view.Listen<int>(InterProtocol.S_C_Sort_Item_End, SortEnded);
@@ -61,6 +68,7 @@ public sealed partial class QuickSellLogic
     {
         if (!ReferenceEquals(param, quickSellData)) return;
         Global.OpenCloseSound();
+        if (sortAsked) UnmarkAll();
         var marked = allCanBreakItems.Keys.Where(My.Character.mItems.ContainsKey).ToHashSet();
         positionFlag = string.Concat(Enumerable.Range(0, InterItemDef.BagSize()).Select(position => marked.Contains(position) ? '1' : '0'));
         if (!marked.Any(position => IsShowDecomposeLimit(My.Character.mItems[position])))
@@ -98,6 +106,7 @@ public sealed partial class QuickSellLogic
 
     private void Open()
     {
+        sortAsked = false;
         View.RequestBrokenSetting();
         View.obj_go.SetActive(true);
         View.obj_go.LocalPosition = Vector3.Zero;
@@ -133,6 +142,7 @@ public sealed partial class QuickSellLogic
 
     private void SortEnded(int code)
     {
+        sortAsked &= code != SortByHand;
         if (code != SortOfTheBag) return;
         inSorting = false;
         View.StartRoutine(CleanUp());
