@@ -18,6 +18,9 @@ public abstract class Battle : Instance
     /// <summary>By side, from 1 on.</summary>
     public IReadOnlyDictionary<int, (float X, float Y)> Camps { get; }
 
+    /// <summary>Everybody who has been here, with his side.</summary>
+    public Dictionary<Role, int> Fought { get; } = [];
+
     /// <summary>How many of the other sides each has felled, also those who have left since.</summary>
     public Dictionary<Role, int> Kills { get; } = [];
 
@@ -64,7 +67,7 @@ public abstract class Battle : Instance
 
     protected internal override (float X, float Y) Enter(Player player)
     {
-        player.Side = SideOf(player);
+        player.Side = Fought[player.Role] = SideOf(player);
         // Clients dress the character for the new map by the side that they know by then.
         player.Tell(player.Colours());
         World.Get<AttackModes>().Set(player, AttackModes.Camp);
@@ -125,7 +128,8 @@ public abstract class Battle : Instance
 
     protected internal override void TimeIsUp() => End(0);
 
-    protected internal override bool HasWon(Player player) => Phase == Phase.Won && Winner > 0 && player.Side == Winner;
+    protected internal override bool HasWon(Player player) =>
+        Phase == Phase.Won && Winner > 0 && Fought.GetValueOrDefault(player.Role) == Winner;
 
     protected internal override IEnumerable<Pile> Earned(Player player) => HasWon(player) ? Rewards : [];
 

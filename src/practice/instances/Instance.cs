@@ -36,7 +36,7 @@ public partial class Instance
     /// <summary>What the one who opens it pays.</summary>
     public IReadOnlyList<Pile> Cost { get; init; } = [];
 
-    /// <summary>Shown inside, and given to each who is there at the victory.</summary>
+    /// <summary>Shown inside, and given to each winner.</summary>
     public IReadOnlyList<Pile> Rewards { get; init; } = [];
 
     /// <summary>Called for each winner before he is paid and told: keep his progress here.</summary>

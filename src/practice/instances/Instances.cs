@@ -66,11 +66,11 @@ public sealed class Instances : Service
     }
 
     /// <summary>
-    /// Who lost his line is stored where he stood before the run, and paid when the others end it. Battles pay by their own rules.
+    /// Who lost his line is stored where he stood before the run, and paid when the others end it. Matches pay whoever stays.
     /// </summary>
     protected internal override void Left(Player player)
     {
-        if (!player.IsCompany && Of(player) is { IsOver: false } and not Battle and var run) run.Missing.Add(player.Role.Id);
+        if (!player.IsCompany && Of(player) is { IsOver: false } and not MatchBattle and var run) run.Missing.Add(player.Role.Id);
         Release(player);
     }
 

@@ -82,7 +82,10 @@ public sealed class BorderBosses : BossKind
             Until = World.Seconds + BlessedSeconds,
         };
         var ranking = boss.Harm.OrderByDescending(harm => harm.Value).Select(harm => harm.Key).ToList();
-        foreach (var player in boss.Fighters.Where(player => !player.IsCompany).ToArray())
+        // Also who has lost his line meanwhile, but nobody who has gone elsewhere.
+        var fighters = ranking.Select(role => World.Reach(role.Id)).OfType<Player>()
+            .Where(player => !player.IsCompany && (player.Place?.Id ?? player.Role.Map) == boss.Home.Id);
+        foreach (var player in fighters.ToArray())
         {
             var place = ranking.IndexOf(player.Role);
             var prizes = Parse.Piles(place switch { 0 => row._first_reward, 1 => row._second_reward, _ => row._third_reward });

@@ -43,9 +43,6 @@ public sealed class WarBattle : Battle
 
     public List<Guard> Guards { get; } = [];
 
-    /// <summary>Everybody who has been here, with his side.</summary>
-    public Dictionary<Role, int> Fought { get; } = [];
-
     /// <summary>He can be attacked now: he stands, and of each group before him one has fallen.</summary>
     public bool IsOpen(Guard guard) => !guard.Who.Dead && guard.After.All(group => group.Any(HasFallen));
 
@@ -78,13 +75,6 @@ public sealed class WarBattle : Battle
 
     protected override Fighter? Aim(Player member) =>
         Guards.Where(guard => guard.Who.Side != member.Side && IsOpen(guard)).MinBy(guard => member.Distance(guard.Who))?.Who;
-
-    protected internal override (float X, float Y) Enter(Player player)
-    {
-        var place = base.Enter(player);
-        Fought[player.Role] = player.Side;
-        return place;
-    }
 
     protected internal override void Began()
     {

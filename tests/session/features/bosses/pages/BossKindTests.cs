@@ -350,23 +350,31 @@ public sealed class BossKindTests
     [Fact]
     public void TheBorderPaysByPlaceAndBlessesThePeopleWhoDidMost()
     {
-        const int Frost = 2, Blessing = 123603;
+        const int Frost = 2, Blessing = 123603, Merit = 19019;
         // A medal and a chest for the first, small chests for the second.
         int[] prizes = [1114, 3053, 3052];
         var boss = Of("border", 0);
         var (mei, tao) = (new Visitor(server).Enter("Mei").Player, new Visitor(server).Enter("Tao").Player);
+        var (bo, ru) = (new Visitor(server).Enter("Bo").Player, new Visitor(server).Enter("Ru").Player);
         World.Get<Offices>().Move(mei, Frost);
         World.Get<Growth>().Raise(tao, 50);
         World.Get<Travel>().Leave(tao);
         World.Get<TimedEvents>().Begin("border");
         visitor.Wait();
-        foreach (var one in (Player[])[Player, mei]) World.Get<Travel>().Go(one, boss.Home, boss.X + 2, boss.Y);
+        foreach (var one in (Player[])[Player, mei, bo, ru]) World.Get<Travel>().Go(one, boss.Home, boss.X + 2, boss.Y);
         var before = Had();
+        World.Get<Wounds>().Strike(bo, boss, 1);
+        // He loses his line, and is paid for his place all the same.
+        World.Get<Travel>().Leave(bo);
+        // He goes home before he leaves the world.
+        World.Get<Wounds>().Strike(ru, boss, 1);
+        World.Get<Travel>().Go(ru, "lanternford", 58, 52);
+        World.Get<Travel>().Leave(ru);
         World.Get<Wounds>().Strike(Player, boss, boss.MostLife * 6 / 10);
         World.Get<Wounds>().Strike(mei, boss, int.MaxValue);
         visitor.Wait();
         // The last blow brings one more.
-        Assert.Equal([1, 1, 0, 0, 0, 2 + 1], Had().Zip(before, (now, then) => now - then));
+        Assert.Equal([1, 1, 0, 0, 0, 2 + 1, 60, 0], Had().Zip(before, (now, then) => now - then));
         // Whoever was away finds the blessing when he comes.
         tao = new Visitor(server).Enter("Tao").Player;
         Assert.Equal([true, false, true], new[] { Player, mei, tao }.Select(one => one.Buffs.Any(buff => buff.Row._id == Blessing)));
@@ -376,7 +384,7 @@ public sealed class BossKindTests
         World.Get<Days>().Skip(TimeSpan.FromMinutes(31));
         Assert.True(boss.IsUp);
 
-        int[] Had() => [.. prizes.Select(Player.Count), .. prizes.Select(mei.Count)];
+        int[] Had() => [.. prizes.Select(Player.Count), .. prizes.Select(mei.Count), bo.Count(Merit), ru.Count(Merit)];
     }
 
     [Fact]

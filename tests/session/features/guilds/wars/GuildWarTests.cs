@@ -135,6 +135,19 @@ public sealed class GuildWarTests
     }
 
     [Fact]
+    public void WhoLostHisLineInABattleForACityIsPaidWithHisSide()
+    {
+        Say("/start citywar");
+        Ask("GuildDomainWar", 104);
+        var (war, role, side) = ((Battle)server.World.Get<Instances>().Of(Player)!, Player.Role, Player.Side);
+        var before = Player.Count(Guilds.Contribution);
+        visitor.HangUp();
+        server.Step(1000);
+        war.End(side);
+        Assert.Equal(before + 150, server.World.Reach(role.Id)!.Count(Guilds.Contribution));
+    }
+
+    [Fact]
     public void WhoeverJoinsTheEnemyInABattleForACityTakesNoPointsAlong()
     {
         Say("/start citywar");
