@@ -260,6 +260,18 @@ public sealed class BattleTests : MainScreen
             Hands.Wait(7);
             Assert.False(Player.Place!.IsPrivate);
         }
+
+        // Also out of a team that somebody else leads, and which goes on without him.
+        var teams = World.Server.World.Get<Teams>();
+        var leader = World.Server.World.Players.First(player =>
+            player.IsCompany && player.Role.Nation == Player.Role.Nation && !teams.Has(player));
+        My.Session.LeaveGroup();
+        Hands.Wait(1);
+        teams.Make(leader);
+        Assert.True(teams.Join(Player, leader));
+        Hands.Wait(1);
+        Press("Find a match", "OK");
+        Assert.Equal((false, true), (teams.Has(Player), teams.Has(leader)));
     }
 
     [Fact]
