@@ -51,9 +51,10 @@ public sealed class DistressCalls : Service
     private void Come(Player player, string text)
     {
         var call = Parse.Number(text);
-        var found = calls.TryGetValue(call, out var caller) && caller != player && CanBeHelped(caller) && !player.Dead;
-        player.Tell(Window, Answered, new DeadHelpSysSpace.ToHelpResult { nIndex = call, nSucess = found ? 1 : 0 });
-        if (!found) return;
+        var waits = calls.TryGetValue(call, out var caller) && caller != player && CanBeHelped(caller);
+        var comes = waits ? player.MayBeCarriedOff() && player.NeedsLevel(caller!.Place!.Row._need_level) : player.Refuse("SUMMON_OVER");
+        player.Tell(Window, Answered, new DeadHelpSysSpace.ToHelpResult { nIndex = call, nSucess = comes ? 1 : 0 });
+        if (!comes) return;
         calls.Remove(call);
         fallen.Remove(caller!);
         World.Get<Travel>().Go(player, caller!.Place!, caller.X, caller.Y, anew: true);

@@ -157,27 +157,32 @@ public class WalkingTests
     }
 
     [Theory]
-    [InlineData(false, "mistfall", true)]
-    [InlineData(false, "vipboss", false)]
-    [InlineData(true, "mistfall", false)]
-    public void A_call_for_help_brings_only_others_and_into_no_lair_and_a_full_bag_loses_no_thanks(bool himself, string now, bool comes)
+    [InlineData("another", "mistfall", "mistfall", true)]
+    [InlineData("another", "mistfall", "vipboss", false)]
+    [InlineData("another, too weak", "mistnight", "mistnight", false)]
+    [InlineData("another, in a dungeon", "mistfall", "mistfall", false)]
+    [InlineData("himself", "mistfall", "mistfall", false)]
+    public void A_call_for_help_brings_only_others_who_are_free_and_into_no_lair_and_a_full_bag_loses_no_thanks(
+        string who, string fell, string now, bool comes)
     {
         const int Blade = 20001;
         var server = Practising.Server();
         var caller = new Visitor(server).Enter("Ming");
-        var helper = himself ? caller : new Visitor(server).Enter("Lin");
+        var helper = who == "himself" ? caller : new Visitor(server).Enter("Lin");
         var (travel, bags) = (server.World.Get<Travel>(), server.World.Get<Bags>());
         foreach (var place in bags.Bag(helper.Player).Places) helper.Player.Role.Items[place] = new Item { Type = Blade };
         var letters = Letters.Of(helper.Player.Role).Count;
-        travel.Go(caller.Player, "mistfall", 56, 20);
+        if (who.EndsWith("in a dungeon")) server.World.Get<Instances>().Enter(helper.Player, new Instance { Map = "mistfall", Type = 0 });
+        travel.Go(caller.Player, fell, 56, 20);
         server.World.Get<Wounds>().Strike(caller.Player, caller.Player, caller.Player.Life);
         server.World.Get<DistressCalls>().Call(caller.Player);
         server.World.Get<Revivals>().Rise(caller.Player, Revivals.Here);
         travel.Go(caller.Player, now, 56, 20);
+        var before = helper.Player.Place;
 
         helper.Ask(new cReqCommonLuaMsg { sysname = "DeadHelpSys", msgid = 101, payload = "1"u8.ToArray(), end = true });
 
-        Assert.Equal(comes || himself ? now : "lanternford", helper.Player.Place!.Id);
+        Assert.Equal(comes ? caller.Player.Place : before, helper.Player.Place);
         Assert.Equal(comes ? letters + 1 : letters, Letters.Of(helper.Player.Role).Count);
     }
 }

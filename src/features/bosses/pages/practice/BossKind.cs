@@ -83,8 +83,7 @@ public abstract class BossKind : Service
     /// <summary>Takes him to the map of a boss, or tells him why not. He pays last.</summary>
     protected bool Enter(Player player, Boss? boss)
     {
-        if (boss is null) return false;
-        if (player.Dead || player.Place is not { IsPrivate: false }) return player.Refuse("INSTANCE_INSIDE");
+        if (boss is null || !player.MayBeCarriedOff()) return false;
         var map = boss.Home.Row;
         if (!player.NeedsLevel(map._need_level) || !Admits(player, boss) || !IsFresh(player, boss)
             || !player.Pay(Price(player, boss))) return false;

@@ -106,8 +106,7 @@ public sealed class GuildBoss : Service
     {
         if (World.Get<Guilds>().With(player) is null) return;
         if (!Timetable[Event].Runs) player.Refuse("GUILD_BOSS_AWAY", $"{Timetable.NextStart(Event):HH:mm}");
-        else if (player.Dead || player.Place is not { IsPrivate: false }) player.Refuse("INSTANCE_INSIDE");
-        else Fetch(player);
+        else if (player.MayBeCarriedOff()) Fetch(player);
     }
 
     private void Fetch(Player player)

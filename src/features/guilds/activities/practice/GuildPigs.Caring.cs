@@ -44,8 +44,10 @@ public sealed partial class GuildPigs
     {
         if (Guilds.With(player) is not { } guild) return;
         if (pigs.GetValueOrDefault(guild.Id) is not { Place: { } place } pig) player.Refuse("PIG_IS_AWAY");
-        else if (player.Dead || player.Place is not { IsPrivate: false }) player.Refuse("INSTANCE_INSIDE");
-        else if (player.Pay(Parse.Piles(Terms._fastFlyConsume))) World.Get<Travel>().Go(player, place, pig.X + 2, pig.Y, anew: true);
+        else if (player.MayBeCarriedOff() && player.Pay(Parse.Piles(Terms._fastFlyConsume)))
+        {
+            World.Get<Travel>().Go(player, place, pig.X + 2, pig.Y, anew: true);
+        }
     }
 
     [Answer("GuildRaisePigs", 103)]

@@ -132,8 +132,10 @@ public sealed class Domains : Service
     {
         if (Guilds.With(player) is not { } guild || string.IsNullOrEmpty(ask.sDomainId)) return;
         if (guild.City != ask.sDomainId) player.Refuse("CITY_NOT_YOURS");
-        else if (player.Dead || player.Place is not { IsPrivate: false }) player.Refuse("INSTANCE_INSIDE");
-        else if (JsonDB.Get_mapinfoDB(guild.City) is { } map) World.Get<Travel>().Arrive(player, guild.City, map._trans_x, map._trans_y);
+        else if (player.MayBeCarriedOff() && JsonDB.Get_mapinfoDB(guild.City) is { } map)
+        {
+            World.Get<Travel>().Arrive(player, guild.City, map._trans_x, map._trans_y);
+        }
     }
 
     /// <summary>More than others have offered.</summary>

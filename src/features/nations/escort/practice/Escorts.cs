@@ -120,7 +120,7 @@ public sealed partial class Escorts : QuestFamily
     private void FlyToCart(Player player)
     {
         var cart = CartOf(player);
-        if (!cart.Exists || cart.IsDriven || player.Dead || !player.Pay(Parse.Piles(Terms._fastGoToEscortCarConsume))) return;
+        if (!cart.Exists || cart.IsDriven || !player.MayBeCarriedOff() || !player.Pay(Parse.Piles(Terms._fastGoToEscortCarConsume))) return;
         var (x, y) = World.Find(cart.Map)!.Footing.Stop(cart.X, cart.Y, cart.X + BesideIt, cart.Y);
         World.Get<Travel>().Go(player, cart.Map, x, y, anew: true);
     }

@@ -109,8 +109,12 @@ public sealed class EscortServiceTests
         var place = visitor.Records<EscortItem.S_C_EscortItemData>(1023, 1)[^1].escortCarPos!;
         Assert.Equal(("zc", Cart.X, Cart.Y), (place.sMapId, place.x, place.y));
         Player.Reward(new Pile(BoundJade, 5));
-        visitor.Say("EscortItem", 102);
-        visitor.Wait();
+        // Nobody loses a run for it.
+        Player.World.Get<Instances>().Enter(Player, new Instance { Map = "mistfall", Type = 0 });
+        Fly();
+        Assert.Equal((true, 5), (Player.Place!.IsPrivate, Player.Count(BoundJade)));
+        Player.World.Get<Travel>().GoBack(Player);
+        Fly();
         Assert.Equal(("zc", 0), (Player.Place!.Id, Player.Count(BoundJade)));
         GetOn();
         Assert.True(Cart.IsDriven);
@@ -120,6 +124,12 @@ public sealed class EscortServiceTests
         // It cannot be changed any more, so nobody is led to the wheelwright.
         visitor.Wait();
         Assert.Equal(1, visitor.Records<EscortItem.S_C_UpdateEscortCarInfo>(1023, 3)[^1].escortCarData!.nGetChangeFlag);
+
+        void Fly()
+        {
+            visitor.Say("EscortItem", 102);
+            visitor.Wait();
+        }
     }
 
     [Theory]
