@@ -34,7 +34,12 @@ public sealed partial class DrawOfferView : Component
         if (turns) Turned?.Invoke();
     }
 
-    public void OnDraw(Action draw) => draw_go.OnClick(draw);
+    public void OnDraw(Action draw) => draw_go.OnClick(() =>
+    {
+        // The second tap of two would pay for another one.
+        if (IsFree) readFirst.Begin();
+        draw();
+    });
 
     private static string Until(int seconds) =>
         Global.GetTip("U_P_D_11747", "", TimeFormatHelper.Second2Display(seconds, true, true, true), "");

@@ -1,6 +1,6 @@
 namespace Lantern;
 
-/// <summary>Lies over a question that takes the place of another: a tap that is on its way was meant for the one before.</summary>
+/// <summary>Lies over a question or a button that takes the place of another: a tap that is on its way meant the one before.</summary>
 public sealed class ReadFirst : Component
 {
     private const double Seconds = 0.6;

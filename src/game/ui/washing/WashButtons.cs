@@ -8,7 +8,12 @@ public sealed partial class WashButtons : Component
     /// <param name="cancel">With it a roll has to be kept or discarded; without, the next wash replaces it.</param>
     public void On(Action wash, Action save, Action? cancel = null)
     {
-        wash_go.OnClick(wash);
+        wash_go.OnClick(() =>
+        {
+            // The second tap of two would discard or replace a roll that nobody has seen.
+            readFirst.Begin();
+            wash();
+        });
         save_go.OnClick(save);
         if (cancel is not null) cancel_go.OnClick(cancel);
         mustDecide = cancel is not null;

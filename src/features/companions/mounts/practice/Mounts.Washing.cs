@@ -33,10 +33,12 @@ public sealed partial class Mounts
         player.Tell(page);
     }
 
+    /// <summary>A roll waits until it is kept or discarded, and no other is paid for meanwhile.</summary>
     [Answer("mount", 309)]
     private void Wash(Player player, C_S_WashingMarrow ask)
     {
         var mount = player.Keep<OwnMount>();
+        if (mount.Roll.Count > 0) return;
         var locks = ask.nLockId.Where(one => one is > 0 and <= OwnMount.Attributes).ToHashSet();
         var water = Parse.Piles(WashRow._consume).FirstOrDefault(pile => pile.Item == ask.nItemId);
         if (!player.Needs(Washing) || water.Item == 0) return;

@@ -170,7 +170,11 @@ public sealed class HeroTests : AtTheForge
             Free | Write five
             (tick-off) | Skip the show | Left today: 20
             """, Seen<XiaKeZhaoMuPanelView>());
-        Press("Free", 4);
+        // Clicked twice, it pays for no second one.
+        var free = Hands.PlaceOf("Free");
+        Hands.Tap(free);
+        Hands.Tap(free);
+        Hands.Wait(4);
         Assert.Equal("1", Seen<XiaKeResultPanelView>().costGold_lbl.Text);
         // What names the gains waits until their cards were seen.
         var lines = Ui.Root.GetBelow<ChatMessage>()!;

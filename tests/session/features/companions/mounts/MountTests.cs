@@ -374,8 +374,17 @@ public sealed class MountTests : AtTheForge
         Assert.Equal(roll, Seen<MountWashPanelView>().itemList.Select(row => (int)row.Rate!.nExp));
 
         Give(Crystal, 1);
-        Press("Wash");
+        // A double click discards nothing that nobody has seen.
+        var wash = Hands.PlaceOf("Wash");
+        Hands.Tap(wash);
+        Hands.Tap(wash);
+        Hands.Wait(1);
         Assert.NotEmpty(Own.Roll);
+        // Nor does another one replace it.
+        Give(Crystal, 1);
+        ToServer.mount.WashMount(new() { nItemId = Crystal });
+        Hands.Wait(0.5f);
+        Assert.True(Player.Pay(new Pile(Crystal, 1)));
         Press("Discard");
         Assert.Empty(Own.Roll);
         Assert.Equal(roll, Own.Rates);
