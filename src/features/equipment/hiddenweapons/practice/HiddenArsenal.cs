@@ -91,7 +91,7 @@ public sealed partial class HiddenWeapons
         /// <summary>Its set; 0 for none.</summary>
         public int Force { get; set; }
 
-        /// <summary>The set that it could join since the last quenching.</summary>
+        /// <summary>The set that it could join; 0 for none.</summary>
         public int Offered { get; set; }
 
         public int Quenched { get; set; }

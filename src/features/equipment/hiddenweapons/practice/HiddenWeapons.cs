@@ -163,7 +163,8 @@ public sealed partial class HiddenWeapons : Service
         if (!player.Pay(Cost(row._quenching_consume, weapon.Quenched), buyMissing)) return false;
         var rolled = Enumerable.Range(0, RolledForces).Select(_ => 1 + World.Chance.Next(Forces)).ToArray();
         var alike = rolled.CountBy(force => force).Max(force => force.Value);
-        weapon.Offered = alike == RolledForces ? rolled[0] : 0;
+        // On a slow line automatic quenching has sent another one before he sees the offer.
+        if (alike == RolledForces) weapon.Offered = rolled[0];
         answer.sElement = string.Join('|', rolled);
         answer.nAddExp = Gain(weapon, Parse.Groups(HiddenWeaponRules.Common!._element_add_exp).First(gain => gain[0] == alike)[1]);
         player.Renew();
@@ -172,7 +173,7 @@ public sealed partial class HiddenWeapons : Service
         return true;
     }
 
-    /// <summary>Only into the set that the last quenching offered.</summary>
+    /// <summary>Only into the set that was offered last.</summary>
     private static bool JoinSet(Player player, HiddenArm weapon)
     {
         if (weapon.Offered == 0) return player.Refuse("HIDDEN_NO_SET");

@@ -107,8 +107,12 @@ public sealed class HiddenWeaponTests : AtTheBag
         Press("Keep the old");
         Assert.Equal(force, Own.Force);
         RollAnother(force);
+        // On a slow line one more was on its way.
+        var offered = Own.Offered;
+        Data.Send_Refine(1, Needles, 0);
         Press("Change it");
-        Assert.NotEqual(force, Own.Force);
+        Assert.Equal(offered, Own.Force);
+        Hands.Wait(2);
 
         Player.Pay(new Pile(Brine, Player.Count(Brine) - 1));
         Press(Window.oneKeyRefine_go);
