@@ -39,8 +39,9 @@ public sealed partial class Achievements
     private int TellOverview(Player player)
     {
         var (book, pages) = (player.Keep<AchievementBook>(), Pages(player).ToList());
-        var points = pages.Select(page => new RedPointInfo { pageid = page, num = Waiting(player, page) });
-        var waiting = points.Where(point => point.num > 0).ToList();
+        // A prize is not claimed with all others, so it lights its page, but not their button.
+        var waiting = pages.Where(page => Waiting(player, page) > 0)
+            .Select(page => new RedPointInfo { pageid = page, num = ReachedOf(player, page) }).ToList();
         var chosen = waiting.FirstOrDefault()?.pageid ?? pages.FirstOrDefault();
         player.Tell(new S_C_Achievepreview
         {

@@ -122,9 +122,10 @@ public sealed partial class Achievements : Service
         return Progress(player, row) == row._t_task_param1 ? Reached : Open;
     }
 
-    /// <summary>How much of a page can be claimed.</summary>
-    private int Waiting(Player player, int page) =>
-        Of(page).Count(row => State(player, row) == Reached) + (PageState(player, page) == PageReady ? 1 : 0);
+    private int ReachedOf(Player player, int page) => Of(page).Count(row => State(player, row) == Reached);
+
+    /// <summary>How much of a page can be claimed, with its prize.</summary>
+    private int Waiting(Player player, int page) => ReachedOf(player, page) + (PageState(player, page) == PageReady ? 1 : 0);
 
     private void Pay(Player player, List<achievementDB> rows)
     {

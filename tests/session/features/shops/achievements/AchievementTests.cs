@@ -83,6 +83,8 @@ public sealed class AchievementTests : AtTheBag
 
         var ink = Player.Count(Ink);
         Press("OneKey_go");
+        // The prize of a page is not among what it claims.
+        Assert.Equal((true, false), (Panel.cacheSectionItemDatas[1].sprite_RedPoint.Node.ActiveSelf, Panel.OneKeyRedPoint_go.ActiveSelf));
         Press("btn_challenge");
         ToServer.achieve.ClaimRewardOfPage(new() { pageid = 1 });
         Hands.Wait(0.5f);
