@@ -9,8 +9,9 @@ namespace Lantern.Tests;
 public sealed class AuraGearTests : AtTheBag
 {
     private const int Core = -3802, Rune = -3804, GearBag = 12000;
-    private const int InkCore = 320301, InkRune = 320302, StarlitCore = 320501, StarlitRune = 320502, Chest = 4853, Lacing = 4829;
-    private const int BetterGear = 1247;
+    private const int InkCore = 320301, InkRune = 320302, InkSeal = 320303, StarlitCore = 320501, StarlitRune = 320502;
+    private const int Chest = 4853, Lacing = 4829;
+    private const int BetterGear = 1247, GearToFeed = 1248;
 
     private static FourSystemEquipPanelData Page => Ui.Root.GetBelow<FourSystemEquipPanelData>(inactive: false)!;
 
@@ -99,6 +100,11 @@ public sealed class AuraGearTests : AtTheBag
         Assert.Contains("Life | 4 | +2", Sight.Of(Page));
         Assert.Contains("67% | 67% | 20/30", Sight.Of(Page));
         Assert.DoesNotContain(things.Keys, place => place >= GearBag);
+        // What an empty place is waiting for calls nobody to the feeding.
+        Player.Reward(new Pile(InkSeal, 1));
+        Hands.Wait(1.5f);
+        Assert.Equal((true, false), (RedPointTipsData.HasRedPoint(BetterGear), RedPointTipsData.HasRedPoint(GearToFeed)));
+        things.Remove(GearBag);
         // The bar ends within the last level, however full that is.
         (Page.mLastLevel, Page.mSelectStrongItemData) = (2, null);
         Page.StartAddExp(0.95f, 3);
