@@ -104,9 +104,7 @@ public sealed partial class MyTeamPanelView : CustomBehavior
 
     protected override void OnEnable()
     {
-        const int JoinRequest = 1;
-        var notices = Global.uiMsgReceive.OrNull()?.mainPanelIconNotify.OrNull();
-        ShenQingTip.SetActive(notices is { TeamTipType: JoinRequest, mTeamIcon.ActiveSelf: true });
+        ShenQingTip.SetActive(requestMemList.Count > 0);
         My.Session.ReqGroupSet();
         RecruitCall.Show(TalkBtn_spr, TalkButtonFont);
     }

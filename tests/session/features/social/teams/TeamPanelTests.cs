@@ -176,14 +176,20 @@ public sealed class TeamPanelTests : MainScreen
         Press("Requests");
         Press("Close");
         Assert.Null(Seen<TeamReqListData>());
+        var page = Seen<MyTeamPanelView>();
+        Assert.True(IsLitAgain());
         Press("Requests");
         Press("Refuse all");
         Assert.Equal((2, 0, null), (Team.Members.Count, Team.Applicants.Count, Seen<TeamReqListData>()));
-        // Nobody waits, also when the page is shown again.
-        var page = Seen<MyTeamPanelView>();
-        foreach (var shown in (bool[])[false, true]) page.Node.SetActive(shown);
-        Hands.Wait(0.5f);
-        Assert.False(page.ShenQingTip.ActiveSelf);
+        Assert.False(IsLitAgain());
+
+        // Another tab has been looked at.
+        bool IsLitAgain()
+        {
+            foreach (var shown in (bool[])[false, true]) page.Node.SetActive(shown);
+            Hands.Wait(0.5f);
+            return page.ShenQingTip.ActiveSelf;
+        }
     }
 
     [Fact]
