@@ -56,24 +56,13 @@ public sealed partial class JinJiePanelData
 
     private void AskForReset()
     {
-        if (!Global.JinJieItemData_Reset_isPopWindow)
-        {
-            Sure();
-            return;
-        }
-        var asksAgain = true;
-        Confirm.Show(new TipParam
+        if (!Global.JinJieItemData_Reset_isPopWindow) Sure();
+        else Confirm.Show(new TipParam
         {
             Title = Global.GetTip("A_U_G_P_L_10119"), Text = Global.GetTip("TIP_MATERIAL_RESET", mNum.Text),
-            LButtonFont = Global.GetTip("C_cancel2"), RButtonFont = Global.GetTip("J_J_I_1"),
-            // The tick counts with a yes alone, however else the question is closed.
-            RCallBack = () =>
-            {
-                Global.JinJieItemData_Reset_isPopWindow = asksAgain;
-                Sure();
-            },
-            GouFont = Global.GetTip("TIP_COMMON_NOT_LOGIN_SHOW"), GCallBack = ticked => asksAgain = !ticked,
-        });
+            LButtonFont = Global.GetTip("C_cancel2"), RButtonFont = Global.GetTip("J_J_I_1"), RCallBack = Sure,
+            GouFont = Global.GetTip("TIP_COMMON_NOT_LOGIN_SHOW"),
+        }, ticked => Global.JinJieItemData_Reset_isPopWindow = !ticked);
     }
 
     private void Show(JinJieFuBenServerInfo state)

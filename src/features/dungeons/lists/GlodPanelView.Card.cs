@@ -51,7 +51,6 @@ public sealed partial class GlodPanelView
         else Confirm.Show(new TipParam
         {
             Text = Global.GetTip("StarFull_tip"), GouFont = Global.GetTip("C_no_tip_today"), RCallBack = Data.Send_Refresh_Card,
-            GCallBack = ticked => Data.isShowCardStarTip = !ticked,
-        });
+        }, ticked => Data.isShowCardStarTip = !ticked);
     }
 }

@@ -59,8 +59,7 @@ public sealed partial class BarrageEditPanelData : CustomBehavior
             Text = Global.GetTip("TIP_BARRAGE_SEND_COLOR_MSG", $"{moneyNum} {JsonDB.Get_itemdefDB(moneyID)?._name}"),
             GouFont = Global.GetTip("TIP_COMMON_NOT_LOGIN_SHOW"),
             RCallBack = () => Send(Coloured),
-            GCallBack = ticked => Asking.isPopWindow = !ticked,
-        });
+        }, ticked => Asking.isPopWindow = !ticked);
     }
 
     public void OnInputChange()

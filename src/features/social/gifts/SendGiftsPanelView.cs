@@ -196,8 +196,7 @@ public sealed partial class SendGiftsPanelView : Component
             Text = Global.GetTip(mIndex == 1 ? "S_G_T2" : "S_G_T3", gift._anchorGetGiftValue, name),
             RCallBack = SendGift,
             GouFont = Global.GetTip("TIP_COMMON_NOT_LOGIN_SHOW"),
-            GCallBack = ticked => AnchorSystemViewData.todayShowTip = !ticked,
-        });
+        }, ticked => AnchorSystemViewData.todayShowTip = !ticked);
     }
 
     private void Announce(itemdefDB item)

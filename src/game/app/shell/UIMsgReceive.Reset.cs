@@ -152,7 +152,8 @@ public sealed partial class UIMsgReceive
         BuffManagerData.Instance.OrNull()?.Clear();
         BuffManagerData.InstanceOther.OrNull()?.Clear();
         isShowFlyShoesTips = false;
-        Global.JinJieItemData_Reset_isPopWindow = true;
+        Confirm.AskAnew();
+        AnchorSystemViewData.todayCallShowTip = true;
         if (!Global.mInterClient) return;
         Global.mInterClient.BigNewEventDic.Clear();
         Global.mInterClient.isEnterGameOver = false;

@@ -28,7 +28,7 @@ public sealed partial class MountBasePanelViewData : ModelBase
     public const string MountBase_ClickUseItem = "MountBase_ClickUseItem";
     public const string SkillBookPupUp = "skillbookpanel";
 
-    /// <summary>Whether learning without a book is asked about; the player may switch that off until he closes the game.</summary>
+    /// <summary>Whether learning without a book is asked about; the player may switch that off.</summary>
     public static bool IsShowSkillTip = true;
 
     /// <summary>The last mount that came, whoever it belongs to.</summary>

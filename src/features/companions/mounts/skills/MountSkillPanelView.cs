@@ -55,7 +55,8 @@ public sealed partial class MountSkillPanelView : MountPageView
     {
         if (skillBookId == 0 && MountBasePanelViewData.IsShowSkillTip)
         {
-            Confirm.Ask(Global.GetTip("S_L_T"), Learn, tick: on => MountBasePanelViewData.IsShowSkillTip = !on);
+            var question = new TipParam { Text = Global.GetTip("S_L_T"), RCallBack = Learn };
+            Confirm.Show(question, ticked => MountBasePanelViewData.IsShowSkillTip = !ticked);
         }
         else Learn();
 

@@ -56,12 +56,11 @@ public sealed partial class ArenaPanelLogic
         AskToBuy("TIP_ARENA_BUY_TIMES_Reset", ResetHeight);
     }
 
-    private void AskToBuy(string text, int height) => MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+    private void AskToBuy(string text, int height) => Confirm.Show(new TipParam
     {
         Width = PurchaseWidth, Height = height, Title = Global.GetTip("A_U_G_P_L_10119"), Text = Global.GetTip(text),
         LButtonFont = Global.GetTip("C_cancel2"), RButtonFont = Global.GetTip("Sure_tip2"), RCallBack = ReqBuyEnterCount,
-        GCallBack = ticked => callBugCountTip = ticked ? 0 : 1,
-    });
+    }, ticked => callBugCountTip = ticked ? 0 : 1);
 
     private void UpdateBoughtCount(Msg_S_C_Arena_Answer_Enter_Count bought)
     {

@@ -10,7 +10,7 @@ public sealed partial class ArenaPanelLogic
     private const int LockSeconds = 6;
     private const float CardScale = 0.9f;
 
-    /// <summary>The player's answers to the questions, until the program ends.</summary>
+    /// <summary>The player's answer to the question how many, until the program ends.</summary>
     public static bool showChallengeAllConfirm = true;
 
     /// <summary>1: ask before a purchase; 0: buy at once.</summary>

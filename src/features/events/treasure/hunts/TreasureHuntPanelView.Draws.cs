@@ -75,7 +75,7 @@ public sealed partial class TreasureHuntPanelView
         }
         var price = CheckFuncHelper.GetShopPrice(Money.Jade, clickTypeId, missing);
         var text = Global.GetTip("TreasureHunt_tip1", PrizeName.Of(key), price, missing);
-        Confirm.Show(DrawQuestion.Make(text, () => viewData.Send_Lottery(nType, nCount, 1), "TIP_CJZP_TIP_4", SettleBuying));
+        Confirm.Show(DrawQuestion.Make(text, () => viewData.Send_Lottery(nType, nCount, 1)), SettleBuying);
     }
 
     /// <summary>Without the tick his yes holds for this draw alone.</summary>

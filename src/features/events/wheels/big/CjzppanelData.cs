@@ -68,11 +68,7 @@ public sealed partial class CjzppanelData : CustomBehavior
         diamond = price;
         if (InterItemDef.GetItemNum(money) < diamond) Global.ShowItemTips(money);
         else if (Global.uiMsgReceive.OrNull()?.mIfShowBigZhuanPanTips != true) Draw(times);
-        else
-        {
-            Confirm.Show(DrawQuestion.Make(
-                DrawQuestion.PriceText(money, price), () => Draw(times), "TIP_CJZP_TIP_4", SetShowTipsFlag));
-        }
+        else Confirm.Show(DrawQuestion.Make(DrawQuestion.PriceText(money, price), () => Draw(times)), SetShowTipsFlag);
     }
 
     public void SetShowTipsFlag(bool selected) => Global.uiMsgReceive!.mIfShowBigZhuanPanTips = !selected;

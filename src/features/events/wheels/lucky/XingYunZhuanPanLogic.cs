@@ -98,9 +98,9 @@ public sealed partial class XingYunZhuanPanLogic
             var text = mType == ForJade
                 ? DrawQuestion.PriceText(Lantern.Money.Jade, price)
                 : Global.GetTip("TIP_XYZP_BUY_1", price);
-            var question = DrawQuestion.Make(text, () => Draw(button), "TIP_CJZP_TIP_4", SetShowTipsFlag);
+            var question = DrawQuestion.Make(text, () => Draw(button));
             (question.Width, question.Height, question.Title) = (590, 370, "");
-            Confirm.Show(question);
+            Confirm.Show(question, SetShowTipsFlag);
         }
     }
 

@@ -70,10 +70,6 @@ internal sealed record FlowerGift(flower_systemDB Flower, string Role, string Na
         Text = Global.GetTip(question, [.. price, FlowerText, StringHelper.GetShortName(Name) ?? ""]), Width = Width,
         GouFont = Global.GetTip("TIP_COMMON_NOT_LOGIN_SHOW"),
         RCallBack = () => Give(1),
-        GCallBack = ticked =>
-        {
-            if (TickCloses) UIManager.GetInstance().Close(Panel);
-            Logic.isPopWindow = !ticked;
-        },
-    });
+        GCallBack = TickCloses ? _ => UIManager.GetInstance().Close(Panel) : null,
+    }, ticked => Logic.isPopWindow = !ticked);
 }

@@ -119,8 +119,8 @@ public sealed partial class MarrySelectRingItemDataView : Component
         Confirm.Show(new TipParam
         {
             Text = Global.GetTip("TIP_MARRY_BUY_RING_ITEM", price, itemName), GouFont = Global.GetTip("TIP_COMMON_NOT_LOGIN_SHOW"),
-            RCallBack = Buy, GCallBack = ticked => logic.isPopWindow = !ticked,
-        });
+            RCallBack = Buy,
+        }, ticked => logic.isPopWindow = !ticked);
 
         void Buy() => ToServer.shop.BuyGoods(new() { nid = goods._id, nshopid = goods._shopid, nitemid = goods._itemid, nbuynum = 1 });
     }

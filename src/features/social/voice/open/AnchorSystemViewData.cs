@@ -16,7 +16,7 @@ public sealed partial class AnchorSystemViewData : ModelBase
     public const string Voice_UpdateAnchorName = "Voice_UpdateAnchorName";
     public static readonly string Anchor_InfoChange = "Anchor_InfoChange";
 
-    // What the player does not want to be asked again before the next start
+    // What the player does not want to be asked again before the next login
     public static bool todayShowTip = true;
     public static bool todayCallShowTip = true;
 

@@ -115,6 +115,15 @@ public sealed class ArenaTests : InADungeon
         // Beside the tip that says where to get jade.
         Hands.Tap(new Vector2(20, 400));
         Hands.Wait(0.5f);
+        // A tick without a yes buys nothing the next time.
+        for (var i = 0; i < 2; i++)
+        {
+            Hands.Tap("2/node/ChallengeButton");
+            Hands.Wait(0.5f);
+            Hands.Tap("Not again today");
+            Hands.Tap("Cancel");
+            Hands.Wait(0.5f);
+        }
         // One that is bought beside the count is kept for later.
         Buy("refreshChallengeTimes_go", notAgain: true);
         Assert.Contains("Challenges 1/10", Words);

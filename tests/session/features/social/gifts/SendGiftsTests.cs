@@ -41,6 +41,11 @@ public sealed class SendGiftsTests : MainScreen
         Ui.Root.GetBelow<SendGiftsPanelView>()!.ShowSurePanel();
         Hands.Wait(0.5f);
         Assert.Equal(0, Player.Count(Kite));
+
+        // From the next login on he is.
+        LogInAgain();
+        Give();
+        Assert.Contains($"Buy one for {Price} jade?", Words);
     }
 
     [Fact]
