@@ -20,6 +20,17 @@ public abstract class GradedErrands : QuestFamily
 
     protected override bool Suits(Player player, int id) => id % 100 == Math.Max(1, player.Role.Nation);
 
+    /// <summary>Whoever has moved to another nation brings it home there.</summary>
+    protected internal override void Greet(Player player)
+    {
+        foreach (var (id, quest) in Mine(player).Where(errand => !Suits(player, errand.Key)))
+        {
+            Drop(player, id);
+            if (Draw(player) is { } own) player.Role.Quests[own] = quest;
+        }
+        base.Greet(player);
+    }
+
     protected internal override IEnumerable<Npc.Button> Offer(Player player, Person person)
     {
         if (IsAbroad(player, person) && Mine(player).Length > 0) return [Draws];

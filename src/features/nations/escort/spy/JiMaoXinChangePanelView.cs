@@ -62,7 +62,6 @@ public sealed partial class JiMaoXinChangePanelView : GradeDrawView<JiMaoXinItem
     {
         UIManager.GetInstance().Close("jimaoxinchangepanel");
         MsgDispatch.SendMsg(UPDATE_JIMAOXIN_DATA, My.Character.jimaoxin);
-        MsgDispatch.SendMsg(LocalMsgType.NOTIFY_NEARBY_NPC_STATUS_CLOSE, 1);
     }
 
     protected override void OnCreate()
@@ -71,7 +70,12 @@ public sealed partial class JiMaoXinChangePanelView : GradeDrawView<JiMaoXinItem
         this.Listen(InterProtocol.cNotifyItemChange, ShowTokens);
     }
 
-    protected override void OnDestroy() => JiMaoXin = null;
+    /// <summary>The button for talking to people comes back, however the page was closed.</summary>
+    protected override void OnDestroy()
+    {
+        JiMaoXin = null;
+        MsgDispatch.SendMsg(LocalMsgType.NOTIFY_NEARBY_NPC_STATUS_CLOSE, 1);
+    }
 
     protected override bool IsOwn(int quest) => InterTask.IsCTJQ(quest);
 

@@ -183,6 +183,19 @@ public sealed class EscortServiceTests
     }
 
     [Fact]
+    public void WhoeverMovesToAnotherNationBringsHisLetterHomeThere()
+    {
+        const int Frost = 2, Receives = 10052;
+        Grow(40);
+        (Player.Role.Quests[Letter].State, Player.Role.Quests[Letter].Mark) = (3, 4);
+        Player.World.Get<Offices>().Move(Player, Frost);
+        Assert.Equal((false, 4), (Player.Role.Quests.ContainsKey(Letter), Player.Role.Quests[Letter + 1].Mark));
+        visitor.Talk(Receives);
+        visitor.Ask(new cReqNPCTalk { npcid = visitor.Find(Receives).Id, param = "100", iFunTaskID = Letter + 1, iFunTaskFlag = 2 });
+        Assert.Equal((1, 0), (Player.Role.Quests[Letter + 1].State, Player.Role.Quests[Letter + 1].Mark));
+    }
+
+    [Fact]
     public void TheTeaHouseSellsWhatIsOnItsCardAndNothingElse()
     {
         const int Luo = 10003, Noodles = 10072;
