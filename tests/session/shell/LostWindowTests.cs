@@ -1,3 +1,5 @@
+using Lantern.Practice;
+
 namespace Lantern.Tests;
 
 /// <summary>What is open when the line is cut neither stays at the login nor comes back into the world.</summary>
@@ -22,5 +24,16 @@ public sealed class LostWindowTests : LostLine
             left.AddRange([.. atLogin.Except(login).Concat(inWorld.Except(main)).Concat(Thrown).Select(what => $"{panel}: {what}")]);
         }
         Assert.True(left.Count == 0, string.Join("\n", left));
+    }
+
+    /// <summary>It refuses to go with all others, and has no button for it.</summary>
+    [Fact]
+    public void Nor_does_the_demand_for_a_new_name_cover_the_login()
+    {
+        World.Server.World.Get<Renaming>().Demand(Player);
+        Hands.Wait(1);
+        Assert.True(UIManager.GetInstance().IsPanelDisplay(ChangeNamePanelData.PanelName));
+        LoseTheLine();
+        Assert.DoesNotContain(ChangeNamePanelData.PanelName, LogIn().Login);
     }
 }

@@ -87,6 +87,8 @@ public sealed partial class ChangeNamePanelData : CustomBehavior
         instance = this;
         UIManager.GetInstance().Keepers.Add(Stays);
         this.Listen<object?>(InterProtocol.cNotifyAlert, ShowRefusal);
+        // It would lie over the login, where nobody hears the new name.
+        this.Listen(LocalMsgType.ResetGameData, CloseClick);
     }
 
     /// <summary>A demanded name is asked for above everything, so the reason for refusing one would rise unseen behind the panel.</summary>
