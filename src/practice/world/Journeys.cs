@@ -99,7 +99,9 @@ public sealed class Journeys : Service
             player.Alert(Starter.Say("WORLD_NO_LANDING"));
             return false;
         }
-        if (!Pay(player)) return false;
+        // On a slow line a second tap comes when he is there already.
+        var isThere = player.HasJustCome && player.Place?.Id == map && player.Distance(ground.X, ground.Y) < 1;
+        if (!isThere && !Pay(player)) return false;
         World.Get<Travel>().Go(player, map, ground.X, ground.Y, anew: true);
         return true;
     }

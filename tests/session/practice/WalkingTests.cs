@@ -153,7 +153,8 @@ public class WalkingTests
         flyer.Wait();
 
         Assert.Equal(flies ? to : from, player.Place!.Id);
-        Assert.Equal((flies ? shoes - 2 : shoes, jade), (player.Count(Shoes), player.Count(Money.BoundJade)));
+        // The second one leads where he stands already.
+        Assert.Equal((flies ? shoes - 1 : shoes, jade), (player.Count(Shoes), player.Count(Money.BoundJade)));
     }
 
     [Theory]
