@@ -81,7 +81,7 @@ public sealed record Beast(string Name)
     public static readonly Beast Fox = new("fox")
     {
         Shoulder = 0.34f, Length = 0.4f, Chest = 0.1f, Belly = 0.08f, Rump = 0.085f, Leg = 0.022f, Neck = new(0.1f, 0.17f),
-        NeckWidth = 0.07f, Head = 0.25f, HeadWidth = 0.11f, HeadDown = 12, Snout = 0.5f, Ear = 0.12f, Tail = 0.5f, TailWidth = 0.085f,
+        NeckWidth = 0.07f, Head = 0.25f, HeadWidth = 0.11f, HeadDown = 12, Snout = 0.5f, Ear = 0.12f, Tail = 0.34f, TailWidth = 0.085f,
         Ruff = true, Gentle = true, Coat = Paint.Of(0xE0803A, 0.3f), Pale = Paint.Of(0xFBF1E2, 0.25f), Dark = Paint.Of(0x4A2E28, 0.3f),
         Eyes = Paint.Of(0x6FD0B0, 0, 0.6f),
     };

@@ -12,7 +12,10 @@ public static class Fashion
         Ink = Paint.Of(0x22222C, 0.5f);
     private static readonly Paint Silk = Paint.Of(0xD8242C, 0.55f), Cotton = Paint.Of(0xDCEBEE), Bare = Outfits.SwordMan.Skin;
 
-    public static readonly Outfit FestivalMan = Festival(Outfits.MageMan) with { Beard = false };
+    public static readonly Outfit FestivalMan = Festival(Outfits.MageMan) with
+    {
+        Face = Outfits.SwordMan.Face, HairCut = HairCut.Topknot, Beard = false,
+    };
 
     public static readonly Outfit FestivalWoman = Festival(Outfits.MageWoman);
 

@@ -74,7 +74,7 @@ public static class Roof
             float u = i / 5f;
             return new Ring(top + new Vector3(u * half, 0.12f + lift * 0.5f * u * u * u * u, 0), 0.13f, 0.2f, palette.Ridge, 4);
         }).ToArray(), mesh.Far ? 4 : 8, Vector3.UnitY);
-        if (mesh.Far) return;
+        if (mesh.Far || lift == 0) return;
         for (int end = -1; end <= 1; end += 2)
         {
             var root = top + new Vector3(end * half, 0.15f + lift * 0.45f, 0);
