@@ -84,6 +84,7 @@ public sealed partial class FashionSnatchItemData : Component
                 ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam
                 {
                     systemUId = Models, instanceID = row._avata, centerSprite = model_go.Get<Sprite>(), gender = me.mGender, job = me.mJob,
+                    _modelRotate = new Vector3(0, kind == FashionSystemPanelLogic.fashionMountIndex ? 150 : 180, 0),
                 });
                 break;
         }

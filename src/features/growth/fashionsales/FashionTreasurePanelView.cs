@@ -63,7 +63,10 @@ public sealed partial class FashionTreasurePanelView : CustomBehavior
         model_spr.Node.SetActive(mount > 0);
         role_spr.Node.QXSetX(mount > 0 ? BesideMount : Alone);
         if (mount < 1) return;
-        ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam { instanceID = mount, systemUId = Models, centerSprite = model_spr });
+        ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam
+        {
+            instanceID = mount, systemUId = Models, centerSprite = model_spr, _modelRotate = new(0, 150, 0),
+        });
     }
 
     /// <summary>The player in all that can be worn of it.</summary>

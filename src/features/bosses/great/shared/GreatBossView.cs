@@ -38,8 +38,11 @@ public abstract partial class GreatBossView : CustomBehavior
     }
 
     public void ShowModel(int avata) =>
-        ui3DModel.OrNull()?.LoadOtherModel(
-            new PlayerSculptParam { systemUId = ModelSystem, instanceID = avata, _defaultAni = 1, centerSprite = model_tf.Get<Sprite>() });
+        ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam
+        {
+            systemUId = ModelSystem, instanceID = avata, _defaultAni = 1, _modelRotate = new(0, 150, 0),
+            centerSprite = model_tf.Get<Sprite>(),
+        });
 
     /// <param name="str">Things with a mark for the rare ones and a count: <c>3052#1;3001#0#4</c>.</param>
     public void CreateDropItems(string str)

@@ -145,8 +145,8 @@ public sealed class CityWarPanelTests : InAGuild
             Holder of the title: Last Ferry
             Three flags on a red steppe, and every guild is sure that they are its own. Whoever has the most points at the end holds the title until the next war, and defends it.
             <61102 37003>
-            <61103 37004> | <61102 37004> | Fought
-            Every hour, :00 to :10
+            Fought
+            <61103 37004> | <61102 37004> | Every hour, :00 to :10
             Rules
             Rewards
             Ou Tianhe | Pei Wanqing | Ning Hanxue | To the War Gate
