@@ -48,8 +48,13 @@ public sealed partial class DragonVienSystemPanelView
 
     private void Result_FindInfo(S_C_RetFindDragon findInfo)
     {
-        if (!findInfo.nResult) DragonVienSystemViewData.isCanFind = true;
-        else if (gouGO_go.ActiveSelf) ShowSoon();
+        if (!findInfo.nResult)
+        {
+            DragonVienSystemViewData.isCanFind = true;
+            return;
+        }
+        HeldNews.Hold(cube_go);
+        if (gouGO_go.ActiveSelf) ShowSoon();
         else Shake().Then(() => OpenDoors().Then(ShowSoon));
 
         void ShowSoon() => After(ResultDelay, () => ShowResult(findInfo));
@@ -77,7 +82,11 @@ public sealed partial class DragonVienSystemPanelView
     {
         var (kind, (coin, amount)) = (findType, PriceOf(findType));
         UIManager.GetInstance().Open(DragonGetItemPanelView.panelName, callback: (panel, _) =>
-            panel.Get<DragonGetItemPanelView>()!.InitInfo(findInfo, () => viewData.Send_FindDragon(kind), $"{coin};{amount}", kind));
+        {
+            panel.Get<DragonGetItemPanelView>()!.InitInfo(findInfo, () => viewData.Send_FindDragon(kind), $"{coin};{amount}", kind);
+            // The result holds the news from here on.
+            HeldNews.Release(cube_go);
+        });
         leftDoor_go.QXSetX(DoorsShut);
         rightDoor_go.QXSetX(DoorsShut);
     }
