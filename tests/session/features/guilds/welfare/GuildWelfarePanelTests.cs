@@ -49,13 +49,13 @@ public sealed class GuildWelfarePanelTests : InAGuild
             (31480) | Learn
             What the guild has researched, every member can learn. It stays for good.
             Wine shop
-            (1101) | Shop
+            Shop
             <32012> | Wine, feed and pills for those who give to the guild. The shelves are filled three times a day.
             Wage
-            (1133) | Wage
+            Wage
             Every Monday the guild pays silver for what you gave in the week before.
             For our own | The city's share
-            Whoever carries bricks on Monday may sit at the warm end of the table on Tuesday. | (1006) | (grey) | No city
+            Whoever carries bricks on Monday may sit at the warm end of the table on Tuesday. | (grey) | No city
             A guild that holds a city shares out what comes in at its gates.
             """, Show<BangPaiWelfarePanelView>("bangpaiwelfarepanel"));
         var skills = Show<BangPaiSkillPanelView>("bangpaiskillpanel");
