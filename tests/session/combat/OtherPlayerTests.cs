@@ -92,7 +92,7 @@ public sealed class OtherPlayerTests : Battle
             {Stranger.Level}
             {FaceOf(Stranger)} | {Stranger.Name} needs help in Mistfall Valley. Bring a light. | Help (__)
             {Stranger.Level}
-            Who helps receives | [Healing Draught] | [Dumplings] | (button-grey) | What is this?
+            Helpers receive | [Healing Draught] | [Dumplings] | (button-grey) | What is this?
             """, panel);
         const int Thanks = 10071;
         Assert.Contains(panel.rewardItemTran.Node.GetAllBelow<PubItemView>(), gift => gift.itemParam!.mTypeID == Thanks);

@@ -243,7 +243,7 @@ public sealed class TrackerTests : MainScreen
         Assert.Equal("Quests | Team", Sight.Of(Tracker));
         Hands.Tap("teamTag_go");
         Hands.Wait(1);
-        Assert.Contains("Found a team", Words);
+        Assert.Contains("Form a team", Words);
     }
 
     [Fact]

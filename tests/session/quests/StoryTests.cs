@@ -144,7 +144,7 @@ public sealed class StoryTests : MainScreen
             Whoever paid for the stone strikes his own money, and it is cold to the touch. …
             The story goes on at level 22.
             Whoever ends this chapter gains | [Fine Gear Chest] | [Jade 50] | [Bastion Armour] | [Silver 1800] | …
-            Life:  180…Armour:  2…Attack, lowest:  3…Attack, highest:  3  | Go
+            Life:  180…Armour:  2…Lowest attack:  3…Highest attack:  3  | Go
             """, Seen<MainTaskPanelView>());
         Hands.Tap("This step");
         Hands.Wait(0.5f);

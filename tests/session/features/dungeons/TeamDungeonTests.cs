@@ -187,7 +187,7 @@ public sealed class TeamDungeonTests : InADungeon
             From Lv 28 | From Lv 34 | From Lv 40
             (cell-on)
             Attack helps here. | Attack helps here. | Attack helps here.
-            Power advised 2800 | Power advised 3500 | Power advised 4500
+            Suggested power 2800 | Suggested power 3500 | Suggested power 4500
             Buy an entry | Buy an entry | Buy an entry
             Rewards | Entries | 3 left
             Helps | 3 left

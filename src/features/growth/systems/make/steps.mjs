@@ -11,10 +11,10 @@ const WISHING_STAR = 4825, PLAIN_PILL = 4826, RARE_PILL = 4827;
 const FIRST = { attack: 1, life: 30, own: 1 }, LAST = { attack: 12, life: 660, own: 7 };
 
 const AURAS = [
-  { system: 300, look: 34601, material: 4821, own: ACCURACY, worth: 2, names: ['Chalk circle', 'Jade circle', 'Star circle'] },
-  { system: 401, look: 34701, material: 4822, own: DODGE, worth: 2, names: ['Dew steps', 'Lotus steps', 'Flame steps'] },
-  { system: 410, look: 34101, material: 4823, own: WARD, worth: 1, names: ['Dusk rings', 'Tide rings', 'Sun rings'] },
-  { system: 408, look: 34801, material: 4824, own: ARMOUR, worth: 1, names: ['Paper ward', 'Bronze ward', 'Crystal ward'] },
+  { system: 300, look: 34601, material: 4821, own: ACCURACY, worth: 2, names: ['Chalk Circle', 'Jade Circle', 'Star Circle'] },
+  { system: 401, look: 34701, material: 4822, own: DODGE, worth: 2, names: ['Dew Steps', 'Lotus Steps', 'Flame Steps'] },
+  { system: 410, look: 34101, material: 4823, own: WARD, worth: 1, names: ['Dusk Rings', 'Tide Rings', 'Sun Rings'] },
+  { system: 408, look: 34801, material: 4824, own: ARMOUR, worth: 1, names: ['Paper Ward', 'Bronze Ward', 'Crystal Ward'] },
 ];
 
 const PILLS = [[0, 0], [3, 2], [5, 5]];

@@ -335,7 +335,7 @@ public sealed class GreatBossTests : MainScreen
             (tick-on) | Only those that are there
             (nation-1) | Dawn Fields
             Old Furrow | • | Felled last by
-            Lv 15 | (row-on) | Life 100% | None
+            Lv 15 | (row-on) | Life 100% | Nobody yet
             Captain Rust | •
             Lv 28 | Life 100% | <31107>
             Howl of Two Roads | • | (tick-off) | Tell me of its return

@@ -73,8 +73,8 @@ public sealed class MountTests : AtTheForge
             Thunder | Lv 20
             Tier | Value | Growth | Share
             1 | Life | 260 | 100 | 60.00%
-            [Plain Reins] | Attack, lowest | 7 | 2 | 60.00%
-            Attack, highest | 7 | 2 | 60.00%
+            [Plain Reins] | Lowest attack | 7 | 2 | 60.00%
+            Highest attack | 7 | 2 | 60.00%
             Armour | 3 | 1 | 60.00%
             Looks | (230010) | Ward | 3 | 1 | 60.00%
             Quality | Speed on the road | 30.00%
@@ -114,8 +114,8 @@ public sealed class MountTests : AtTheForge
             White Horse | Tier 1
             Tier | Life | 70 | 112
             1
-            Attack, lowest | 4 | 5
-            (220010) | Attack, highest | 4 | 5
+            Lowest attack | 4 | 5
+            (220010) | Highest attack | 4 | 5
             Armour | 2 | 2
             Looks | (230010) | Ward | 2 | 2
             Quality | Speed on the road | 30.00% | 31.00%
@@ -332,7 +332,7 @@ public sealed class MountTests : AtTheForge
         Assert.Equal([1, 2, 3, 4], Seen<MountWashPanelView>().lockList);
         Assert.Equal(40, Price(Seen<MountWashPanelView>().lockPrice_go));
         Assert.Contains(Global.GetTip("MAX_LOCK"), Words);
-        Assert.Contains("Attack, lowest | (lock)", Sight.Of(Seen<MountWashPanelView>()));
+        Assert.Contains("Lowest attack | (lock)", Sight.Of(Seen<MountWashPanelView>()));
         Assert.Contains("Ward | (lock-open)", Sight.Of(Seen<MountWashPanelView>()));
         Assert.Contains("(money-jade-bound) | 40", Sight.Of(Seen<MountWashPanelView>()));
         Press("Wash");
@@ -352,9 +352,9 @@ public sealed class MountTests : AtTheForge
             Tier
             1 | Life | +2.50% | (lock-open)
             63% | 60% | 60.00% → 62.50%
-            (220010) | Attack, lowest | -1.00% | (lock-open)
+            (220010) | Lowest attack | -1.00% | (lock-open)
             60% | 59% | 60.00% → 59.00%
-            Attack, highest | (lock-open)
+            Highest attack | (lock-open)
             Looks | (230010) | 0% | 60% | 60.00% → 60.00%
             Quality | Armour | (lock-open)
             0% | 60% | 60.00% → 60.00%
@@ -432,8 +432,8 @@ public sealed class MountTests : AtTheForge
             Sun Lion | Lv 20
             Tier | Value | Growth | Share
             3 | Life | 1715 | 219 | 90.00% +12.00%
-            [Plain Reins] | Attack, lowest | 29 | 4 | 89.00%
-            Attack, highest | 29 | 4 | 88.00%
+            [Plain Reins] | Lowest attack | 29 | 4 | 89.00%
+            Highest attack | 29 | 4 | 88.00%
             Armour | 15 | 2 | 87.00% +2.50%
             [Plain Saddle] | Ward | 13 | 2 | 86.00% +2.50%
             Quality | Speed on the road | 57.00%

@@ -305,7 +305,7 @@ public sealed class BattleTests : MainScreen
         Hands.Tap("Rewards");
         Hands.Wait(1);
         Sight.Is("""
-            Rewards by place
+            Rewards by Place
             (medal-1) | [Prestige 140] | [Treasure Shard 5]
             (medal-2) | [Prestige 120] | [Treasure Shard 4]
             (medal-3) | [Prestige 110] | [Treasure Shard 3]

@@ -86,7 +86,7 @@ public sealed class CrossingTests : InADungeon
             Cross over
             """, Sight.Of(Seen<ImmortalWarPanelData>()));
         Assert.DoesNotContain("#", Sight.Of(Seen<ImmortalWarPanelData>()));
-        Hands.Tap("The Contending");
+        Hands.Tap("Throne War");
         Hands.Wait(1);
         Assert.EndsWith("""
             Rewards

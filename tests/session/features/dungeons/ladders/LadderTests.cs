@@ -38,7 +38,7 @@ public sealed class LadderTests : InADungeon
             Ranking | Jade Pagoda
             Floor 3 | Floor 4
             (dungeon-1170) | (dungeon-1170) | (lock)
-            From Lv 25 | Power advised 1760! | Best floor 2
+            From Lv 25 | Suggested power 1760! | Best floor 2
             Rewards | Left: 1
             [Leaf of Talent 6] | [Insight 120] | [Bound jade 20] | Reset | (grey) | Sweep | Challenge
             """, Seen<TowerPanelView>());
@@ -51,7 +51,7 @@ public sealed class LadderTests : InADungeon
             Ranking | Jade Pagoda
             Floor 1 | Floor 2
             (dungeon-1170) | (dungeon-1170) | (lock)
-            From Lv 20 | Power advised 1280 | Best floor 2
+            From Lv 20 | Suggested power 1280 | Best floor 2
             Rewards | Left: 0
             • | •
             [Leaf of Talent 3] | [Insight 60] | [Bound jade 10] | (grey) | Reset | Sweep | Challenge
@@ -63,7 +63,7 @@ public sealed class LadderTests : InADungeon
             Ranking | Jade Pagoda
             Floor 3 | Floor 4
             (dungeon-1170) | (dungeon-1170) | (lock)
-            From Lv 25 | Power advised 1760! | Best floor 2
+            From Lv 25 | Suggested power 1760! | Best floor 2
             Rewards | Left: 0
             [Leaf of Talent 6] | [Insight 120] | [Bound jade 20] | (grey) | Reset | (grey) | Sweep | Challenge
             """, Seen<TowerPanelView>());
@@ -157,15 +157,15 @@ public sealed class LadderTests : InADungeon
         // The trial goes on where he left it.
         Sight.Is("""
             Floor 7 | Not yet reached | (lock) | Trial
-            Power advised 3200
+            Suggested power 3200
             <31104> | Ranking
             [Star Iron 2] | [Clear Mind Pill 2] | [Silver 2000]
             Floor 6 | Not yet reached | (lock)
-            Power advised 2800
+            Suggested power 2800
             <31101>
             [Star Iron 2] | [Clear Mind Pill 2] | [Silver 2000]
             Floor 5 | Challenge
-            Power advised 2400 | Win floor after floor. The first victory on each pays double.
+            Suggested power 2400 | Win floor after floor. The first victory on each pays double.
             <31103> | (row-on)
             [Star Iron 2] | [Clear Mind Pill 2] | [Silver 2000] | Challenge
             """, Seen<TrialPanelData>());
@@ -183,7 +183,7 @@ public sealed class LadderTests : InADungeon
             (dungeon-1004) | Dream
             (dungeon-1170) | (row-on) | Floor 1
             •
-            (dungeon-1171) | Palace | Power advised 1280
+            (dungeon-1171) | Palace | Suggested power 1280
             Floor 1 rewards | Floors 1 to 3
             • | •
             [Leaf of Talent 3] | [Insight 60] | [Bound jade 10] | Sweep | Challenge
@@ -223,7 +223,7 @@ public sealed class LadderTests : InADungeon
             (skill-off) | Floor 5
             (dungeon-1170) | (row-on) | Floor 4
             (tick) | Floor 3
-            Power advised 2160
+            Suggested power 2160
             Floor 4 rewards
             •
             [Leaf of Talent 6] | [Insight 120] | [Bound jade 20] | (grey) | Done for today | Challenge
@@ -233,7 +233,7 @@ public sealed class LadderTests : InADungeon
         My.Character.mAllce = 1;
         LogicLibrary.ExperiencePanelLogic.Instance.GetBriefInfo(101);
         Hands.Wait(0.5f);
-        Assert.Contains("Power advised 2160!\nFloor 4 rewards\n[Leaf of Talent 6]", Sight.Of(Seen<TowerPanelData>()));
+        Assert.Contains("Suggested power 2160!\nFloor 4 rewards\n[Leaf of Talent 6]", Sight.Of(Seen<TowerPanelData>()));
 
         // The day turns before he has chosen how to sweep the last floor: now there are three, and he reads what they cost.
         Player.Today<Ladder.FloorsToday>()[101] = 2;
@@ -385,8 +385,8 @@ public sealed class LadderTests : InADungeon
             From Lv 28 | From Lv 34
             (1235) | (cell-on) | (1234) | (1318)
             Attack helps here. | Attack helps here.
-            Attack helps here. | Power advised 2160 | Power advised 2880
-            Power advised 1600
+            Attack helps here. | Suggested power 2160 | Suggested power 2880
+            Suggested power 1600
             Rewards | (money-jade) | 20 | Half price
             [Sweet Oats 3] | [Old Blood 2] | [Peach 3] | [Collar Bell 3] | [Rider's Satchel] | Reset
             Resets left: 1
@@ -500,7 +500,7 @@ public sealed class LadderTests : InADungeon
             Today | Floor 0
             (stamp-passed)
             <33005>
-            Power advised 2800
+            Suggested power 2800
             Daily rewards | Floors 1 to 3
             •
             [Golden Needle 2] | [Root Pill] | [Dragon soul 60] | Sweep | Challenge
@@ -522,7 +522,7 @@ public sealed class LadderTests : InADungeon
             Best | Floor 9 | Hall 10 | Ranking
             Today | Floor 9
             <33007>
-            Power advised 5520
+            Suggested power 5520
             First victory
             [Golden Needle 4] | [Root Pill 2] | [Dragon soul 120] | (grey) | Done for today | Challenge
             Attack helps here.
@@ -535,7 +535,7 @@ public sealed class LadderTests : InADungeon
             (tick) | Floor 10
             (tick) | Floor 9
             (tick) | Floor 8
-            Power advised 5280
+            Suggested power 5280
             Floor 10 rewards
             [Leaf of Talent 3] | [Insight 60] | [Bound jade 10] | (grey) | Done for today | Challenge
             Attack helps here.
@@ -549,15 +549,15 @@ public sealed class LadderTests : InADungeon
         Hands.Wait(1);
         Sight.Is("""
             Floor 6 | Not yet reached | (lock) | Trial
-            Power advised 2800
+            Suggested power 2800
             <31101> | Ranking
             [Star Iron 2] | [Clear Mind Pill 2] | [Silver 2000]
             Floor 5 | Not yet reached | (lock)
-            Power advised 2400
+            Suggested power 2400
             <31103>
             [Star Iron 2] | [Clear Mind Pill 2] | [Silver 2000]
             Floor 4 | Challenge
-            Power advised 2000 | Win floor after floor. The first victory on each pays double.
+            Suggested power 2000 | Win floor after floor. The first victory on each pays double.
             <31110> | (row-on)
             [Star Iron 2] | [Clear Mind Pill 2] | [Silver 2000] | Challenge
             """, Seen<TrialPanelData>());
@@ -620,8 +620,8 @@ public sealed class LadderTests : InADungeon
             From Lv 23 | From Lv 28
             (1235) | (1234) | (1318) | (cell-on)
             Attack helps here. | Attack helps here.
-            Power advised 1600 | Power advised 2160 | Attack helps here.
-            Power advised 2880
+            Suggested power 1600 | Suggested power 2160 | Attack helps here.
+            Suggested power 2880
             Rewards
             [Temple Oil 10] | [Night Iron 10] | [Quenching Brine 8] | [Beast Bead 10] | [Inscription Case 2] | Challenge
             Free today

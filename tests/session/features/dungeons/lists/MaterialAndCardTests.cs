@@ -27,7 +27,7 @@ public sealed class MaterialAndCardTests : InADungeon
             The Smith's Vein | The Fodder Store | The Moulting Roost
             From Lv 14 | From Lv 14 | From Lv 14
             (1048) | (1235) | (cell-on) | (1037)
-            Power advised 650 | Power advised 650 | Power advised 650
+            Suggested power 650 | Suggested power 650 | Suggested power 650
             Left: 2 | Left: 1 | Left: 2
             Rewards | (31185) | 1 | Left: 1
             • | •

@@ -26,7 +26,7 @@ public sealed class SoloDungeonTests : InADungeon
             (dungeon-113105) | (row-on) | Gold dungeon
             (dungeon-113102)(grey) | (grey) | Experience
             (lock)
-            (dungeon-113106)(grey) | (grey) | Card dungeon | From Lv 10 | Power advised 600!
+            (dungeon-113106)(grey) | (grey) | Card dungeon | From Lv 10 | Suggested power 600!
             (lock)
             Rewards | Left: 2
             (dungeon-1170)(grey) | (grey) | Tower | •
@@ -56,7 +56,7 @@ public sealed class SoloDungeonTests : InADungeon
         Open("Gold dungeon");
         Sight.Is("""
             Counting House
-            From Lv 10 | Power advised 600!
+            From Lv 10 | Suggested power 600!
             Rewards | (31185) | 1 | Left: 1
             • | •
             [Gold 8000] | [Silver 6000] | Sweep | Enter
@@ -88,7 +88,7 @@ public sealed class SoloDungeonTests : InADungeon
             (dungeon-113105) | Gold dungeon
             •
             (dungeon-113102) | Experience
-            • | From Lv 16 | Power advised 1100
+            • | From Lv 16 | Suggested power 1100
             (dungeon-113106) | Card dungeon
             • | Rewards
             (dungeon-1170) | Tower
@@ -172,7 +172,7 @@ public sealed class SoloDungeonTests : InADungeon
             (dungeon-113105) | (row-on) | Gold dungeon
             •
             (dungeon-113102) | Experience
-            • | From Lv 10 | Power advised 600
+            • | From Lv 10 | Suggested power 600
             (dungeon-113106) | Card dungeon
             • | Rewards | (31185) | 1 | Left: 0
             (dungeon-1170) | Tower
@@ -183,7 +183,7 @@ public sealed class SoloDungeonTests : InADungeon
         Press("Experience", "Sweep");
         Sight.Is("""
             Hall of Echoes
-            From Lv 12 | Power advised 750
+            From Lv 12 | Suggested power 750
             Rewards | (31185) | 1! | Left: 1
             •
             [Experience 16.8K] | [Potential 60] | Sweep | Enter

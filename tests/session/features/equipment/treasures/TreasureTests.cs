@@ -305,7 +305,7 @@ public sealed class TreasureTests : AtTheBag
         Tap(Window.slots[5].Node);
         Hands.Wait(1);
         Sight.Is("""
-            Choose a bead
+            Choose a Bead
             Radiant Scale Bead | •
             [Radiant Scale Bead] | Life +10.00% | Inlay
             Armour +15.00%

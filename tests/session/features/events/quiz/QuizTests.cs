@@ -32,7 +32,7 @@ public sealed class QuizPanelTests : MainScreen
         Hands.Tap("Rewards of the week");
         Hands.Wait(0.5f);
         Sight.Is("""
-            Rewards by place
+            Rewards by Place
             (medal-1) | [Strengthening Stone 10] | [Gem Pouch 2] | [Bound jade 100]
             2 to 3 | [Strengthening Stone 6] | [Gem Pouch] | [Bound jade 60]
             4 to 10 | [Strengthening Stone 4] | [Bound jade 40]

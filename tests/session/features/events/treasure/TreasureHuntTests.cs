@@ -121,7 +121,7 @@ public sealed class TreasureHuntTests : MainScreen
         Hands.Tap("Gear");
         Hands.Wait(1);
         Assert.Contains("""
-            All | (tab-sub-on) | Gear | Gems | Things
+            All | (tab-sub-on) | Gear | Gems | Other
             (30287)
             Lv 10
             """, Sight.Of(depot));

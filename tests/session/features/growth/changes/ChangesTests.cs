@@ -107,7 +107,7 @@ public sealed class ChangesTests : MainScreen
             (job-100) | (word-spirit-staff)
             (job-102) | The wind owes you a favour. Asks fire, ice and thunder for help, and says please.
             Swordsman
-            (job-101) | Harm | ★★★★☆
+            (job-101) | Damage | ★★★★☆
             Survival | ★★☆☆☆
             Twin Blades | Control | ★★★★★
             <51001>
@@ -134,7 +134,7 @@ public sealed class ChangesTests : MainScreen
             (job-100) | (word-great-blade)
             (job-103) | One swing is enough. Slow to anger, slow to start, impossible to stop.
             Swordsman
-            (job-101) | Harm | ★★★★☆
+            (job-101) | Damage | ★★★★☆
             Survival | ★★★★☆
             Twin Blades | Control | ★★☆☆☆
             <51001>

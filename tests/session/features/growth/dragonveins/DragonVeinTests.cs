@@ -29,6 +29,8 @@ public sealed class DragonVeinTests : AtTheBag
         Show(Find, [.. Enumerable.Repeat(Wood, 8)]);
         var silver = Player.Count(Money.Silver);
         Press("Find one");
+        // What names the beads waits until they are seen.
+        Assert.True(Ui.Root.GetBelow<ChatMessage>()!.isTreeDoAnim);
         Press("Find ten");
         Hands.Wait(3);
         Assert.EndsWith("1000\nKeep them | Find again", Sight.Of(Seen<DragonGetItemPanelView>()));
@@ -38,7 +40,7 @@ public sealed class DragonVeinTests : AtTheBag
         Assert.Contains("8/200", Words);
         Assert.Contains("(money-silver) | 1000 | Find one", Sight.Of(Window));
         Assert.Contains("(money-silver) | 10000 | Find ten", Sight.Of(Window));
-        Assert.Contains("(money-jade-bound) | 10 | Fine find", Sight.Of(Window));
+        Assert.Contains("(money-jade-bound) | 10 | Rare find", Sight.Of(Window));
         Press("Find again");
         Hands.Wait(3);
         Assert.Equal(silver - 2000, Player.Count(Money.Silver));
@@ -58,14 +60,14 @@ public sealed class DragonVeinTests : AtTheBag
         // Then they cost more than he has left, and the gate opens again.
         Player.Reward(new Pile(Money.BoundJade, 115));
         Player.Pay(new Pile(Money.BoundJade, Player.Count(Money.BoundJade) - 115));
-        const string Offer = "\n(19009) | 100 | (19009) | 10\nKeep them | Ten fine finds | Find again";
+        const string Offer = "\n(19009) | 100 | (19009) | 10\nKeep them | Ten rare finds | Find again";
         PictureOf(Money.BoundJade);
-        Press("Fine find");
+        Press("Rare find");
         for (var result = 0; result < 2; result++)
         {
             Hands.Wait(2);
             Assert.EndsWith(Offer, Sight.Of(Seen<DragonGetItemPanelView>()));
-            Press("Ten fine finds");
+            Press("Ten rare finds");
         }
         Hands.Wait(2);
         Assert.Equal((5, 31), (Player.Count(Money.BoundJade), Session.DragonBeadBagItemDic.Count));
@@ -145,7 +147,7 @@ public sealed class DragonVeinTests : AtTheBag
         Hands.Tap(PlaceOf(Window.lairList[1].Node) + new Vector2(28, 0));
         Hands.Wait(0.6f);
         Sight.Is("""
-            Choose a bead
+            Choose a Bead
             [Wood Bead] | Wood Bead | Lv 1 | Inlay
             Life +90
             [Wood Bead] | Wood Bead | Lv 1 | Inlay

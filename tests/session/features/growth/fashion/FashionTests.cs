@@ -29,9 +29,9 @@ public sealed class FashionTests : AtTheBag
         Hands.Wait(2);
         Sight.Is("""
             (SSR) | Lantern Night | What it gives
-            (SSR) | Lantern Night | ☆☆☆☆☆ | Attack, lowest | 1
+            (SSR) | Lantern Night | ☆☆☆☆☆ | Lowest attack | 1
             (31311)(grey) | (row-on)
-            Attack, highest | 1
+            Highest attack | 1
             Life | 20
             (31310)(grey) | White Crane
             (UR) | Sovereign | All Attributes
@@ -59,9 +59,9 @@ public sealed class FashionTests : AtTheBag
         Assert.Contains("Take off", Words);
         Sight.Is("""
             (SSR) | Lantern Night | What it gives
-            (SSR) | Lantern Night | • | Attack, lowest | 2 | 3
+            (SSR) | Lantern Night | • | Lowest attack | 2 | 3
             (31311) | (row-on) | ★☆☆☆☆
-            ★ | 1 | Worn | Attack, highest | 2 | 3
+            ★ | 1 | Worn | Highest attack | 2 | 3
             Life | 35 | 50
             (31310)(grey) | White Crane
             (UR) | Sovereign | All Attributes
@@ -116,8 +116,8 @@ public sealed class FashionTests : AtTheBag
             (SSR) | Night Tiger | What it gives
             (SSR) | Night Tiger | • | Life | 50 | 65
             (30894) | (row-on) | ★★☆☆☆
-            ★ | 2 | Mount: Attack, lowest +2.00%
-            (UR) | Mount: Attack, highest +2.00%
+            ★ | 2 | Mount: Lowest attack +2.00%
+            (UR) | Mount: Highest attack +2.00%
             (30895)(grey) | Moon Fox
             (SSR) | Festival Ox | All Attributes
             (30896)(grey) | <36004>
@@ -207,7 +207,7 @@ public sealed class FashionTests : AtTheBag
         SystemOpenUtil.OpenPanel(WingTab);
         Hands.Wait(2);
         Assert.Contains(Global.GetTip("Remain_time").Trim(), Words);
-        Assert.Contains("Worn | Attack, lowest | 1", Sight.Of(Tab));
+        Assert.Contains("Worn | Lowest attack | 1", Sight.Of(Tab));
         Assert.Contains("<37005>", Sight.Of(Tab));
         Assert.Contains("Time left 23 h 59 min", Sight.Of(Tab));
         Assert.DoesNotContain("Raise", Words);

@@ -19,7 +19,7 @@ public sealed class AuraTests : AtTheBag
     {
         Open();
         Sight.Is("""
-            Chalk circle | What it gives
+            Chalk Circle | What it gives
             Tier | Life | 30 | +6
             1 | ☆☆☆☆☆☆☆☆☆
             Accuracy | 2 | +0
@@ -99,7 +99,7 @@ public sealed class AuraTests : AtTheBag
         SystemOpenUtil.OpenPanel(Shield);
         Hands.Wait(1);
         Assert.Single(ShownBelow(Ui.Root), model => model.instanceID == Ward);
-        Assert.Contains("Paper ward", Sight.Of(Seen<HuDunSystemPanelView>()));
+        Assert.Contains("Paper Ward", Sight.Of(Seen<HuDunSystemPanelView>()));
         Assert.Contains("Rim | <34801> | <0> | Grip", Sight.Of(Seen<HuDunSystemPanelView>()));
         Player.Role.LentCloth = Robe;
         Player.ShowLooks();
@@ -114,7 +114,7 @@ public sealed class AuraTests : AtTheBag
 
         SystemOpenUtil.OpenPanel(Footprint);
         Hands.Wait(1);
-        Assert.Contains("Dew steps", Sight.Of(Seen<TraceSystemPanelView>()));
+        Assert.Contains("Dew Steps", Sight.Of(Seen<TraceSystemPanelView>()));
         Assert.Contains("Track | <34701> | <61101> | Path", Sight.Of(Seen<TraceSystemPanelView>()));
         Player.Reward(new Pile(BetterStep, 1));
         Hands.Wait(1.5f);
@@ -128,7 +128,7 @@ public sealed class AuraTests : AtTheBag
         Player.ShowLooks();
         Hands.Wait(0.5f);
         Assert.Equal((RingLook, My.Character.mCloth), ShownBelow(Ui.Root).Select(model => (model.hunHuanId, model.clothID)).Single());
-        Assert.Contains("Dusk rings", Sight.Of(Seen<HunHuanSystemPanelView>()));
+        Assert.Contains("Dusk Rings", Sight.Of(Seen<HunHuanSystemPanelView>()));
         Assert.Contains("Tassel | <34101> | Cord", Sight.Of(Seen<HunHuanSystemPanelView>()));
 
         IEnumerable<(int Look, int Cloth)> ShownAtTheGear()
@@ -165,7 +165,7 @@ public sealed class AuraTests : AtTheBag
         Press("Use");
         Assert.Equal((3000309, 0, true), (Step.Key, Player.Count(Star), Page.FullLevelObj.Active));
         Sight.Is("""
-            Star circle | What it gives
+            Star Circle | What it gives
             Tier | Life | 660
             3 | ★★★★★★★★★
             Accuracy | 14
@@ -204,13 +204,13 @@ public sealed class AuraTests : AtTheBag
         Press("Cancel");
         Press("right_go");
         Press("right_go");
-        Assert.StartsWith("Jade circle | What it gives\nTier | Life | 36 | +9\n2 | ★☆☆", Sight.Of(Page));
+        Assert.StartsWith("Jade Circle | What it gives\nTier | Life | 36 | +9\n2 | ★☆☆", Sight.Of(Page));
         Player.Reward(new Pile(Star, 1));
         Page.SendMsg(100);
         Hands.Wait(0.3f);
         Press("Use a star");
         Press("Use");
-        Assert.StartsWith("Jade circle |", Sight.Of(Page));
+        Assert.StartsWith("Jade Circle |", Sight.Of(Page));
         Assert.Contains("\n2 | ★★☆", Sight.Of(Page));
 
         // A tier that a star brings has its gift too.

@@ -77,7 +77,7 @@ public sealed class EventRankTests : MainScreen
         });
         Hands.Wait(1);
         Sight.Is("""
-            Rewards by place
+            Rewards by Place
             (medal-1) | [Portrait Ink] | [Achievement points 50]
             01 | [Portrait Ink] | [Achievement points 50]
             4-10

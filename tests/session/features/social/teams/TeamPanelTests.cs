@@ -71,9 +71,9 @@ public sealed class TeamPanelTests : MainScreen
             (head_201_103) | Wan Caiwei | Hunting | Lv 11 | Any power | 2/8 | Join
             Lv 29
             Travel together
-            Ask a team to take you, or found your own and call for players.
+            Ask a team to take you, or form your own and call for players.
             (tick-off) | Accept every invitation
-            (button-grey) | Close | Refresh | Found a team
+            (button-grey) | Close | Refresh | Form a team
             """, Seen<TeamListData>());
         Assert.Equal((32, "Hunting"), Assert.Single(list.mTeamObjs.Values.Select(row => (row.teamGroup!.m_groupType, row.targetName_lbl.Text))));
         Press("levelSelect_go");
@@ -603,7 +603,7 @@ public sealed class TeamPanelTests : MainScreen
     {
         SystemOpenUtil.OpenPanel(1183);
         Hands.Wait(1);
-        Press("Found a team");
+        Press("Form a team");
         Hands.Wait(1);
     }
 

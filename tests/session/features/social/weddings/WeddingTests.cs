@@ -204,7 +204,7 @@ public sealed class WeddingTests : AtTheBag
         Tap(Seen<WeddingLeftPanelData>().rewards_btn);
         Hands.Wait(0.5f);
         Sight.Is("""
-            Rewards by place
+            Rewards by Place
             (medal-1) | [Red Thread 5] | [Rose 3]
             2 to 3 | [Red Thread 3] | [Rose 2]
             4 to 10 | [Red Thread 2] | [Rose]
