@@ -26,6 +26,20 @@ public sealed class DrawOrderTests : IDisposable
         Assert.Equal([near.Mesh!.Buffer, trees.Versions[0].Buffer, far.Mesh!.Buffer], surfaces);
     }
 
+    [Fact]
+    public void Of_many_lamps_those_around_the_eye_shine()
+    {
+        var lamps = new Node("lamps").Add<Lights>();
+        lamps.Places = [.. Enumerable.Range(0, 20).Select(i => new Vector3(2, 0, i * 5))];
+        var list = new DrawList();
+        foreach (var z in new[] { 0, 95 })
+        {
+            list.Begin(Matrix4x4.CreateTranslation(0, 0, -z), Projections.Perspective(60, 1, 0.1f, 100));
+            list.Collect(lamps.Node);
+            Assert.Equal(z, WorldDrawing.Shared.Vectors.Single(value => value.Name == ShaderValues.Number("lamp0")).Value.Z);
+        }
+    }
+
     [Theory]
     [InlineData(0, 5, 20, true)]
     // What towers above the picture throws its shadow down into it.

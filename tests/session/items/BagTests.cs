@@ -260,6 +260,12 @@ public sealed class BagTests : AtTheBag
 
         LogInAgain();
         Assert.Equal((43, 41), (InterItemDef.GetBagSlotNum(), InterItemDef.GetDepotSlotNum()));
+        // Whoever has every place of the bag may want one of the depot too.
+        World.Server.World.Get<MoreRoom>().OpenAll(Player);
+        Player.Reward(new Pile(Money.Jade, 5));
+        ToServer.bagdepot.BuyDepotSlots(new() { buyNum = 1 });
+        Hands.Wait(0.5f);
+        Assert.Equal(42, InterItemDef.GetDepotSlotNum());
         Assert.Equal(Sword, Session.DepotItemDic[Depot + 40].mTypeID);
     }
 

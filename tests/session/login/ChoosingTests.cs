@@ -40,6 +40,7 @@ public sealed class ChoosingTests : AtTheLogin
             (button-grey) | Back | Lin Wan | Begin
             <61003 50002>
             """, View<CharacterPanelView>());
+        Assert.Equal(RoleOffer.Female, View<CharacterPanelView>().stage.ui3DModel.GetCacheUIModelData!.gender);
         Tap("create_go");
         Assert.True(Hands.WaitFor(() => InTheWorld));
         var me = Global.mInterClient!.mMainCharacter;

@@ -64,6 +64,7 @@ public sealed class LastingTests : TestsWithFolder
         [
             """{ "LastId": 3, "Roles": [ {""", "null", """{ "Roles": null }""", """{ "Roles": [null] }""",
             """{ "Roles": [{ "Name": null }] }""", """{ "Roles": [{ "Items": { "0": null } }] }""",
+            """{ "Roles": [{ "Quests": { "1": null } }] }""",
         ];
         foreach (var text in damaged)
         {

@@ -119,5 +119,7 @@ public sealed class ThingTests : WithSampleFeature
         Assert.True(post.Collect(Player, letter));
         Assert.False(post.Collect(Player, letter));
         Assert.Equal([(7, true)], Player.Role.Items.Values.Where(piece => piece.Type == Hay).Select(piece => (piece.Count, piece.Bound)));
+        FillBag();
+        Assert.True(Bags.Give(Player, new Pile(Hay, 1) { Bound = true })); // on the pile
     }
 }

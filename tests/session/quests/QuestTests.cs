@@ -88,6 +88,7 @@ public sealed class QuestTests : IDisposable
         var stage = likeness.GetAbove<Panel>()!;
         var top = stage.Node.ToLocal(likeness.Position with { Y = Ui.Camera.Node.Position.Y + Ui.Size.Y / 2 });
         Assert.True(stage.Area.Contains(new(top.X, top.Y)));
+        Assert.Equal(32001, likeness.Get<UI3DModel>()!.GetCacheUIModelData!.instanceID);
     }
 
     [Fact]

@@ -147,6 +147,7 @@ public sealed class TravelTests : InTheWorld
         var (place, _) = Global.mInterClient!.BagItemDic.Single(item => item.Value.mTypeID == charm);
         Global.mInterClient.BagUseItem(place, charm, 1, 0, 0);
         Hands.Wait(5);
+        Assert.Equal(0, Player.Count(charm));
         AssertComesTo("lanternford", 60, 54);
     }
 

@@ -57,6 +57,12 @@ public sealed class PrincessEscortTests
         visitor.Wait(121_000);
         var begun = visitor.Records<S_C_BeginFight>(Window, 3).Single();
         Assert.Equal((Own, Target, "jydy2"), (begun.offensiveCountryId, begun.defenderCountryId, Princess.Place!.Id));
+        // Nobody is taken to her out of a dungeon.
+        var instances = server.World.Get<Instances>();
+        instances.Enter(Player, new Instance { Map = "cellar", Type = 357, Id = 3570001 });
+        Ask(106);
+        Assert.NotNull(instances.Of(Player));
+        server.World.Get<Travel>().GoBack(Player);
         Ask(106);
         Assert.Equal("jydy2", Player.Place!.Id);
         visitor.Wait(3000);

@@ -74,6 +74,10 @@ public sealed class GuildPageTests : InAGuild
         Guilds.Appoint(Player, Guild, Guilds.Leader);
         Hands.Wait(1);
         AssertAnswers(("guildinfopanel/node", "Guild Flag"), ("edit_go", "Edit Notice"));
+        Seen<InputNoticeView>().mInput.Value = "Supper at nine.";
+        Hands.Tap("Save");
+        Hands.Wait(0.5f);
+        Assert.Equal("Supper at nine.", Guild.Notice);
 
         void AssertAnswers(params (string Button, string Words)[] answers)
         {

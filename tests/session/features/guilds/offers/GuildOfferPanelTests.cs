@@ -55,6 +55,9 @@ public sealed class GuildOfferPanelTests : InAGuild
             100% | 5/5 | 60% | 3/5 | 0% | 0/4
             50% of the price | Buy | Ask for help | Buy | (stamp-sold-out)
             """, page.shopItem_grid);
+        // The last one is for sale too.
+        page.shopItem_grid.Node.GetAllBelow<guildShopItemData>(inactive: false).Single(one => one.itemId == "1").BuyClick();
+        Assert.Contains("Pay 112 jade for Fine Gear Chest?", Words);
     }
 
     [Fact]

@@ -464,6 +464,7 @@ public sealed class LatecomerTests : MainScreen
         Hands.Tap("Lift me up");
         Hands.Wait(1);
         Assert.Equal((20, 20, 1), (Player.Level, Session.mMainCharacter.mLevel, Player.Count(GearChest)));
+        Assert.DoesNotContain("Came late?", Words);
         ToServer.misc.RiseAtOnce();
         Hands.Wait(0.3f);
         Assert.Equal(1, Player.Count(GearChest));

@@ -94,6 +94,7 @@ public sealed class TeamPanelTests : MainScreen
         Teams.Join(friend, Player);
         Press("Journey");
         Assert.Contains(friend.Name, Sight.Of(Seen<mTeamData>()));
+        Assert.False(Seen<MteamPanelView>().MyTeamBtn_on.ActiveSelf);
         Teams.Quit(friend);
         Hands.Wait(0.5f);
         Sight.Is("""

@@ -120,6 +120,7 @@ public sealed class VoiceConsoleTests : MainScreen
         Assert.Contains(Global.GetTip("F_M_NONE"), Words);
         Press(Console.back_go);
         Assert.Equal(Songs, Rows);
+        Assert.True(Console.downMenu_go.ActiveSelf);
 
         Press(Console.upMaiLab_go);
         Hands.Tap(Global.GetTip("P&V_C_P&11"));
