@@ -125,6 +125,22 @@ public sealed class LeavingTests : IDisposable
         LeaveAndReturn("/drop", []);
     }
 
+    [Fact]
+    public void AfterALostConnectionHeIsStillWhoHeWas()
+    {
+        var (server, me) = (world.Server.World, Global.mInterClient!.mMainCharacter.roleID);
+        var role = server.Characters.Find(me)!;
+        var elder = new InterMsg.cReqCreateCharacter { chrname = "Mei", job = 101, gender = 200, country = 2 };
+        server.Get<Newcomers>().Make(role.Account, elder);
+        // Whoever is older comes first in the list.
+        server.Characters.Remove(role);
+        server.Characters.Add(role);
+        Application.ReportPause(true);
+        Application.ReportPause(false);
+        LeaveAndReturn("/drop", []);
+        Assert.Equal(me, Global.mInterClient!.mMainCharacter.roleID);
+    }
+
     private static List<string> Remains() =>
     [
         .. Scene.Roots.SelectMany(root => root.GetAllBelow<Component>()).GroupBy(part => part.GetType().Name)

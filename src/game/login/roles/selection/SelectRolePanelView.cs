@@ -106,9 +106,12 @@ public sealed partial class SelectRolePanelView : CustomBehavior
         });
     }
 
+    /// <summary>The first one; whoever goes on by himself after a lost connection stays who he was.</summary>
     public void AutoSelectItems()
     {
-        if (itemList.Find(item => item.GetInfo() is not null) is { } first) OnClickItem(first);
+        var last = UIMsgReceive.isNetworkOutage ? Login.OrNull()?.mCharacterUid : null;
+        var taken = itemList.Where(item => item.GetInfo() is not null).OrderByDescending(item => item.GetInfo()!.roleId == last);
+        if (taken.FirstOrDefault() is { } chosen) OnClickItem(chosen);
     }
 
     /// <summary>After a lost connection he goes on at once.</summary>
