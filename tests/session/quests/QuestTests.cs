@@ -115,6 +115,20 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverTurnsAsideBetweenTwoHerbsIsOfferedNoMoreGathering()
+    {
+        const int Herbs = 1001;
+        var player = world.Server.World.Players.Single(player => player.Client is not null);
+        Global.mInterClient!.NormalChat("/level 4", 0);
+        hands.Wait(5);
+        hands.Tap("Healer Su");
+        var button = DisplayMap.mPlantLoading!;
+        Assert.True(hands.WaitFor(() => player.Role.Quests[Herbs].Count == 1 && !button.isNear, 200));
+        hands.Press((Key)'w', 1);
+        Assert.False(button.objContent.ActiveSelf);
+    }
+
+    [Fact]
     public void LinksLeadToPanelsByNumberAndByName()
     {
         Global.mInterClient!.NormalChat("/level 9", 0);

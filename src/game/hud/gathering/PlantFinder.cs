@@ -18,11 +18,14 @@ public abstract class PlantFinder : Component
 
     protected static InterMap? Map => Global.mInterClient.OrNull()?.mMap;
 
+    /// <summary>The button stays, wherever the player stands.</summary>
+    protected virtual bool IsGathering => DisplayMap.mIsCollecting;
+
     public void OnNotifyNearbyPlantStatus(object? param)
     {
         isNear = param is uint and not 0;
         if (isNear) ShowButton(true);
-        if (DisplayMap.mIsCollecting) return;
+        if (IsGathering) return;
         if (isNear) ShowShare(0);
         else ShowButton(false);
     }

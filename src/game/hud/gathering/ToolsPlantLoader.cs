@@ -10,6 +10,9 @@ public sealed partial class ToolsPlantLoader : PlantFinder
     /// <summary>A blow ends it.</summary>
     public bool isSpecialCollect;
 
+    /// <summary>Not on the way from one plant to the next: whoever turns aside there would keep the button.</summary>
+    protected override bool IsGathering => mShowLoading;
+
     /// <summary>The server has begun to count.</summary>
     public void ShowLoadingProcess()
     {

@@ -61,7 +61,7 @@ public sealed partial class SceneHeadNameItemData : Component
     public void SetInfoShow(bool show)
     {
         (isFlying, isShowTopInfo) = (!show, show);
-        root_go.SetActive(show);
+        root_go.SetActive(show && player.OrNull()?.mDoubleMountFollowInfo.nState != 2);
         RecalculateHeadInfoRect();
     }
 

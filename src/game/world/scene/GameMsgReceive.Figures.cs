@@ -114,7 +114,7 @@ public partial class GameMsgReceive
         processPlayer_Buff(ghost.mID);
         if (ghost.mSittingState <= 0) return;
         figure.mSittingState = ghost.mSittingState;
-        figure.mPlayer3DRenderComponent.Drink(true);
+        figure.BeginSitting();
     }
 
     private void MeetMonster(Player3D figure, InterGhost ghost)
