@@ -35,6 +35,17 @@ public sealed class InputFieldTests : Stage
     }
 
     [Fact]
+    public void What_was_typed_in_the_frame_of_Enter_is_submitted_too()
+    {
+        var submitted = "";
+        field.Submitted = () => submitted = field.Value;
+        Click(0, 0);
+        Hands.Typed = "ab";
+        Press(Key.Enter);
+        Assert.Equal("ab", submitted);
+    }
+
+    [Fact]
     public void The_selection_is_replaced_copied_and_limited()
     {
         field.CharacterLimit = 6;

@@ -49,7 +49,12 @@ public sealed partial class InputField
         if (input.IsDown(Key.LeftControl) || input.IsDown(Key.RightControl)) ReadCommands(input);
         if (!input.WentDown(Key.Enter) && !input.WentDown(Key.KeypadEnter)) return;
         if (SeveralLines) text.Type("\n");
-        else Submitted?.Invoke();
+        else
+        {
+            // In a slow frame the last letters come together with it.
+            Value = text.Text;
+            Submitted?.Invoke();
+        }
     }
 
     private void ReadCommands(IInput input)

@@ -91,13 +91,12 @@ public sealed partial class ChatPanelLogic
 
     public void AddMsg(ChatItemParam entry)
     {
-        if (!entry.showTypes.Contains((int)mNowType)) return;
         if (entry.isRight && entry.type != (int)NewChatType.HORN)
         {
             writer.ClearAfter(entry.msg);
             InputValueChange();
         }
-        mData.AddMsgToList(entry);
+        if (entry.showTypes.Contains((int)mNowType)) mData.AddMsgToList(entry);
     }
 
     public void ChangeEmailState() => mData.emailObj.SetActive(HasMail);

@@ -13,6 +13,9 @@ public sealed class ChatWriter(InputField input, int mostFaces)
     /// <summary>Faces put in since the last line went out.</summary>
     private readonly List<string> selectBiaoQingName = [];
 
+    /// <summary>The input as it went out last. On a slow line the player writes on before the echo is there.</summary>
+    private string sent = "";
+
     public ChatSelection? Item { get; set; }
 
     public ChatSelection? Slave { get; set; }
@@ -48,7 +51,11 @@ public sealed class ChatWriter(InputField input, int mostFaces)
     }
 
     /// <summary>The input with its links. The server puts a key in place of their <c>%d</c>.</summary>
-    public string Compose() => Linked(Linked(input.Value, Item), Slave);
+    public string Compose()
+    {
+        sent = input.Value;
+        return Linked(Linked(sent, Item), Slave);
+    }
 
     public void Clear()
     {
@@ -56,10 +63,13 @@ public sealed class ChatWriter(InputField input, int mostFaces)
         input.Value = "";
     }
 
-    /// <summary>An own line has come back. A position or a clip went out beside what is being written, which stays.</summary>
+    /// <summary>An own line has come back and leaves the input. What is being written beside it or after it stays.</summary>
     public void ClearAfter(string line)
     {
-        if (!line.Contains(PositionTarget) && !line.Contains(ChatMarkUp.VoiceMark)) Clear();
+        if (line.Contains(PositionTarget) || line.Contains(ChatMarkUp.VoiceMark)) return;
+        if (input.Value == sent) Clear();
+        else if (input.Value.StartsWith(sent, StringComparison.Ordinal)) input.Value = input.Value[sent.Length..];
+        sent = "";
     }
 
     /// <summary>A line has gone out: its faces are the recent ones now.</summary>

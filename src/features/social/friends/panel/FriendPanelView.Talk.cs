@@ -79,10 +79,10 @@ public partial class FriendPanelView
         var line = new FriendChatParam { msg = echo.msg, right = true, job = $"{My.Character.mJob}", countryId = echo.countryId };
         if (ChatMarkUp.Voice(line.msg) is { } clip) (line.isNewSound, line.soundTime, line.soundKey) = (true, clip.Seconds, clip.Key);
         ChatMessage.KeepPrivate(to, line);
+        writer.ClearAfter(line.msg);
         if (to != nowFriendID) return;
         CreateChatItem(line);
         SetChatAlert(true);
-        writer.ClearAfter(line.msg);
     }
 
     public void SendMsg()

@@ -95,20 +95,11 @@ public partial class FriendPanelView : CustomBehavior
 
     public void RefreshFriend(int title) => Build(My.Character.mFriends.Values.Where(one => one.title == title));
 
-    /// <summary>With somebody new the player has come to talk; those of before the last reconnection are still there.</summary>
+    /// <summary>With somebody new the player has come to talk.</summary>
     public void GetPrivateRole(cResFriendChange? newcomer)
     {
         var partners = My.Character.mListPrivate;
         if (newcomer is not null && newcomer.ullRoleID != 0 && !partners.ContainsKey(newcomer.ullRoleID)) listPrivateRole.Add(newcomer);
-        if (Global.uiMsgReceive.OrNull() is { mPlayerRoleId: > 0 } shell && shell.mPlayerRoleId == My.Character.roleID)
-        {
-            foreach (var (role, partner) in shell.mListPrivate)
-            {
-                // A friend has a new record by now.
-                if (partners.TryAdd(role, My.Character.mFriends.GetValueOrDefault(role) ?? partner)) partners[role].isNew |= partner.isNew;
-            }
-            (shell.mPlayerRoleId, shell.mListPrivate) = (0, []);
-        }
         ChatMessage.CountUnread();
         listPrivateRole.AddRange(partners.Values);
         CreateChatRole();

@@ -15,6 +15,18 @@ public sealed class ChatPanelTests : MainScreen
     private Player Stranger => World.Server.World.Players.First(player => player.IsCompany);
 
     [Fact]
+    public void WhatIsWrittenBeforeTheEchoOfALineStays()
+    {
+        Open();
+        var writer = new ChatWriter(Panel.mInputMsg, mostFaces: 1);
+        Panel.mInputMsg.Value = "One";
+        var line = writer.Compose();
+        Panel.mInputMsg.Value += "Tw";
+        writer.ClearAfter(line);
+        Assert.Equal("Tw", Panel.mInputMsg.Value);
+    }
+
+    [Fact]
     public void ALineWithFacesAndAThingComesBackAndShowsItsTip()
     {
         Open();

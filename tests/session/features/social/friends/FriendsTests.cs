@@ -254,9 +254,13 @@ public sealed class FriendsTests : MainScreen
         Befriend("friend");
         foreach (var friend in Company.With("friend")) World.Server.World.Get<Chat>().ToOne(friend, Player, "Psst");
         Hands.Wait(0.5f);
-        Command("/kick");
-        Press("OK");
-        Hands.Wait(5);
+        for (var i = 0; i < 2; i++)
+        {
+            Command("/kick");
+            Press("OK");
+            Hands.Wait(5);
+        }
+        Assert.True(UIMsgReceive.instance!.mainPanelIconNotify!.mPrivateMessageIcon.ActiveSelf);
         ChatMessage.OpenPrivatePanel(null);
         Hands.Wait(1);
         Assert.Equal(My.Character.mFriends.Count, Panel.mFriendItemList.Count);

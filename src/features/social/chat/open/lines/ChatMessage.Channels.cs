@@ -84,6 +84,21 @@ public partial class ChatMessage
         CountUnread();
     }
 
+    /// <summary>After a lost line his talks are still there, and so is what he has not read.</summary>
+    private static void RecallPartners()
+    {
+        if (Global.uiMsgReceive.OrNull() is not { } shell || shell.mPlayerRoleId != My.Character.roleID) return;
+        var partners = My.Character.mListPrivate;
+        foreach (var (role, partner) in shell.mListPrivate)
+        {
+            // A friend has a new record by now.
+            if (partners.TryAdd(role, My.Character.mFriends.GetValueOrDefault(role) ?? partner)) partners[role].isNew |= partner.isNew;
+        }
+        (shell.mPlayerRoleId, shell.mListPrivate) = (0, []);
+        CountUnread();
+        MsgDispatch.SendMsg(LocalMsgType.PRIVATEMESSAGE, null, true);
+    }
+
     /// <summary>The tab of the whispers is marked while somebody in it waits.</summary>
     public static void CountUnread()
     {

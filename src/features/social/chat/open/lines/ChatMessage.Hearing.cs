@@ -48,6 +48,7 @@ public partial class ChatMessage
         this.Listen<ChatLine>(InterProtocol.cNotifyHornChat, processHornChat);
         this.Listen<ChatLine>(InterProtocol.cNotifyPrivateChat, processPrivateChat);
         this.Listen<RoomText>(LocalMsgType.RECV_PR_MESSAGE, Result_AchorMsg);
+        this.Listen(LocalMsgType.ENTER_GAME_OVER, RecallPartners);
     }
 
     // For scripts to fill.
