@@ -53,7 +53,10 @@ public sealed partial class Packets : Service
     /// <summary>The game and the generous ones of the company have something for everybody.</summary>
     protected internal override void Began(TimedEvent timed)
     {
-        if (timed.Name == Event) HandOut();
+        if (timed.Name != Event) return;
+        HandOut();
+        // They lie there for half an hour, also after a restart.
+        World.Get<TimedEvents>().Decide(Event);
     }
 
     protected internal override void Furnish(Player player)

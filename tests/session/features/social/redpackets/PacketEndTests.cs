@@ -11,6 +11,18 @@ public sealed class PacketEndTests
     private static readonly DateTimeOffset Noon = DateTimeOffset.UnixEpoch.AddYears(50).AddHours(12);
 
     [Fact]
+    public void ThoseOfAnHourAreHandedOutOnceThoughTheServerBeginsAnew()
+    {
+        var server = Practising.Server(new Characters(null), Noon.AddMinutes(6));
+        server.Step(2000);
+        var packets = server.World.Keep<Packets.PacketBook>().All.Count;
+        Assert.True(packets > 0);
+        server = Practising.Server(server.World.Characters.Reread(), Noon.AddMinutes(8));
+        server.Step(2000);
+        Assert.Equal(packets, server.World.Keep<Packets.PacketBook>().All.Count);
+    }
+
+    [Fact]
     public void WhatIsLeftWhileTheServerIsDownReachesItsGiverOnceThoughHeIsAway()
     {
         var server = Practising.Server(new Characters(null), Noon);
