@@ -51,7 +51,12 @@ public sealed class Using : Service
         if (Purse.IsMoney(inside[0].Item)) return World.Get<Bags>().Give(player, inside);
         // Food and drink name a blessing and its seconds.
         if (row._sf_type != Consumed) return false;
-        foreach (var gift in inside) World.Get<Blessings>().Give(player, gift.Item, 0, gift.Count * 1000L, player);
+        foreach (var gift in inside)
+        {
+            // What is left of the last one is not lost.
+            var left = player.Buffs.Find(buff => buff.Row._id == gift.Item)?.End - World.Now ?? 0;
+            World.Get<Blessings>().Give(player, gift.Item, 0, gift.Count * 1000L + left, player);
+        }
         return true;
     }
 

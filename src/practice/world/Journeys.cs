@@ -86,14 +86,14 @@ public sealed class Journeys : Service
 
     private void Enter(Player player, string map, Func<Player, bool> admits, float x, float y)
     {
-        if (player.Dead || !IsOpen(player, map) || !admits(player)) return;
+        if (player.Dead || !IsFree(player) || !IsOpen(player, map) || !admits(player)) return;
         if (World.Find(map)?.Footing.Stand(x, y) is { } ground) World.Get<Travel>().Go(player, map, ground.X, ground.Y);
     }
 
     /// <summary>Nobody pays for a flight that cannot land.</summary>
     private bool Carry(Player player, string? map, float x, float y)
     {
-        if (!CanFly(player, map)) return false;
+        if (!IsFree(player) || !CanFly(player, map)) return false;
         if (!Place.Holds(x, y) || World.Find(map)?.Footing.Stand(x, y) is not { } ground)
         {
             player.Alert(Starter.Say("WORLD_NO_LANDING"));
@@ -123,6 +123,10 @@ public sealed class Journeys : Service
     /// <summary>Where he began, or the royal city of his nation.</summary>
     private bool IsHome(Player player, string map) => Starter.Starts[player.Role.Job].Map == map
         || map.StartsWith(RoyalCity, StringComparison.Ordinal) && JsonDB.Get_mapinfoDB(map)?._county == player.Role.Nation;
+
+    /// <summary>A run that goes on would be lost, with what he paid for it.</summary>
+    private bool IsFree(Player player) =>
+        World.Get<Instances>().Of(player) is not { IsOver: false } || player.Refuse("INSTANCE_INSIDE");
 
     private static bool CanFly(Player player, [NotNullWhen(true)] string? map)
     {

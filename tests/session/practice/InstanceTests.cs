@@ -67,6 +67,24 @@ public sealed class InstanceTests
     }
 
     [Fact]
+    public void ShoesCarryNobodyOutOfARunThatGoesOn()
+    {
+        const int Shoes = 1132;
+        var run = Begin();
+        Player.Reward(new Pile(Shoes, 1));
+        var pairs = Player.Count(Shoes);
+        lin.Say("flying_shoes", 100, new FlyingShoes.C_S_UseFlyingShoes { sMapId = "lanternford", nX = 60, nY = 54 });
+        lin.Wait();
+        // Nor do the buttons that lead to the guild's own land.
+        World.Get<Growth>().Raise(Player, 50);
+        World.Get<Guilds>().Found(Player, "Red Hats", "RED");
+        lin.Ask(new cReqFly { maptag = Maps.GuildLand, newx = 60, newy = 60 });
+        lin.Say("enterguildmap", 100);
+        lin.Wait();
+        Assert.Equal((run.Place, pairs), (Player.Place, Player.Count(Shoes)));
+    }
+
+    [Fact]
     public void ALostLineReturnsHimToWhereHeStoodAlsoFromTheSecondRun()
     {
         Begin().Win();

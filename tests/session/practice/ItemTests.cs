@@ -118,6 +118,17 @@ public class ItemTests
     }
 
     [Fact]
+    public void ASecondHelpingLastsAsLongAgain()
+    {
+        const int MoonCake = 10073, HalfAnHour = 1_800_000;
+        var lin = new Visitor(Practising.Server()).Enter("Lin");
+        lin.Player.Reward(new Pile(MoonCake, 2));
+        var place = lin.Player.Role.Items.Single(item => item.Value.Type == MoonCake).Key;
+        for (var i = 0; i < 2; i++) lin.Ask(new cReqBagUseItem { position = place, type_id = MoonCake, use_count = 1 });
+        Assert.InRange(lin.Player.Buffs.Single().End - lin.Player.World.Now, 2 * HalfAnHour - 5000, 2 * HalfAnHour);
+    }
+
+    [Fact]
     public void EachPlaceOfTheDepotCostsItsOwnPrice()
     {
         var visitor = new Visitor(Practising.Server()).Enter("Lin");

@@ -89,7 +89,12 @@ public sealed class RowPage(World world, CsvRow page, IEnumerable<CsvRow> rows) 
 
     private bool Trade(Player player, Row row)
     {
-        if (Left(player, row) == 0) return player.Refuse("EVENTHUB_SOLD_OUT");
+        if (Left(player, row) == 0)
+        {
+            // Others may have bought the last one since he opened the page.
+            if (row.OfServer) EventHub.Tell(player, this);
+            return player.Refuse("EVENTHUB_SOLD_OUT");
+        }
         if (!world.Get<Costs>().Trade(player, row.Cost, row.Awards)) return false;
         Sold(player, row)[Key(row)] = SoldOf(player, row) + 1;
         return true;

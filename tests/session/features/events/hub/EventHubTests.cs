@@ -64,6 +64,7 @@ public sealed class EventHubTests : MainScreen
         ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = 10102, nSubID = 4 });
         Hands.Wait(0.5f);
         Assert.Equal((lanterns + 7, true), (Player.Count(Lantern), Words.Contains("Sold out until Monday.")));
+        Assert.Contains("Everybody: 20/20", Words);
         // The last ones that he can spare: nothing shines any more.
         Player.Pay(new Pile(Lantern, Player.Count(Lantern) - 3));
         Hands.Tap("Exchange");
