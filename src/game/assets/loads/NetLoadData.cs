@@ -19,14 +19,15 @@ public sealed partial class NetLoadData
 
     /// <summary>
     /// The main asset of the package of that name, such as a model or an effect. <paramref name="always"/>: a load that fails
-    /// calls back too, with null.
+    /// calls back too, with null. <paramref name="overtakes"/>: somebody looks at the place where it will be.
     /// </summary>
     public object? LoadGameAsset(
         string url, LoadCallback? loadCompleted, object? param = null, string manageTag = "", bool DontDestroy = false,
-        bool needDecode = true, SourceLoderType sourceLoderType = SourceLoderType.QXASSET, bool always = false)
+        bool needDecode = true, SourceLoderType sourceLoderType = SourceLoderType.QXASSET, bool always = false, bool overtakes = false)
     {
         if (UseInsideGameAsset(url, loadCompleted, param)) return null;
         var info = Prepare(PackagePath(url), WWWEnum.MAIN_ASSET, sourceLoderType, LoadGameAssetDone, loadCompleted, param, always);
+        if (info is not null) info.InsertQueue = overtakes;
         return Load(Keep(info, manageTag, DontDestroy, needDecode), "!!! LoadGameAsset e.Message: ");
     }
 

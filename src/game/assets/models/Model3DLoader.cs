@@ -81,7 +81,7 @@ public sealed partial class Model3DLoader : Component
     {
         if (!cloneSource) return null;
         var copy = cloneSource.Copy(parent);
-        var onPanel = layer is ModelLayer.Pane or ModelLayer.UIMODE or ModelLayer.Temporary;
+        var onPanel = IsOnPanel(layer);
         copy.Layer = layerMask[layer];
         foreach (var child in copy.Children) Layers.SetAll(child, copy.Layer, kept: onPanel ? -1 : layerMask[ModelLayer.Effect]);
         return copy;
