@@ -72,5 +72,5 @@ public abstract class Stage : IDisposable
         return widget;
     }
 
-    private static Vector2 Pixel(float x, float y) => new(640 + x, 360 + y);
+    protected static Vector2 Pixel(float x, float y) => new(640 + x, 360 + y);
 }

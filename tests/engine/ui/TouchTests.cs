@@ -85,6 +85,18 @@ public sealed class TouchTests : Stage
         Click(0, 0);
 
         Assert.Equal(["click", "click", "double", "click"], heard);
+
+        // At a few frames a second no two clicks can be quicker.
+        for (var i = 0; i < 4; i++) Frame(1);
+        heard.Clear();
+        for (var i = 0; i < 2; i++)
+        {
+            Hands.Touch(Pixel(0, 0));
+            Frame(0.25f);
+            Hands.Release();
+            Frame(0.25f);
+        }
+        Assert.Equal(["click", "click", "double"], heard);
     }
 
     [Fact]

@@ -10,8 +10,12 @@ internal sealed class TouchedFinger
 
     private const double DoubleClickSeconds = 0.3;
 
+    /// <summary>A slow machine needs so many for two clicks, however quick the hand is.</summary>
+    private const int DoubleClickFrames = 3;
+
     private static Node? lastClicked;
     private static double lastClickTime;
+    private static int lastClickFrame;
 
     private readonly Node? node;
     private readonly Vector2 start;
@@ -61,9 +65,10 @@ internal sealed class TouchedFinger
         Touch.Tell(node, touched => touched.OnPress(false));
         scrolls.OrNull()?.Hold(false);
         if (dragging || !IsOver(place)) return;
-        var again = ReferenceEquals(lastClicked, node) && Clock.RealNow - lastClickTime < DoubleClickSeconds;
+        var soon = Clock.RealNow - lastClickTime < DoubleClickSeconds || Clock.Frame - lastClickFrame <= DoubleClickFrames;
+        var again = ReferenceEquals(lastClicked, node) && soon;
         // A third click begins anew.
-        (lastClicked, lastClickTime) = (again ? null : node, Clock.RealNow);
+        (lastClicked, lastClickTime, lastClickFrame) = (again ? null : node, Clock.RealNow, Clock.Frame);
         Touch.Tell(node, touched => touched.OnClick());
         if (again) Touch.Tell(node, touched => touched.OnDoubleClick());
     }
