@@ -31,6 +31,7 @@ public sealed partial class AuctionBuyPanelLogic
         const int AtShownPrice = 2;
         if (mShowMsgItemData is not { } good) return;
         CloseItemMsgPanel();
+        mData.readFirst.Begin();
         Auction.Owners.Add(State);
         var price = mData.mItemMsgPrice.Text.QXToInt();
         ToServer.consign.BuyGood(new() { dConsignmentItemID = good.Id(), iBidType = AtShownPrice, iNewPrice = price });

@@ -150,7 +150,13 @@ public sealed class AuctionBuyingTests : AtTheMarket
         Press("refresh");
         Press("refresh");
         Assert.Contains("You can look again in", Words);
-        Buy(lot);
+        Press(Card(lot).buyBtn_go);
+        var buy = Hands.PlaceOn(Panel.buy_go);
+        for (var i = 0; i < 4; i++)
+        {
+            Hands.Tap(buy);
+            Hands.Wait(0.5f);
+        }
         Assert.InRange(Session.mConsignEquipInfoMsgTb[lot.Id].mRemainTime, 4900, 5000);
         Assert.Contains(piece, me.Role.Items.Values);
         Assert.DoesNotContain(Cards, card => card.GetConsigneId() == lot.Id);
