@@ -69,6 +69,7 @@ internal sealed class Play : ICommand
             {
                 Application.ReportFocus(window.Focused);
                 if (window.Input.WentDown(Key.F11, false)) window.FullScreen = !window.FullScreen;
+                else if (window.Input.WentDown(Key.Escape, false)) window.FullScreen = false;
                 Application.ReportPause(window.Minimized);
                 Scene.Frame(seconds);
                 Screen.Draw(window.Device);

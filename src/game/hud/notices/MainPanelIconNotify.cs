@@ -8,11 +8,17 @@ public sealed partial class MainPanelIconNotify : Component
     /// <summary>Less than this below its place, and it may stay there.</summary>
     private const int Slack = 8;
 
+    /// <summary>So many have room beside what the character does by himself.</summary>
+    private const int Beside = 6;
+
+    private const int RowHeight = 48;
+
     private float home;
+    private int shown;
     private DelayedCall? arranging;
 
-    /// <summary>How far loud talk has moved them up.</summary>
-    public float Lift => otherGrid.Node.LocalPosition.Y - home;
+    /// <summary>How far what stands beside them goes up: with them when talk is loud, and over them when they are many.</summary>
+    public float Lift => otherGrid.Node.LocalPosition.Y - home + (shown > Beside ? RowHeight : 0);
 
     /// <summary>Nothing waits any more but applications of friends.</summary>
     public void ReSetAll()
@@ -36,7 +42,8 @@ public sealed partial class MainPanelIconNotify : Component
     public void Reposition()
     {
         otherGrid.Reposition();
-        MsgDispatch.SendMsg("ChangeSittingMsgPos", GetActivityNum());
+        shown = GetActivityNum();
+        MsgDispatch.SendMsg("ChangeSittingMsgPos", shown);
     }
 
     public int GetActivityNum() => otherGrid.Node.Children.Count(icon => icon.ActiveSelf);

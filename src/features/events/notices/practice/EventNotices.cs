@@ -39,7 +39,7 @@ public sealed class EventNotices : Service
     }
 
     [Command("start")]
-    private string Start(Player player, string name) => Order(name, Timetable.Begin, "begins", "runs already");
+    private string Start(Player player, string name = "") => Order(name, Timetable.Begin, "begins", "runs already");
 
     [Command("next")]
     private string Advance(Player player, string name) => Order(name, Timetable.Advance, "goes on to its next stage", "does not run");

@@ -17,7 +17,7 @@ public sealed class EventNoticeTests : MainScreen
         Assert.Equal(2, timetable["princess"].Stage);
         Command("/end princess");
         Assert.False(timetable["princess"].Runs);
-        Command("/start nothing");
+        Command("/start");
         Assert.Contains("Events: quiz", Words);
 
         var today = days.Today;

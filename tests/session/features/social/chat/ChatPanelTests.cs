@@ -199,6 +199,10 @@ public sealed class ChatPanelTests : MainScreen
         Assert.Equal(35, notices.Lift);
         Assert.True(Hands.WaitFor(() => !banner.Node.ActiveSelf, 11));
         Assert.Equal(0, notices.Lift);
+        // Many of them would cover what the character does by himself.
+        foreach (var icon in notices.otherGrid.Node.Children) icon.SetActive(true);
+        notices.Reposition();
+        Assert.True(notices.Lift > 40);
     }
 
     [Fact]
