@@ -172,4 +172,28 @@ public sealed class SessionTests : SessionFixture
         Assert.Equal((100, 90000, 101), (skill.skill_type, skill.angle1000, skill.sendTag));
         Assert.Equal(2046, Assert.IsType<cReqWorldChat>(asked[3]).msg.Length);
     }
+
+    [Fact]
+    public void What_a_request_is_given_arrives_in_the_field_of_that_name()
+    {
+        var compared = 0;
+        foreach (var request in typeof(InterClient).GetMethods().Where(method => method.DeclaringType == typeof(InterClient)))
+        {
+            var parameters = request.GetParameters();
+            object?[] given = [.. parameters.Select((parameter, place) => Sample(parameter.ParameterType, place + 2))];
+            if (given.Length < 2 || given.Contains(null)) continue;
+            request.Invoke(Session, given);
+            if (Asked() is not [var message]) continue;
+            foreach (var (parameter, value) in parameters.Zip(given))
+            {
+                if (message.GetType().GetField(parameter.Name!) is not { } field || field.FieldType != parameter.ParameterType) continue;
+                Assert.Equal((request.Name, field.Name, value), (request.Name, field.Name, field.GetValue(message)));
+                compared++;
+            }
+        }
+        Assert.True(compared > 100, $"{compared}");
+
+        static object? Sample(Type type, int number) =>
+            type == typeof(string) ? $"{number}" : type.IsPrimitive ? Convert.ChangeType(number, type) : null;
+    }
 }
