@@ -8,12 +8,20 @@ public sealed class Blessings : Service
         if (to.Dead || JsonDB.Get_buff_msgDB(id) is not { } row) return;
         var does = Starter.Blessings.GetValueOrDefault(id);
         var buff = new Buff(row, does, strength > 0 ? strength : does?.Strength ?? 0, World.Now + milliseconds, from);
+        // A skill of seconds takes nothing from a drink of minutes.
+        var former = to.Buffs.Find(old => old.Row._id == id);
+        var endsFirst = milliseconds > 0 && former?.End > buff.End;
+        if (endsFirst && former!.Strength >= buff.Strength) return;
+        buff.Covers = endsFirst ? former : former?.Covers;
         to.Buffs.RemoveAll(old => old.Row._id == id);
         to.Buffs.Add(buff);
         Changed(to, buff);
         World.After(milliseconds, () =>
         {
-            if (to.Buffs.Remove(buff)) Changed(to, buff);
+            if (!to.Buffs.Remove(buff)) return;
+            var rest = buff.Covers?.End > World.Now ? buff.Covers : null;
+            if (rest is not null) to.Buffs.Add(rest);
+            Changed(to, rest ?? buff);
         });
     }
 

@@ -14,6 +14,9 @@ public sealed class Buff(buff_msgDB row, Blessing? does, int strength, long end,
 
     public Fighter? From { get; } = from;
 
+    /// <summary>A weaker one of its kind, which works again when this has ended.</summary>
+    public Buff? Covers { get; set; }
+
     /// <summary>The message that shows it; one without seconds left takes it away.</summary>
     public cNotifyStatusChange Tell(Fighter bearer, long now) => new()
     {

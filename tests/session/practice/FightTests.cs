@@ -147,6 +147,21 @@ public class FightTests
     }
 
     [Theory]
+    [InlineData(10, 20)]
+    [InlineData(25, 25)]
+    public void ASkillOfSecondsTakesNothingFromADrinkOfMinutes(int skill, int strongest)
+    {
+        const int Guarded = 1002, Wine = 20;
+        var lin = new Visitor(Practising.Server()).Enter("Lin");
+        var blessings = lin.Player.World.Get<Blessings>();
+        blessings.Give(lin.Player, Guarded, Wine, 600_000);
+        blessings.Give(lin.Player, Guarded, skill, 8000);
+        Assert.Equal(strongest, lin.Player.Buffs.Single().Strength);
+        lin.Wait(9000);
+        Assert.Equal(Wine, lin.Player.Buffs.Single().Strength);
+    }
+
+    [Theory]
     [InlineData(AttackModes.All, false, false)]
     [InlineData(AttackModes.All, true, true)]
     [InlineData(AttackModes.Team, true, false)]
