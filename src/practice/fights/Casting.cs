@@ -72,7 +72,9 @@ public sealed class Casting : Service
         if (player.Mana < Cost(player, skill)) return NoMana;
         if (skill._t_target is 1 or 2 || strike.Lands is Lands.Around or Lands.Way) return null;
         if (target is null) return "";
-        if (!World.Get<AttackModes>().Allows(player, target))
+        // On a slow line he aims at somebody who has just fallen: the others around that one are hit all the same.
+        var isFallen = target.Dead && strike.Lands is Lands.Circle or Lands.Line;
+        if (!isFallen && !World.Get<AttackModes>().Allows(player, target))
         {
             return target is Player { Dead: false } && player.Role.AttackMode == AttackModes.Peace ? AtPeace : "";
         }

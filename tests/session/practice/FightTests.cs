@@ -161,6 +161,21 @@ public class FightTests
         Assert.Equal(Wine, lin.Player.Buffs.Single().Strength);
     }
 
+    [Fact]
+    public void ASkillForManyAlsoHitsThoseAroundWhoeverHasJustFallen()
+    {
+        const int Circle = 9;
+        var lin = new Visitor(Practising.Server()).Enter("Lin");
+        lin.Ask(new cReqWorldChat { msg = "/level 40" });
+        var fallen = lin.Meet("Grey Wolf");
+        var other = fallen.Place!.Things.OfType<Monster>().First(one => one != fallen && one.Name == fallen.Name && !one.Dead);
+        (other.X, other.Y) = (fallen.X, fallen.Y);
+        lin.Player.World.Get<Wounds>().Strike(lin.Player, fallen, fallen.Life);
+        lin.Use(Circle, fallen);
+        lin.Wait(1000);
+        Assert.True(other.Life < other.MostLife);
+    }
+
     [Theory]
     [InlineData(AttackModes.All, false, false)]
     [InlineData(AttackModes.All, true, true)]
