@@ -42,6 +42,21 @@ public sealed class Blessings : Service
         if (ended.Length > 0) who.Renew();
     }
 
+    /// <summary>What somebody has eaten or drunk waits until he is back, also after a lost line.</summary>
+    protected internal override void Left(Player player)
+    {
+        var own = player.Buffs.Select(buff => buff.Covers ?? buff).Where(buff => buff.From == player).ToArray();
+        if (own.Length > 0) player.Keep<Drunk>().Rests = own.ToDictionary(buff => buff.Row._id, buff => buff.End - World.Now);
+    }
+
+    protected internal override void Arrived(Player player)
+    {
+        if (!player.Role.Kept.Has<Drunk>()) return;
+        var rests = player.Keep<Drunk>().Rests;
+        foreach (var (id, rest) in rests) Give(player, id, 0, rest, player);
+        rests.Clear();
+    }
+
     protected internal override void EverySecond()
     {
         foreach (var place in World.Places.ToArray())
@@ -78,5 +93,11 @@ public sealed class Blessings : Service
         if (buff.Does?.Trait is null) return;
         who.Renew();
         if (who is Player player) World.Get<Walking>().Show(player);
+    }
+
+    /// <summary>The milliseconds that are left of each.</summary>
+    public sealed class Drunk
+    {
+        public Dictionary<int, long> Rests { get; set; } = [];
     }
 }

@@ -162,6 +162,22 @@ public class FightTests
     }
 
     [Fact]
+    public void WhatSomebodyHasEatenWaitsThroughALostLine()
+    {
+        const int MoonCake = 10073, Minute = 60_000;
+        var server = Practising.Server();
+        var lin = new Visitor(server).Enter("Lin");
+        lin.Player.Reward(new Pile(MoonCake, 1));
+        var place = lin.Player.Role.Items.Single(item => item.Value.Type == MoonCake).Key;
+        lin.Ask(new cReqBagUseItem { position = place, type_id = MoonCake, use_count = 1 });
+        lin.Wait(Minute);
+        lin.Player.Client!.Close();
+        lin.Wait(Minute);
+        var again = new Visitor(server).Enter("Lin").Player;
+        Assert.InRange(again.Buffs.Single().End - server.World.Now, 28 * Minute, 29 * Minute);
+    }
+
+    [Fact]
     public void ASkillForManyAlsoHitsThoseAroundWhoeverHasJustFallen()
     {
         const int Circle = 9;
