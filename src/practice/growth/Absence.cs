@@ -19,8 +19,10 @@ public sealed class Absence : Service
         var seconds = (int)Math.Clamp(World.Time.ToUnixTimeSeconds() - away.Since, 0, Rules.AwayMost);
         away.Since = 0;
         if (seconds < Rules.AwayLeast) return;
-        (away.Waiting, away.Seconds) = (Learnt(player, seconds), seconds);
-        var (level, experience) = (player.Level, away.Waiting);
+        // What he has not claimed waits on.
+        away.Seconds = Math.Min(away.Seconds + seconds, Rules.AwayMost);
+        away.Waiting = Learnt(player, away.Seconds);
+        var (level, experience) = (player.Level, Learnt(player, seconds));
         World.Get<Growth>().Learn(player, experience);
         player.Tell(ResultWindow, Result, new Plugin.Msg_S2C_Hook_Answer_Result
         {

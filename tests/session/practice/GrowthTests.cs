@@ -33,4 +33,17 @@ public class GrowthTests
         Assert.Equal(counted > 0 ? [counted] : [], lin.Records<Plugin.Msg_S2C_Hook_Answer_Result>(57, 1).Select(result => result.nCostTime));
         Assert.Equal((long)(World.Starter.Levels[1].Experience * 0.08 * counted / 3600), Player.Role.Experience);
     }
+
+    [Fact]
+    public void WhatWasNotClaimedWaitsOnAfterTheNextAbsence()
+    {
+        var away = Player.Keep<Absence.Away>();
+        foreach (var (seconds, waiting) in ((int, int)[])[(7200, 7200), (600, 7800), (28_800, 28_800)])
+        {
+            away.Since = World.Seconds - seconds;
+            lin.Say("plugin", 101);
+            lin.Wait();
+            Assert.Equal(waiting, away.Seconds);
+        }
+    }
 }
