@@ -1,5 +1,6 @@
 using Lantern.Engine;
 using Lantern.Practice;
+using MarloEngine;
 
 namespace Lantern.Tests.Combat;
 
@@ -70,6 +71,11 @@ public sealed class BuffTests : Battle
         Give(Served, MoreExperience, 20);
         Assert.Equal([(0, "growth"), (1, "guard")], Words());
         Service<Blessings>().Clear(Served);
+        Hands.Wait(0.2f);
+        Assert.Empty(Words());
+        // Nor does the next character have them.
+        Give(Served, MoreExperience, 20);
+        MsgDispatch.SendMsg(LocalMsgType.ResetGameData, null, true);
         Hands.Wait(0.2f);
         Assert.Empty(Words());
 

@@ -17,6 +17,7 @@ public sealed class BuffWordManagerLogic
         this.data = data;
         data.Listen<BuffWordManagerData.PlayParam>(LocalMsgType.PLAY_BUFF_WORD, Play);
         data.Listen<StatusChange>(InterProtocol.cNotifyStatusChange, EndEarly);
+        data.Listen(LocalMsgType.ResetGameData, () => Array.ForEach([.. buffWordDic.Values], Remove));
     }
 
     public void Play(BuffWordManagerData.PlayParam param)
