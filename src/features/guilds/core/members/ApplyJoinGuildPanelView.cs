@@ -40,6 +40,8 @@ public sealed partial class ApplyJoinGuildPanelView : CustomBehavior
     {
         if (!MayDecide()) return;
         Hub.Admit($"{role}");
+        // Until the new list arrives: who is turned away with all others would be put out again.
+        memberInfos.RemoveAll(member => member.mRoldId == role);
         AskAgain();
     }
 
@@ -58,6 +60,7 @@ public sealed partial class ApplyJoinGuildPanelView : CustomBehavior
         var room = guild is null ? memberInfos.Count : guild.Member_Max - guild.mMemberNumber;
         if (room < 1) return;
         foreach (var member in memberInfos.Take(room)) Hub.Admit($"{member.mRoldId}");
+        memberInfos = [.. memberInfos.Skip(room)];
         AskAgain();
     }
 

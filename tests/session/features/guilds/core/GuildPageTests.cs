@@ -129,6 +129,25 @@ public sealed class GuildPageTests : InAGuild
     }
 
     [Fact]
+    public void WhoeverWasJustAdmittedIsNotTurnedAwayWithTheOthers()
+    {
+        Join(20, Guilds.Deputy);
+        Guild.IsOpen = false;
+        var suitors = World.Server.World.Get<Company>().With("applicant").Where(one => one.Level > 20).Take(2).ToArray();
+        foreach (var suitor in suitors) Guild.Applicants[suitor.Role.Id] = World.Server.World.Seconds;
+        Hands.Wait(1);
+        Show<GuildMemberPanelView>(1077);
+        Press("Requests to Join");
+        var page = Seen<ApplyJoinGuildPanelView>();
+        // Both before the first answer.
+        page.Accept(suitors[0].Role.Id);
+        page.OncliClearList();
+        Hands.Wait(1);
+        Assert.Equal([true, false], suitors.Select(suitor => Guild.Members.ContainsKey(suitor.Role.Id)));
+        Assert.Empty(Guild.Applicants);
+    }
+
+    [Fact]
     public void AGuildIsNotDissolvedUnaskedAndItsLeaderFindsOthersAfterwards()
     {
         Join(20, Guilds.Leader);
