@@ -25,14 +25,10 @@ public sealed class Rolls : Service
             player.Tell(Window, Offered, offer);
             if (player.Client is null) World.After(World.Chance.Next(1000, 4000), () => Decide(player, key, rolls: true));
         }
-        // A little longer than the clients, which roll by themselves in the end.
-        World.After((Seconds + 2) * 1000, () => Settle(key));
+        // A little longer than the clients, which roll by themselves in the end. Whoever is silent has not passed: his panel was
+        // closed, or his line is lost.
+        World.After((Seconds + 2) * 1000, () => Array.ForEach(near, player => Decide(player, key, rolls: true)));
         return true;
-    }
-
-    protected internal override void Left(Player player)
-    {
-        foreach (var key in offers.Keys.ToArray()) Decide(player, key, rolls: false);
     }
 
     [Answer("teampick", 100)]
@@ -50,7 +46,6 @@ public sealed class Rolls : Service
     private void Settle(int key)
     {
         if (!offers.Remove(key, out var offer)) return;
-        foreach (var player in offer.Near.Where(player => !offer.Numbers.ContainsKey(player))) Withdraw(player, key);
         // Who rolled may have left the world since, come back, or deleted the character.
         var (winner, number) = offer.Numbers.Where(entry => entry.Value > 0).OrderByDescending(entry => entry.Value)
             .Select(entry => (World.Reach(entry.Key.Role.Id), entry.Value)).FirstOrDefault(entry => entry.Item1 is not null);

@@ -452,6 +452,21 @@ public sealed class TeamPanelTests : MainScreen
     }
 
     [Fact]
+    public void SeveralThingsLeftAtOnceAreAllOffered()
+    {
+        Found();
+        UIManager.GetInstance().CloseAll();
+        var friend = World.Server.World.Players.First(other => other.IsCompany && other.Place == Player.Place);
+        friend.Role.Nation = Player.Role.Nation;
+        Teams.Join(friend, Player);
+        Hands.Wait(1);
+        var (rolls, row) = (World.Server.World.Get<Rolls>(), JsonDB.Get_itemdefDB(1215)!);
+        for (var i = 0; i < 2; i++) rolls.Share(Player, new Pile(1215, 1), row, () => { });
+        Hands.Wait(0.5f);
+        Assert.Equal(2, Seen<TeamPickData>().cacheItems.Count);
+    }
+
+    [Fact]
     public void TheBarOfAMateFallsWithHisLife()
     {
         Found();

@@ -282,14 +282,15 @@ public sealed class TeamServerTests
 
         Assert.True(server.World.Get<Rolls>().Share(leader.Player, things, row, () => unwanted++));
         Choose(leader, 2);
+        // Whoever says nothing has not passed.
         leader.Wait(33_000);
-        Assert.Equal((1, 1), (leader.Player.Count(1215), unwanted));
+        Assert.Equal((1, 1, 0), (leader.Player.Count(1215), member.Player.Count(1215), unwanted));
 
         server.World.Get<Rolls>().Share(leader.Player, things, row, () => unwanted++);
         Choose(leader, 1);
         Choose(member, 1);
         leader.Wait();
-        Assert.Equal(NumberOf("Lin") > NumberOf("Mei") ? (2, 0) : (1, 1), (leader.Player.Count(1215), member.Player.Count(1215)));
+        Assert.Equal(NumberOf("Lin") >= NumberOf("Mei") ? (2, 1) : (1, 2), (leader.Player.Count(1215), member.Player.Count(1215)));
 
         // Whoever won may be gone for good by then.
         server.World.Get<Rolls>().Share(leader.Player, things, row, () => unwanted++);
@@ -297,7 +298,7 @@ public sealed class TeamServerTests
         server.World.Get<Travel>().Leave(member.Player);
         new Visitor(server).Delete("Mei");
         Choose(leader, 2);
-        Assert.Equal(2, unwanted);
+        Assert.Equal(1, unwanted);
 
         int NumberOf(string name)
         {
