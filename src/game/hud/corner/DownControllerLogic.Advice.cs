@@ -132,6 +132,8 @@ public sealed partial class DownControllerLogic
         data.Listen<bool>(LocalMsgType.SET_BECOME_STRONG_BUTTON_ACTIVE, OnSetBecomeStrongButtonActive);
         data.Listen<object?>("HelpButtonIsShowButton", HelpButtonIsShow);
         data.Listen<Country.s_c_country_declareWar_list?>("Nation_WarNoticeListInfo", ShowWarNoticeButton);
+        // The next character may have no part in any war.
+        data.Listen(LocalMsgType.ResetGameData, () => data.warNoticeButton.SetActive(false));
         data.Listen("DownController_OnClickWarNoticeBtn", OnClickWarNotice);
         data.Listen(LocalMsgType.FRESH_RED_POINT, SetWarNoticRp);
     }

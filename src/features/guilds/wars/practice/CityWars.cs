@@ -28,10 +28,11 @@ public sealed class CityWars : Service
 
     public bool IsFought(string city) => wars.Exists(war => war.City == city);
 
-    /// <summary>The lists of activities of all guilds show how far the war is.</summary>
+    /// <summary>The lists of activities of all guilds show how far the war is, and so do the war news.</summary>
     public void TellLists()
     {
         foreach (var guild in Guilds.All) World.Get<GuildActivities>().TellAll(guild);
+        World.Get<WarNews>().Tell();
     }
 
     protected internal override void DescribeActivities(Player player, Guild guild, S_C_PanelInfo list)
@@ -112,6 +113,7 @@ public sealed class CityWars : Service
         foreach (var war in wars.ToArray()) war.Decide();
         wars.Clear();
         foreach (var city in Domains.Book.Cities.Values) city.Bids.Clear();
+        World.Get<WarNews>().Over(Event);
         foreach (var player in World.Players.Where(player => !player.IsCompany)) ShowIcon(player);
         TellLists();
     }

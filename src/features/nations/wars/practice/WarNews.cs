@@ -143,17 +143,17 @@ public sealed class WarNews : Service
     /// <summary>For whom he has cheered in the event of this kind that is ahead.</summary>
     private Cheering CheersOf(Player player, string kind) => player.Keep<Cheered>().Of(kind, Crowds.Rounds.GetValueOrDefault(kind));
 
-    /// <summary>What is announced to him and has not begun, with its sides.</summary>
+    /// <summary>What he can cheer for, with its sides. While they fight, the cards of guilds and escorts still lead there.</summary>
     private IEnumerable<(string Kind, string[] Sides)> Cheerable(Player player)
     {
         var list = ListFor(player);
         if (Wars.Battle is null && (list.announce ?? list.allyAnnounce) is { } war) yield return (NationKind, SidesOf(war.likeInfo));
-        if ((list.escortAnnounce ?? list.allyEscortAnnounce) is { startTime: > 0 } escort)
+        if ((list.escortAnnounce ?? list.allyEscortAnnounce) is { startTime: not 0 } escort)
         {
             yield return (EscortKind, SidesOf(escort.likeInfo));
         }
         if ((list.campWarAnnounce ?? list.allycampWarAnnounce) is { startTime: > 0 } camp) yield return (CampKind, SidesOf(camp.likeInfo));
-        foreach (var guilds in list.guildList.Where(guilds => guilds.warTime > 0)) yield return (GuildKind, SidesOf(guilds.likeInfo));
+        foreach (var guilds in list.guildList.Where(guilds => guilds.warTime != 0)) yield return (GuildKind, SidesOf(guilds.likeInfo));
     }
 
     /// <summary>How the cheers are shared out, in hundredths of a percent.</summary>

@@ -335,6 +335,25 @@ public sealed class GuildWarTests
     }
 
     [Fact]
+    public void EachWarForACityStandsAmongTheNewsAndCanBeCheeredFor()
+    {
+        Say($"/guild {Leader}");
+        Player.Reward(new Pile(Money.Silver, 5000));
+        for (var war = 1; war <= 2; war++)
+        {
+            Bid(City, 1000);
+            Assert.Equal(City, Assert.Single(News()).sDomainId);
+            Ask("Country", 161, new Country.c_s_advance_do_like { nType = "2", sId = Own.FullName, nLikeType = 1 });
+            Assert.Equal(war, visitor.Records<Country.s_c_advance_do_like_succ>(128, 22).Count);
+            Say("/start citywar");
+            Say("/end citywar");
+            Assert.Empty(News());
+        }
+
+        List<Country.GuildDomainWarAdvance> News() => visitor.Records<Country.s_c_country_declareWar_list>(128, 13)[^1].guildList;
+    }
+
+    [Fact]
     public void ThreeFlagsDecideWhoHoldsTheTitleAndDefendsItNext()
     {
         Go();
