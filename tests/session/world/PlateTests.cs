@@ -256,6 +256,8 @@ public sealed class PlateTests : InTheWorld
             Assert.Equal((colour, colour), (player.player!.SpecialNameColor, column.player!.SpecialNameColor));
         }
         Assert.Equal("Somebody\n(Lamps)", column.player!.SpecialName);
+        GuildWarNames.UpdateWarData(new() { columnlist = { new() { nID = 5, strOwner = "Hats", nOwnerCamp = 1 } } });
+        Assert.Equal(("Somebody\n(Hats)", Friend), (column.player.SpecialName, column.player.SpecialNameColor));
     }
 
     [Theory]

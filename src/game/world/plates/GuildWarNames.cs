@@ -11,7 +11,12 @@ public static class GuildWarNames
     private static Msg_S2C_GuildWar_Update_War_Info? state;
     private static Msg_S2C_GuildWar_Send_Init? columns;
 
-    public static void UpdateWarData(Msg_S2C_GuildWar_Update_War_Info told) => state = told;
+    /// <summary>Flags may have other holders now.</summary>
+    public static void UpdateWarData(Msg_S2C_GuildWar_Update_War_Info told)
+    {
+        state = told;
+        InitPlayersCamp();
+    }
 
     public static void UpdateMonsterData(Msg_S2C_GuildWar_Send_Init told)
     {
