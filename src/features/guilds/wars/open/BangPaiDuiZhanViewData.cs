@@ -33,6 +33,9 @@ public sealed partial class BangPaiDuiZhanViewData : ModelBase
     /// <summary>The battle that is about to begin; none until it was told.</summary>
     public static S_C_DomainWarBeginPopWindow? DomainWarPanelInfo;
 
+    /// <summary>The next character may see another war.</summary>
+    public override void Dipsose() => DomainWarPanelInfo = null;
+
     public void Send_DomainInfo() => ToServer.GuildDomainWar.GuildDomains();
 
     public void Send_DomainInfoDetails(string sDomainId) => ToServer.GuildDomainWar.OneDomain(new() { sDomainId = sDomainId });
