@@ -172,6 +172,10 @@ public sealed class PassingNoticeTests : MainScreen
         Command($"/give {Sword} 1");
         Hands.Wait(1.5f);
         Assert.True(Strip.mBreakDownIcon.ActiveSelf);
+        World.Server.World.Get<MoreRoom>().OpenAll(Player);
+        World.Server.World.Get<Bags>().TellSizes(Player);
+        Hands.Wait(1.5f);
+        Assert.False(Strip.mBreakDownIcon.ActiveSelf);
     }
 
     [Fact]

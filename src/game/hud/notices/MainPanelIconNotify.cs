@@ -66,6 +66,7 @@ public sealed partial class MainPanelIconNotify : Component
         ListenForEvents();
         ListenForScripts();
         this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, ItemChanged);
+        this.Listen(InterProtocol.cNotifySlotAdd, RefreshBreakDownIcon);
         this.Listen(LocalMsgType.ENTER_GAME_OVER, OnEnterGameOver);
     }
 
