@@ -75,7 +75,10 @@ public sealed partial class Bags
         }
         else
         {
-            Swap(player, ask.from, ask.to);
+            // Into the depot and out of it he names a place that looks empty. On a slow line the thing before has come there since.
+            var (from, into) = Bag(player).Has(ask.to) ? (Depot(player), Bag(player)) : (Bag(player), Depot(player));
+            var isLate = from.Has(ask.from) && into.Has(ask.to) && items.ContainsKey(ask.to);
+            Swap(player, ask.from, isLate ? into.Free(player) ?? ask.to : ask.to);
         }
     }
 

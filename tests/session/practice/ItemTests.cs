@@ -169,6 +169,18 @@ public class ItemTests
     }
 
     [Fact]
+    public void OfTwoThingsStoredOneRightAfterTheOtherNoneComesBack()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var player = visitor.Player;
+        player.World.Get<Bags>().Give(player, new Pile(1201, 1), new Pile(20011, 1));
+        var places = player.Role.Items.Where(place => place.Value.Type is 1201 or 20011 && place.Key >= 0).Select(place => place.Key).ToArray();
+        foreach (var place in places) visitor.Say(new cReqItemPositionExchange { from = place, to = Bags.DepotStart });
+        visitor.Wait();
+        Assert.Equal(places.Length, player.Role.Items.Keys.Count(place => place >= Bags.DepotStart));
+    }
+
+    [Fact]
     public void AWornPieceThatHasRunOutIsGoneWithItsPower()
     {
         var visitor = new Visitor(Practising.Server()).Enter("Lin");
