@@ -18,12 +18,10 @@ public sealed partial class DailyTaskPanelView : CustomBehavior
 
     public DailyTaskItemView? curSelectView { get; private set; }
 
-    public static InterTask? GetInterTaskByType(DailyTaskType taskType) => My.Character.mTasks.Values.FirstOrDefault(task => taskType switch
-    {
-        DailyTaskType.Main => InterTask.IsMainTask(task.mTaskID),
-        DailyTaskType.Daily => InterTask.IsDailyTask(task.mTaskID) || InterTask.IsRaisePigTask(task.mTaskID),
-        _ => task.mState != 0 && InterTask.GetTaskType(task.mTaskID) == taskType,
-    });
+    /// <summary>Quests that are over stay in the book. The guild's pig shares its number with the errands, which go first.</summary>
+    public static InterTask? GetInterTaskByType(DailyTaskType taskType) => My.Character.mTasks.Values
+        .Where(task => InterTask.GetTaskType(task.mTaskID) == taskType && (task.mState != 0 || taskType == DailyTaskType.Main))
+        .MinBy(task => InterTask.IsRaisePigTask(task.mTaskID));
 
     public static string TaskDespPaser(string desp, int task_id, TaskData? task_data, string defaul_desp)
     {

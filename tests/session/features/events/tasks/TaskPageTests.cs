@@ -260,7 +260,12 @@ public sealed class TaskPageTests : MainScreen
         const int Finished = 3;
         Command("/level 39");
         var quests = World.Server.World.Get<DailyQuests>();
-        Player.Role.Quests.Single(quest => quests.Has(quest.Key)).Value.State = Finished;
+        var (id, errand) = Player.Role.Quests.Single(quest => quests.Has(quest.Key));
+        // The errand before it is over, and stays in his book.
+        var (book, before) = (My.Character.mTasks, id == 6001 ? 6002 : 6001);
+        book.Remove(id);
+        book[before] = new InterMsg.InterTask { mTaskID = before };
+        errand.State = Finished;
         quests.Greet(Player);
         var page = Open<DailyTaskPanelView>(Daily);
         page.itemViewList.Single(row => row.TaskType == DailyTaskType.Daily).ItemClick();
