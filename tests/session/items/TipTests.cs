@@ -167,6 +167,12 @@ public sealed class TipTests : AtTheBag
             Use | Use several | All
             """, Seen<ItemTipsPanelView>());
         Assert.True(Seen<NormalItemTipsView>().bindTips_go.ActiveSelf);
+
+        // What somebody else has in a cell of the same number is not bound for that.
+        var foreign = new InterMsg.InterItem { mTypeID = Feather, mPosition = 1 };
+        MsgDispatch.SendMsg(DataLibrary.ItemTipsViewData.ShowTips, new Dictionary<string, object> { ["interitem"] = foreign }, true);
+        Hands.Wait(0.5f);
+        Assert.False(Seen<NormalItemTipsView>().bindTips_go.ActiveSelf);
         Hands.Tap(new Vector2(5, 5));
         Hands.Wait(0.5f);
 

@@ -46,5 +46,5 @@ public sealed partial class NormalItemTipsView
             new() { nSoulCardId = tips.itemId, nPos = soul._eqpDressPos, nSoulCardPos = tips.pos });
     }
 
-    private static bool Holds(UtilNormalItemTipsData tips) => Own?.mItems.ContainsKey(tips.pos) == true;
+    private static bool Holds(UtilNormalItemTipsData tips) => Own?.mItems.GetValueOrDefault(tips.pos)?.mTypeID == tips.itemId;
 }

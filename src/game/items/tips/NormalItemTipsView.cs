@@ -25,7 +25,7 @@ public sealed partial class NormalItemTipsView : Component
         hasNum_lbl.Text = Global.GetTip("P&N_I_T&1", tips.haveNum > 0 ? tips.haveNum : InterItemDef.GetItemNumInBag(tips.itemId));
         condition_lbl.Text = row._need_level < 1 ? "" : LevelText("P&N_I_T&2", Own?.mLevel >= row._need_level, row._need_level);
         ConditionSpecialShow(row);
-        bindTips_go.SetActive(IsBound(Own?.mItems.GetValueOrDefault(tips.pos)));
+        bindTips_go.SetActive(Holds(tips) && IsBound(Own?.mItems.GetValueOrDefault(tips.pos)));
         var soul = InterItemDef.IsSignatureSoulItem(tips.itemId) ? JsonDB.Get_EquipSignatureDB(tips.itemId) : null;
         ShowSellPrice(row);
         ShowEventBtnItems([.. tips.btnList ?? [], .. InlayButton(tips, row, soul)]);
