@@ -3,35 +3,42 @@ namespace Lantern.Practice;
 /// <summary>Gives blessings and ailments, lets them work each second, and ends them.</summary>
 public sealed class Blessings : Service
 {
+    /// <summary>
+    /// Of each kind the strongest works. What lasts longer goes on when that has ended, so that a skill of seconds takes nothing from a
+    /// drink of minutes.
+    /// </summary>
     public void Give(Fighter to, int id, int strength, long milliseconds, Fighter? from = null)
     {
         if (to.Dead || JsonDB.Get_buff_msgDB(id) is not { } row) return;
         var does = Starter.Blessings.GetValueOrDefault(id);
         var buff = new Buff(row, does, strength > 0 ? strength : does?.Strength ?? 0, World.Now + milliseconds, from);
-        // A skill of seconds takes nothing from a drink of minutes.
-        var former = to.Buffs.Find(old => old.Row._id == id);
-        var endsFirst = milliseconds > 0 && former?.End > buff.End;
-        if (endsFirst && former!.Strength >= buff.Strength) return;
-        buff.Covers = endsFirst ? former : former?.Covers;
-        to.Buffs.RemoveAll(old => old.Row._id == id);
-        to.Buffs.Add(buff);
-        Changed(to, buff);
         World.After(milliseconds, () =>
         {
             if (!to.Buffs.Remove(buff)) return;
-            var rest = buff.Covers?.End > World.Now ? buff.Covers : null;
-            if (rest is not null) to.Buffs.Add(rest);
-            Changed(to, rest ?? buff);
+            var next = buff.All.FirstOrDefault(one => one.End > World.Now);
+            if (next is not null) to.Buffs.Add(next);
+            Changed(to, next ?? buff);
         });
+        var former = to.Buffs.Find(old => old.Row._id == id);
+        if (buff.Over(former) != buff) return;
+        if (former is not null) to.Buffs.Remove(former);
+        to.Buffs.Add(buff);
+        Changed(to, buff);
     }
 
-    /// <summary>Ends one before its time.</summary>
+    /// <summary>Ends one before its time. What its bearer has eaten or drunk works on.</summary>
     public void End(Fighter who, int id)
     {
         if (who.Buffs.Find(buff => buff.Row._id == id) is not { } ended) return;
         who.Buffs.Remove(ended);
-        Changed(who, new Buff(ended.Row, ended.Does, 0, 0, null));
+        var next = ended.All.FirstOrDefault(buff => buff.From == who && buff.End > World.Now);
+        if (next is not null) who.Buffs.Add(next);
+        Changed(who, next ?? new Buff(ended.Row, ended.Does, 0, 0, null));
     }
+
+    /// <summary>How long what somebody has eaten or drunk still works, by blessing.</summary>
+    public Dictionary<int, long> Eaten(Player player) => player.Buffs.SelectMany(buff => buff.All).Where(buff => buff.From == player)
+        .GroupBy(buff => buff.Row._id).ToDictionary(kind => kind.Key, kind => kind.Max(buff => buff.End) - World.Now);
 
     /// <summary>Ends everything that somebody has, as death does.</summary>
     public void Clear(Fighter who)
@@ -45,8 +52,7 @@ public sealed class Blessings : Service
     /// <summary>What somebody has eaten or drunk waits until he is back, also after a lost line.</summary>
     protected internal override void Left(Player player)
     {
-        var own = player.Buffs.Select(buff => buff.Covers ?? buff).Where(buff => buff.From == player).ToArray();
-        if (own.Length > 0) player.Keep<Drunk>().Rests = own.ToDictionary(buff => buff.Row._id, buff => buff.End - World.Now);
+        if (Eaten(player) is { Count: > 0 } rests) player.Keep<Drunk>().Rests = rests;
     }
 
     protected internal override void Arrived(Player player)

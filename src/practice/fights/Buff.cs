@@ -3,6 +3,8 @@ namespace Lantern.Practice;
 /// <summary>A blessing or an ailment that somebody has for a while.</summary>
 public sealed class Buff(buff_msgDB row, Blessing? does, int strength, long end, Fighter? from)
 {
+    private Buff? covered;
+
     public buff_msgDB Row { get; } = row;
 
     public Blessing? Does { get; } = does;
@@ -14,8 +16,21 @@ public sealed class Buff(buff_msgDB row, Blessing? does, int strength, long end,
 
     public Fighter? From { get; } = from;
 
-    /// <summary>A weaker one of its kind, which works again when this has ended.</summary>
-    public Buff? Covers { get; set; }
+    /// <summary>This one, and those of its kind that are weaker but last longer.</summary>
+    public IEnumerable<Buff> All => covered is null ? [this] : [this, .. covered.All];
+
+    /// <summary>Takes its place among others of its kind, and says which of them works now.</summary>
+    public Buff Over(Buff? former)
+    {
+        if (former is null) return this;
+        if ((former.Strength, former.End).CompareTo((Strength, End)) > 0)
+        {
+            if (End > former.End) former.covered = Over(former.covered);
+            return former;
+        }
+        covered = former.End > End ? former : former.covered;
+        return this;
+    }
 
     /// <summary>The message that shows it; one without seconds left takes it away.</summary>
     public cNotifyStatusChange Tell(Fighter bearer, long now) => new()

@@ -54,7 +54,7 @@ public sealed class Using : Service
         foreach (var gift in inside)
         {
             // What is left of the last one is not lost.
-            var left = player.Buffs.Find(buff => buff.Row._id == gift.Item)?.End - World.Now ?? 0;
+            var left = World.Get<Blessings>().Eaten(player).GetValueOrDefault(gift.Item);
             World.Get<Blessings>().Give(player, gift.Item, 0, gift.Count * 1000L + left, player);
         }
         return true;

@@ -147,16 +147,19 @@ public class FightTests
     }
 
     [Theory]
-    [InlineData(10, 20)]
-    [InlineData(25, 25)]
-    public void ASkillOfSecondsTakesNothingFromADrinkOfMinutes(int skill, int strongest)
+    [InlineData(10, false)]
+    [InlineData(25, false)]
+    [InlineData(25, true)]
+    public void ASkillOfSecondsTakesNothingFromADrinkOfMinutes(int skill, bool skillFirst)
     {
         const int Guarded = 1002, Wine = 20;
         var lin = new Visitor(Practising.Server()).Enter("Lin");
-        var blessings = lin.Player.World.Get<Blessings>();
-        blessings.Give(lin.Player, Guarded, Wine, 600_000);
-        blessings.Give(lin.Player, Guarded, skill, 8000);
-        Assert.Equal(strongest, lin.Player.Buffs.Single().Strength);
+        var given = ((int Strength, int Seconds)[])[(Wine, 600), (skill, 8)];
+        foreach (var (strength, seconds) in skillFirst ? given.Reverse() : given)
+        {
+            lin.Player.World.Get<Blessings>().Give(lin.Player, Guarded, strength, seconds * 1000);
+        }
+        Assert.Equal(Math.Max(Wine, skill), lin.Player.Buffs.Single().Strength);
         lin.Wait(9000);
         Assert.Equal(Wine, lin.Player.Buffs.Single().Strength);
     }

@@ -74,6 +74,7 @@ public class SkillShapeTests
 
         int Poison(int seconds)
         {
+            world.Get<Blessings>().Clear(foes['A']);
             Land($"skill,lands,reach,buff,strength,seconds\n9,one,0,1103,100,{seconds}");
             return foes['A'].Buffs.Single().Strength;
         }

@@ -89,7 +89,7 @@ public sealed class ExperienceDungeon : DailyDungeon
 
         protected internal override void Left(Player player)
         {
-            if (Blessing > 0) Place.World.Get<Blessings>().Give(player, Stronger, Blessing, 0);
+            if (Blessing > 0) Place.World.Get<Blessings>().End(player, Stronger);
         }
 
         protected override ProtoRecord Panel(Player player) => new FuBenDisplayInfo.LeftDisInfo

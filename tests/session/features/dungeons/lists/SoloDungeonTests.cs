@@ -197,6 +197,8 @@ public sealed class SoloDungeonTests : InADungeon
         Command("/veteran");
         Enter("Experience");
         var silver = Player.Count(Money.Silver);
+        // What he has drunk before is still there afterwards.
+        World.Server.World.Get<Blessings>().Give(Player, 1001, 0, 600_000, Player);
         Hands.Wait(5);
         Assert.Matches(@"More come in\n(9|10|11) s", Left);
         Tap(LittleMapData.Instance!.mZhuFuButton);
@@ -212,6 +214,6 @@ public sealed class SoloDungeonTests : InADungeon
         Assert.Equal(20, Run.Foes.Count);
         Hands.Tap("leave_go");
         AwaitMap("lanternford");
-        Assert.Empty(Player.Buffs);
+        Assert.Equal(20, Assert.Single(Player.Buffs).Strength);
     }
 }
