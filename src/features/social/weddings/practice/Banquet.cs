@@ -41,7 +41,7 @@ internal sealed class Banquet : Instance
     private readonly HashSet<Player> told = [];
     private readonly List<Player> guests = [];
     private int stage = Arrival, stageEnds, mood, boxes, pigs;
-    private bool hasNews = true;
+    private bool hasNews = true, isPromised;
 
     [SetsRequiredMembers]
     public Banquet(Weddings owner, WeddingBooking booking, int seconds)
@@ -128,6 +128,8 @@ internal sealed class Banquet : Instance
     {
         if (StageLeft == 0) NextStage();
         if (IsOver) return;
+        // For whoever comes late to his own wedding.
+        if (stage >= Ceremony) Promise();
         if (stage == Feast && pigs == 0 && SecondsToPigs == 0) LetPigsIn();
         if (World.Seconds % ToastEvery == 0) Toast();
         if (Players.Any(player => !player.IsCompany && !told.Contains(player))) Tell();
@@ -210,7 +212,8 @@ internal sealed class Banquet : Instance
     /// <summary>The day is theirs, with what belongs to this kind of wedding.</summary>
     private void Promise()
     {
-        if (!owner.AreMarried(Booking) || !Couple().Any(Players.Contains)) return;
+        if (isPromised || !owner.AreMarried(Booking) || !Couple().Any(Players.Contains)) return;
+        isPromised = true;
         owner.Fulfil(Booking);
         foreach (var one in Couple())
         {

@@ -122,6 +122,21 @@ public sealed class WeddingTests : AtTheBag
             Player.Keep<Marriages.Marriage>().WeddingDay));
     }
 
+    [Fact]
+    public void ACoupleThatComesLateHasItsDayAllTheSame()
+    {
+        Command("/marry");
+        ToServer.marrySystem.BookWedding(new() { nWeddingType = 1, strDate = Today, nTimeIndex = LastSlot });
+        Hands.Wait(0.5f);
+        Command("/start wedding");
+        // The ceremony begins before anybody is there.
+        Command("/next wedding");
+        Assert.Equal(0, Player.Keep<Marriages.Marriage>().WeddingDay);
+        Hands.Wait(8);
+        Assert.True(Player.Keep<Marriages.Marriage>().WeddingDay > 0);
+        Assert.Empty(Bookings);
+    }
+
     /// <summary>Also when the party has begun, and the next couple still has its own day.</summary>
     [Theory]
     [InlineData(false)]
