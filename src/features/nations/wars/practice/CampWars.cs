@@ -18,6 +18,9 @@ public sealed class CampWars : NationalWar
     private const int TakePart = 1, Win = 2, Claimable = 1, Claimed = 2;
     private const int PaidPerDay = 3, Whole = 10_000;
 
+    /// <summary>Its icon on the main screen, a row of <c>bigdeal</c>.</summary>
+    private const int Icon = 48;
+
     protected internal override string Event => "campwar";
 
     protected internal override int Page => PageId;
@@ -177,12 +180,17 @@ public sealed class CampWars : NationalWar
     [Answer("CampWar", 104)]
     private void Enter(Player player) => GoThere(player);
 
-    /// <summary>Only who has a part in it is shown the way.</summary>
+    /// <summary>Only who has a part in it is shown the way; the others lose the icon that asks for it.</summary>
     [Answer("CampWar", 105)]
     private void ShowWay(Player player)
     {
         var side = SideOf(player.Role.Nation);
-        if (side == 0 || !player.HasOpen(PageId) || Battle is not { IsOver: false, Declared: var war }) return;
+        if (side == 0)
+        {
+            player.Tell(new BigEvent.CloseBigEvent { nCloseFlag = Icon });
+            return;
+        }
+        if (!player.HasOpen(PageId) || Battle is not { IsOver: false, Declared: var war }) return;
         var (ours, theirs) = side == WarBattle.Attackers ? (war.Attacker, war.Defender) : (war.Defender, war.Attacker);
         player.Tell(new S_C_FightStartPanel { nMyCountryId = ours, nEnemyCountryId = theirs });
     }

@@ -311,6 +311,16 @@ public sealed class WarTests
     }
 
     [Fact]
+    public void WhoeverHasNoPartInACampWarLosesItsIcon()
+    {
+        Camps.Book.Next = new(1, Frost, Ember, server.World.Seconds);
+        Timetable.Begin("campwar");
+        Ask("CampWar", 105);
+        Assert.Single(lin.Records<BigEvent.CloseBigEvent>(58, 2), news => news.nCloseFlag == 48);
+        Assert.Empty(lin.Records<S_C_FightStartPanel>(1028, 7));
+    }
+
+    [Fact]
     public void WhoeverComesWhileAWarIsFoughtIsCalledToo()
     {
         Timetable.Begin("nationwar");
