@@ -120,7 +120,8 @@ public sealed class Boss : Monster
         Of.Slain(this);
         if (Spawn.Once)
         {
-            base.Fell();
+            // Unless somebody has called it again.
+            world.After(world.Rules.CorpseTime, () => { if (returns == back) Place?.Remove(this); });
             return;
         }
         // Nobody raised it in the meantime.

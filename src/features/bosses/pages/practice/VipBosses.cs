@@ -15,6 +15,8 @@ public sealed class VipBosses : BossKind, IBossPage
 
     protected override bool AreCalled => true;
 
+    protected override bool LeadsOn => false;
+
     public void Show(Player player)
     {
         var calls = player.Today<BossCalls>();

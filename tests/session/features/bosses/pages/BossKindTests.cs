@@ -179,19 +179,19 @@ public sealed class BossKindTests
         var boss = Of("vip", 0);
         Player.Role.Money[Money.Jade] = Player.Role.Money[Money.BoundJade] = 0;
         Assert.False(boss.IsUp);
-        Call();
+        Call(boss);
         Assert.Equal((true, true), (boss.IsUp, IsShownAsFree()));
         World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
         visitor.Wait(5000);
         Assert.False(IsShownAsFree());
         // These tire nobody.
         Assert.Empty(Player.Today<Weariness.BossesFought>());
-        Call();
+        Call(boss);
         Assert.False(boss.IsUp);
         Player.Role.Money[Money.Jade] = 60;
-        Call();
+        Call(boss);
         // It is there already.
-        Call();
+        Call(boss);
         Assert.Equal((true, 40, 2), (boss.IsUp, Player.Count(Money.Jade), Player.Today<VipBosses.BossCalls>()[boss.Key]));
         // The next morning begins with a free call.
         World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
@@ -200,7 +200,7 @@ public sealed class BossKindTests
         World.Get<Days>().Skip(TimeSpan.FromDays(1));
         visitor.Wait(100);
         Assert.True(IsShownAsFree());
-        Call();
+        Call(boss);
         Assert.Equal((true, 40), (boss.IsUp, Player.Count(Money.Jade)));
         // When nobody is left to fight it, it goes after a while.
         World.Get<Travel>().Go(Player, "zc", 60, 60);
@@ -211,19 +211,26 @@ public sealed class BossKindTests
         for (var time = 2; time <= 4; time++)
         {
             boss.Vanish();
-            Call();
+            Call(boss);
         }
         Assert.Equal((false, 1000 - 20 - 40), (boss.IsUp, Player.Count(Money.Jade)));
 
         bool IsShownAsFree() =>
             !visitor.Records<Bosswindow.S_C_VipBoss_List>(14, 2)[^1].list.Single(shown => shown.nBossID == boss.Key).bNeedCost;
+    }
 
-        void Call()
-        {
-            var key = System.Text.Encoding.UTF8.GetBytes($"{boss.Key}");
-            visitor.Say(new cReqCommonLuaMsg { sysname = "bosswindow", msgid = 200, payload = key });
-            visitor.Wait();
-        }
+    [Fact]
+    public void ACallerSeesHisBossAndMayCallItAgainWhileItLiesThere()
+    {
+        var boss = Of("vip", 2);
+        Player.Role.Money[Money.Jade] = 1000;
+        Call(boss);
+        Assert.InRange(Player.Distance(boss), 1, 12);
+        World.Get<Wounds>().Strike(Player, boss, int.MaxValue);
+        visitor.Wait(1000);
+        Call(boss);
+        visitor.Wait(5000);
+        Assert.True(boss.IsUp);
     }
 
     [Fact]
@@ -483,6 +490,13 @@ public sealed class BossKindTests
     private Boss Of(string kind, int index) => World.Services.OfType<BossKind>().Single(one => one.Kind == kind).Bosses[index];
 
     private Boss Secret(int index) => Of("secret", index);
+
+    private void Call(Boss boss)
+    {
+        var key = System.Text.Encoding.UTF8.GetBytes($"{boss.Key}");
+        visitor.Say(new cReqCommonLuaMsg { sysname = "bosswindow", msgid = 200, payload = key });
+        visitor.Wait();
+    }
 
     private void Enter(Boss boss)
     {
