@@ -9,12 +9,16 @@ public sealed partial class WorldBossLeftPanelView : Component, IWorldBossLeftPa
     private const int Nations = 1, Teams = 2;
     private const string Chosen = "img_zjmsh_gjpm", Usual = "img_zjmsh_yqd";
 
+    /// <summary>The server tells of a fight every second. When it has said nothing for so long, the boss has gone home.</summary>
+    private const float Silence = 5;
+
     public int myRank, myCountryRank, bossUID;
     public long nHurt, nCountryHurt;
     public S_C_HurtRank? hurtRankInfo;
     public S_C_InjuryRanking? injuryRankingInfo;
 
     private int curShowRankType = Nations;
+    private DelayedCall? end;
 
     public uint BossUID => (uint)bossUID;
 
@@ -33,6 +37,8 @@ public sealed partial class WorldBossLeftPanelView : Component, IWorldBossLeftPa
     public void FreshPanel(S_C_HurtRank hurtRank)
     {
         hurtRankInfo = hurtRank;
+        if (end is null) end = After(Silence, () => processMapDequeue(BossUID));
+        else end.Again(Silence);
         var border = IsBianJingBoss(hurtRank.id.ToString());
         var (rank, harm) = (hurtRank.selfRank?.nRank ?? 0, hurtRank.selfRank?.nHurt ?? 0);
         SettingMenuBtnState(border);

@@ -199,11 +199,19 @@ public sealed class LeftPanelTests : InADungeon
         Hands.Tap("Team");
         var team = Ui.Root.GetBelow<miniTeamData>()!.content_go;
         Assert.True(team.Active);
-        MsgDispatch.SendMsg("Boss_AttackRank", new S_C_HurtRank { id = 7, selfRank = new HurtRankNode() }, true);
-        Assert.True(Hands.WaitFor(() => Left.Contains("Who hurt it most")));
-        Assert.False(team.Active);
+        Fight();
         MsgDispatch.SendMsg("FBTipCtrl_CloseBossHead", null, true);
         Assert.True(team.Active);
+        // Nobody says that a boss has gone home; it is no longer told of.
+        Fight();
+        Assert.True(Hands.WaitFor(() => team.Active));
+
+        void Fight()
+        {
+            MsgDispatch.SendMsg("Boss_AttackRank", new S_C_HurtRank { id = 7, selfRank = new HurtRankNode() }, true);
+            Assert.True(Hands.WaitFor(() => Left.Contains("Who hurt it most")));
+            Assert.False(team.Active);
+        }
     }
 
     [Fact]
