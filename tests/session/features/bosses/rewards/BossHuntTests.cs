@@ -133,6 +133,32 @@ public sealed class BossHuntTests
         void Take() => Say("BossTarget", 103, new C_S_GetBossTargetAward { nPrivilegeId = 1, nTaskId = task });
     }
 
+    [Fact]
+    public void AnOwnBossCountsWhenItHasFallenAndNotWhenHeComesIn()
+    {
+        foreach (var fallen in (int[])[0, 1])
+        {
+            Say("copy", 101, new copy.C_S_Enter_Copy { nCopyTypeID = 113, nLayer = 1 });
+            if (fallen > 0) server.World.Get<Instances>().Of(Player)!.Win();
+            server.World.Get<Travel>().GoBack(Player);
+            visitor.Wait(1000);
+            Assert.Equal(fallen, Player.Today<HuntTasks.BossesHunted>().GetValueOrDefault(201));
+        }
+    }
+
+    [Fact]
+    public void TheDemonAlsoCountsForWhoeverLostHisLineBeforeItFell()
+    {
+        var mei = new Visitor(server).Enter("Mei");
+        server.World.Get<Growth>().Raise(mei.Player, 50);
+        server.World.Get<TimedEvents>().Begin("demon");
+        foreach (var one in (Visitor[])[visitor, mei]) one.Say("KillDevilMgr", 100);
+        mei.Wait();
+        server.World.Get<Travel>().Leave(Player);
+        server.World.Get<Instances>().Of(mei.Player)!.Win();
+        Assert.Equal(1, new Visitor(server).Enter("Lin").Player.Today<HuntTasks.BossesHunted>()[205]);
+    }
+
     [Theory]
     [InlineData(1, 10, 10, 10)]
     [InlineData(1, 1, 1, 1)]
