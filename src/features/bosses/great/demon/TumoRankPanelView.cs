@@ -65,6 +65,8 @@ public sealed partial class TumoRankPanelView : CustomBehavior
     {
         DB = JsonDB.Get_KillDevilCfgDB(1);
         leave_go.OnClick(LeaveClick);
+        // Whoever came from a map of the same scene would be sent out of that one as well.
+        this.Listen(InterProtocol.cNotifyMapLeave, () => UIManager.GetInstance().Close("tumorankpanel"));
     }
 
     /// <summary>A stray tap beside it sends nobody out of the map.</summary>
