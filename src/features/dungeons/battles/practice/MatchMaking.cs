@@ -14,8 +14,8 @@ public abstract class MatchMaking : Service
     /// <summary>Levels by which those whom the server leads are weaker, so that players decide it.</summary>
     private const int Handicap = 6;
 
-    /// <summary>Milliseconds: of a search, and how long a match waits for those who were found.</summary>
-    private const int Search = 4000, Patience = 20_000;
+    /// <summary>Milliseconds: of a search, and for which clients show whom one will fight.</summary>
+    private const int Search = 4000, Introduction = 5500;
 
     /// <summary>Seconds between two calls for others.</summary>
     private const int BetweenCalls = 30;
@@ -33,11 +33,6 @@ public abstract class MatchMaking : Service
 
     /// <summary>Who will fight, the sides in turn.</summary>
     protected abstract void TellMatch(Player player, IEnumerable<Role> fighters);
-
-    /// <summary>They know each other.</summary>
-    protected virtual void Matched(IReadOnlyList<Player> players)
-    {
-    }
 
     protected internal override void Left(Player player)
     {
@@ -125,10 +120,10 @@ public abstract class MatchMaking : Service
         var turns = battle.Sides.GroupBy(one => one.Value).SelectMany(side => side.Select((one, i) => (one.Key, Turn: i, Side: side.Key)));
         Role[] fighters = [.. turns.OrderBy(one => one.Turn).ThenBy(one => one.Side).Select(one => one.Key)];
         foreach (var player in players) TellMatch(player, fighters);
-        Matched(players);
-        World.After(Patience, () =>
+        // Some clients ask for it themselves, unless a key or a gate has closed what they showed.
+        World.After(Introduction, () =>
         {
-            foreach (var late in players.Where(player => found.GetValueOrDefault(player) == battle)) found.Remove(late);
+            foreach (var waiting in players.Where(player => found.GetValueOrDefault(player) == battle)) Begin(waiting);
         });
     }
 }

@@ -6,9 +6,6 @@ namespace Lantern.Practice;
 /// <summary>The peak fight: two teams of three. The first victory of a day fills a chest.</summary>
 public sealed class PeakFights : MatchMaking
 {
-    /// <summary>Milliseconds that clients show whom they will fight.</summary>
-    private const int Introduction = 5500;
-
     // What has become of the chest
     private const int NotWon = 0, Claimable = 1, Claimed = 2;
 
@@ -43,12 +40,6 @@ public sealed class PeakFights : MatchMaking
         });
         player.Tell(new Msg_S2C_GetSignUpPlayerInfo { lstSignUpPlayerInfo = [.. entries] });
     }
-
-    /// <summary>Clients count down and ask for nothing more.</summary>
-    protected override void Matched(IReadOnlyList<Player> players) => World.After(Introduction, () =>
-    {
-        foreach (var player in players) Begin(player);
-    });
 
     [Answer("peakedness_fight", 107)]
     private void Show(Player player) => player.Tell(new Msg_S2C_PanelInfo

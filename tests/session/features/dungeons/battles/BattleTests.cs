@@ -207,6 +207,20 @@ public sealed class BattleTests : MainScreen
     }
 
     [Fact]
+    public void AFlagWarBeginsAlsoForWhoeverHasClosedTheDrawOfTheTeams()
+    {
+        Command("/veteran");
+        Open(FlagWar);
+        Hands.Tap("Find a match");
+        Hands.Wait(5);
+        Assert.True(Seen<ZhanJiangMatchSuccessPanelView>());
+        // As the key of any window does.
+        UIManager.GetInstance().CloseAll();
+        Hands.Wait(6);
+        Assert.Equal("dqz", Player.Place!.Id);
+    }
+
+    [Fact]
     public void WhoDeletesHisCharacterAfterTheDrawHoldsUpNobody()
     {
         var server = Practising.Server();
