@@ -52,7 +52,12 @@ public sealed class Icons : Service
         TellShining(player);
     }
 
-    protected internal override void NewDay(Player player, int days) => Tell(player);
+    /// <summary>In any case: free gifts that he has taken wait again, and the last list still had them.</summary>
+    protected internal override void NewDay(Player player, int days)
+    {
+        told.Remove(player);
+        Tell(player);
+    }
 
     protected internal override void Left(Player player) => told.Remove(player);
 

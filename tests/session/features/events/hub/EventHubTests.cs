@@ -117,6 +117,8 @@ public sealed class EventHubTests : MainScreen
         Assert.False(Hub.commonAwardRp_go.ActiveSelf);
         Assert.Contains("[Strengthening Stone 10] | Left 0/3 | (button-grey) | Sold out", Sight.Of(Page));
 
+        Command("/day");
+        Assert.Equal(1, UtilGameHelper.GetActIconPic(10111)!.nPanelAwardFlag);
         Command("/day 7");
         var (later, stones) = (Player.Count(Money.BoundJade), Player.Count(Stone));
         ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = 20091, nSubID = 1 });
