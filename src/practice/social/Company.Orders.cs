@@ -63,12 +63,19 @@ public sealed partial class Company
         if (plans.TryGetValue(member, out var plan)) (plan.Foe, plan.Pursues, plan.Goal) = (null, false, null);
     }
 
-    /// <summary>Ends all orders: he goes home, or away if that is where he came from.</summary>
+    /// <summary>
+    /// Ends all orders: he goes back to the player with whom he travels; else home, or away if that is where he came from.
+    /// </summary>
     public void Dismiss(Player member)
     {
         if (!plans.TryGetValue(member, out var plan)) return;
         LetGo(member);
         (plan.Leader, plan.KeepsPeace) = (null, false);
+        if (World.Get<Teams>().Find(member)?.Leader is { IsCompany: false } leader && World.Players.Contains(leader))
+        {
+            Follow(member, leader);
+            return;
+        }
         var (part, (x, y)) = (plan.Companion, plan.Companion.Way[plan.Next]);
         if (World.Find(part.Map) is { } home && member.Place != home) Carry(member, home, x, y);
         if (!part.Online) World.Get<Travel>().Leave(member);

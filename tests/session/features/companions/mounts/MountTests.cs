@@ -481,6 +481,23 @@ public sealed class MountTests : AtTheForge
         Assert.Equal(0, DisplayMap.mTarget.mDoubleMountFollowInfo.nState);
     }
 
+    [Fact]
+    public void AFriendOfHisTeamWhoRodeAlongFollowsHimAgain()
+    {
+        var (company, teams) = (World.Server.World.Get<Company>(), World.Server.World.Get<Teams>());
+        Command("/wear 200 36401");
+        var guest = company.Call(company.With("single").First(one => teams.Find(one) is null), Player.Place!, Player.X + 2, Player.Y);
+        teams.Make(Player);
+        Assert.True(teams.Join(guest, Player));
+        ToServer.mount.InvitePlayerOntoMount(new() { strTargetRoleID = $"{guest.Role.Id}" });
+        Hands.Wait(3);
+        Assert.True(World.Server.World.Get<SharedRides>().IsGuest(guest));
+        ToServer.mount.EndSharedRide();
+        Hands.Wait(0.3f);
+        Command("/go mistfall 60 40");
+        Assert.Equal(("mistfall", Player.Place), (guest.Place!.Id, guest.Place));
+    }
+
     [Theory]
     [InlineData("/go mistfall 60 40")]
     [InlineData("/wear 200 36003")]
