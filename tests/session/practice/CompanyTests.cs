@@ -93,6 +93,23 @@ public class CompanyTests
         Assert.Contains(visitor.Heard.OfType<cNotifyUseSkill>(), skill => skill.srcid == friend.Id);
     }
 
+    [Theory]
+    [InlineData("nationwar", "Ren Shuo")]
+    [InlineData("wedding", "Cai Yinping")]
+    public void WhoeverTravelsWithAPlayerStaysWithHimWhenOthersCelebrateOrGoToWar(string timed, string name)
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        var (player, world) = (visitor.Player, visitor.Player.World);
+        var (company, teams) = (world.Get<Company>(), world.Get<Teams>());
+        visitor.Wait(1000);
+        var friend = company.Call(world.Reach(world.Starter.Company.Find(part => part.Name == name)!.Id)!);
+        teams.Make(player);
+        Assert.True(teams.Join(friend, player));
+        world.Get<TimedEvents>().Begin(timed);
+        visitor.Wait(8000);
+        Assert.Equal(player.Place, friend.Place);
+    }
+
     [Fact]
     public void WhoeverFellRisesAlsoWhereNobodyLooks()
     {

@@ -19,12 +19,11 @@ public abstract class MatchBattle : Battle
     /// <summary>Who fights, and for which side.</summary>
     public IReadOnlyDictionary<Role, int> Sides => sides;
 
-    /// <summary>Whether somebody whom the server leads has time for a fight. He does not leave a player's team for it.</summary>
-    public static bool IsFree(Player member)
-    {
-        var world = member.World;
-        return !member.Dead && world.Get<Instances>().Of(member) is null && world.Get<Teams>().Of(member).All(friend => friend.IsCompany);
-    }
+    /// <summary>
+    /// Whether somebody whom the server leads has time for a fight. He leaves neither another one for it nor a player's team.
+    /// </summary>
+    public static bool IsFree(Player member) => member is { Dead: false, Place: not { IsPrivate: true } }
+        && member.World.Get<Teams>().Of(member).All(friend => friend.IsCompany);
 
     public void Enlist(Player player, int side) => sides[player.Role] = side;
 

@@ -30,15 +30,14 @@ public sealed partial class RiftCave
     private void CallRivals(Player player, Place place)
     {
         var company = World.Get<Company>();
-        var free = Starter.Company
-            .Where(part => part.Level >= Settings._need_level && rivals.Keys.All(rival => rival.Role.Id != part.Id)).ToArray();
+        var free = Starter.Company.Where(part => part.Level >= Settings._need_level)
+            .Select(part => World.Reach(part.Id)).OfType<Player>().Where(MatchBattle.IsFree).ToArray();
         for (var i = rivals.Values.Count(floor => floor == place); i < Rivals && free.Length > 0; i++)
         {
-            var part = free[nextRival++ % free.Length];
-            free = Array.FindAll(free, other => other != part);
-            if (World.Reach(part.Id) is not { } member || World.Get<Teams>().Together(player, member)) continue;
+            var chosen = free[nextRival++ % free.Length];
+            free = Array.FindAll(free, other => other != chosen);
             var (x, y) = place.Footing.Stand(Posts[i].X, Posts[i].Y) is { } ground ? (ground.X, ground.Y) : Posts[i];
-            member = company.Call(member, place, x, y);
+            var member = company.Call(chosen, place, x, y);
             company.FightAt(member, Math.Max(1, player.Level * Weariness / 100));
             rivals[member] = place;
             RunnerOf(member);

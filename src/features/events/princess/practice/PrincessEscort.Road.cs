@@ -84,11 +84,11 @@ public sealed partial class PrincessEscort
     private void CallDefenders(Place place, int level)
     {
         var company = World.Get<Company>();
-        var free = Starter.Company.Where(part => part.Nation == Plan.Through && part.IsGrown && !part.Roles.Contains("king"));
-        foreach (var (part, post) in free.Zip(Posts))
+        var free = Starter.Company.Where(part => part.Nation == Plan.Through && part.IsGrown && !part.Roles.Contains("king"))
+            .Select(part => World.Reach(part.Id)).OfType<Player>().Where(MatchBattle.IsFree);
+        foreach (var (one, post) in free.Zip(Posts).ToArray())
         {
-            if (World.Reach(part.Id) is not { } member) continue;
-            member = company.Call(member, place, post.X, post.Y);
+            var member = company.Call(one, place, post.X, post.Y);
             company.FightAt(member, level);
             defenders.Add(member);
         }

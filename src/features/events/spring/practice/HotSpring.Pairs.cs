@@ -145,7 +145,7 @@ public sealed partial class HotSpring
     {
         foreach (var (i, member) in World.Get<Company>().With("bather").Index())
         {
-            if (member.Place != Ground) World.Get<Company>().Call(member, Ground, 54 + 6 * i, 19);
+            if (member.Place != Ground && MatchBattle.IsFree(member)) World.Get<Company>().Call(member, Ground, 54 + 6 * i, 19);
         }
     }
 

@@ -188,9 +188,10 @@ public abstract class NationalWar : Service
     /// <summary>Grown people of the company. A king stays at home.</summary>
     private IEnumerable<Player> FightersOf(int nation) => Starter.Company
         .Where(part => part.Nation == nation && part is { IsGrown: true, Office: not Offices.King })
-        .Take(Fighters)
         .Select(part => World.Reach(part.Id))
-        .OfType<Player>();
+        .OfType<Player>()
+        .Where(MatchBattle.IsFree)
+        .Take(Fighters);
 
     private bool Concerns(Player player) => player.Client is not null && player.HasOpen(Page) && SideOf(player.Role.Nation) > 0;
 

@@ -112,7 +112,8 @@ internal sealed class Banquet : Instance
                 X = isLeft ? x + ToTable : x - ToTable, Y = y, Direction = isLeft ? West : East,
             }));
         }
-        var invited = World.Get<Company>().With("single").Take(MostSingles).Concat(Couple().Where(one => one.IsCompany));
+        var singles = World.Get<Company>().With("single").Where(MatchBattle.IsFree).Take(MostSingles);
+        var invited = singles.Concat(Couple().Where(one => one.IsCompany)).ToArray();
         foreach (var member in invited.DistinctBy(one => one.Role.Id))
         {
             var guest = World.Get<Company>().Call(member);

@@ -159,6 +159,21 @@ public sealed class RiftCaveTests : MainScreen
     }
 
     [Fact]
+    public void FourWaitThereHoweverManyOthersAreBusy()
+    {
+        Command("/veteran");
+        var (world, teams) = (World.Server.World, World.Server.World.Get<Teams>());
+        teams.Make(Player);
+        var friends = world.Starter.Company.Where(part => part.Level > 50 && !teams.Has(world.Reach(part.Id)!)).Take(2)
+            .Select(part => world.Get<Company>().Call(world.Reach(part.Id)!)).ToArray();
+        Assert.All(friends, friend => Assert.True(teams.Join(friend, Player)));
+        Command("/start rift");
+        ToServer.lxmk.EnterRiftCave();
+        Hands.Wait(1);
+        Assert.Equal(4, Player.Place!.Players.Count(player => player.IsCompany && !friends.Contains(player)));
+    }
+
+    [Fact]
     public void WhoeverGoesFromThereToAWarFightsForHisSideAndThenAsBefore()
     {
         Command("/veteran");

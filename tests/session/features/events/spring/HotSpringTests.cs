@@ -144,6 +144,17 @@ public sealed class HotSpringTests
         Assert.Equal(fans + 2, Player.Count(Fan));
     }
 
+    [Fact]
+    public void WhoeverTravelsWithAnotherPlayerStaysWithHim()
+    {
+        var mei = new Visitor(server).Enter("Mei").Player;
+        var friend = server.World.Get<Company>().With("bather").First(one => one.Role.Nation == mei.Role.Nation);
+        server.World.Get<Teams>().Make(mei);
+        Assert.True(server.World.Get<Teams>().Join(friend, mei));
+        Enter();
+        Assert.Equal((true, mei.Place), (IsThere, friend.Place));
+    }
+
     /// <summary>The server begins at midnight; the spring opens at ten past.</summary>
     [Fact]
     public void AVisitThatARestartBreaksOffGoesOn()
