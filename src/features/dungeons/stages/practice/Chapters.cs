@@ -114,11 +114,12 @@ public sealed class Chapters : Service
         }
         if (!player.NeedsLevel(Parse.Numbers(stage._limit)[2])) return;
         var (free, instances) = (LeftToday(player) > 0, World.Get<Instances>());
-        if (!free && player.Count(Ticket) == 0)
+        // The stage that he has just won leads on by itself, and has not asked him for a ticket.
+        var goesOn = instances.Of(player) is { IsOver: true };
+        if (!free && (goesOn || player.Count(Ticket) == 0))
         {
-            player.Refuse("CHAPTER_NONE_LEFT");
-            // The stage that he has just won offered this one.
-            if (instances.Of(player) is { IsOver: true }) World.Get<Travel>().GoBack(player);
+            player.Refuse(player.Count(Ticket) == 0 ? "CHAPTER_NONE_LEFT" : "StorylinSectionDetailPanel_Challenge_notEnough");
+            if (goesOn) World.Get<Travel>().GoBack(player);
             return;
         }
         Stage run = null!;

@@ -155,11 +155,14 @@ public sealed class ChapterTests : InADungeon
         Assert.Contains("Chapter 1", Words);
     }
 
-    [Fact]
-    public void WhoCannotGoOnIsSentBack()
+    /// <summary>The stage leads on by itself, so it takes no tickets.</summary>
+    [Theory]
+    [InlineData(0, "no challenges and no tickets left")]
+    [InlineData(3, "No challenges left")]
+    public void WhoCannotGoOnIsSentBack(int tickets, string reason)
     {
         Command("/veteran");
-        Player.Pay(new Pile(Ticket, Player.Count(Ticket)));
+        Player.Pay(new Pile(Ticket, Player.Count(Ticket) - tickets));
         Player.Today<Chapters.StageChallenges>()[1] = 4;
         OpenChapters();
         EnterStage(1);
@@ -169,9 +172,10 @@ public sealed class ChapterTests : InADungeon
         Assert.Equal(3, Kept.Stars[1001]);
         Hands.Tap("Continue");
         Hands.Wait(0.5f);
-        Assert.Contains("no challenges and no tickets left", Words);
+        Assert.Contains(reason, Words);
         AwaitMap("lanternford");
         Assert.Null(Player.World.Get<Instances>().Of(Player));
+        Assert.True(Player.Pay(new Pile(Ticket, tickets)));
         // From the stage itself he is offered another one.
         UIManager.GetInstance().CloseAll();
         OpenChapters();
