@@ -239,6 +239,11 @@ public sealed class TeamDungeonTests : InADungeon
         Assert.Contains("You have just called.", Words);
         Hands.Wait(15);
         Assert.Equal("", icon.mTimeDown.Text);
+        // Nor is it lost with the next login.
+        LogInAgain();
+        TeamUp(1);
+        Hands.Wait(2);
+        Assert.True(icon.mLoge.Active);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class ZuDuiYaoQingLogic
     public ZuDuiYaoQingLogic()
     {
         host.Hear("Button_Click", Button_Click);
-        host.Until(LocalMsgType.BACKLOGIN, BackLogin);
+        host.Until(LocalMsgType.ResetGameData, BackLogin);
         host.Until(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
     }
 

@@ -112,11 +112,7 @@ public sealed partial class LittleMapLogic
         else UIManager.OpenPanel("npcmappanel");
     }
 
-    public void BackLoginOrSelectCharacter(object? param)
-    {
-        littleMap.ZuDuiYaoQing.SetActive(false);
-        littleMap.SetLeaveBtnState(false);
-    }
+    public void BackLoginOrSelectCharacter(object? param) => littleMap.SetLeaveBtnState(false);
 
     public void OnFunctionPreviewActiveHandle(object? param)
     {
