@@ -111,7 +111,7 @@ public sealed partial class FBTipCtrlLogic
         if (activityMsgDic.GetValueOrDefault(key) is not TList list) return;
         replace(list);
         if (secretBossLeftPanelData.View is not { } panel) LoadBossList(key);
-        else if (ListIsInSight) panel.FreshSingleBossInfo(one);
+        else panel.FreshSingleBossInfo(one);
     }
 
     private void LoadBossList(int key) => secretBossLeftPanelData.Load(FBTipCtrl, panel =>

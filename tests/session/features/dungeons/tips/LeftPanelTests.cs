@@ -161,6 +161,11 @@ public sealed class LeftPanelTests : InADungeon
         MsgDispatch.SendMsg("NewBossViewData_Mount_Boss_LeftPanel_SingleBoss_Data",
             new MountBoss.Msg_S2C_MountBoss_SingleLeadPanleInfo { singleleadPanleInfo = risen }, true);
         Assert.Same(risen, mounts.leadPanleInfo[0]);
+        // They reach the list also while the team is in sight.
+        Tap(Host.buttonSpr2.Node);
+        var fallen = new MountBoss.Msg_S2C_MountBoss_SingleLeadPanleInfo { singleleadPanleInfo = new() { nMountBossID = 2 } };
+        MsgDispatch.SendMsg("NewBossViewData_Mount_Boss_LeftPanel_SingleBoss_Data", fallen, true);
+        Assert.Same(fallen, Host.Node.GetAllBelow<Brought>().Single().Got[^1]);
     }
 
     /// <summary>An event has its rules behind the second tab, a lair the team.</summary>
