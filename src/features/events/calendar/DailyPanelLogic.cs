@@ -22,11 +22,11 @@ public sealed class DailyPanelLogic : ModelBase
     /// <summary>For scripts.</summary>
     public void UpdateMiaoRenWuOneKeyPerform(object? cmd) { }
 
-    /// <summary>What he has reached, and has not done yet as far as is known.</summary>
+    /// <summary>What is not done yet as far as is known. The page leaves out what is above his level when it opens.</summary>
     public static void ListErrands(IEnumerable<CalendarEntry> daily)
     {
         MiaoRenwuList.Clear();
         var timed = JsonDB.bigdealDBDict.Values.Where(row => row._view == "1").Select(row => new CalendarEntry(row));
-        MiaoRenwuList.AddRange(daily.Concat(timed).Where(entry => entry is { TakesErrands: true, IsReached: true, taskState: not 1 }));
+        MiaoRenwuList.AddRange(daily.Concat(timed).Where(entry => entry is { TakesErrands: true, taskState: not 1 }));
     }
 }

@@ -131,9 +131,10 @@ public sealed class Calendar : Service
         player.Tell(PointsOf(player));
     }
 
+    /// <summary>The daily ones first: with each page the errands drop what is done, and what they know may be of yesterday.</summary>
     private void ShowRows(Player player)
     {
-        foreach (var page in Activities.ToLookup(activity => activity.IsTimed))
+        foreach (var page in Activities.ToLookup(activity => activity.IsTimed).OrderBy(page => page.Key))
         {
             player.Tell(new Display_panel
             {

@@ -122,6 +122,14 @@ public sealed class CalendarTests : MainScreen
         Assert.NotEqual(before, (Player.Level, Player.Role.Experience));
         Assert.DoesNotContain(panel.list_MiaoRenwus, row => row.activityID == 102);
         Assert.Equal(2, Player.Today<DailyDungeon.DungeonEntries>().Values.Sum());
+
+        // On the next day it is there again, and so is what he has reached by then.
+        panel.GuanBiBtn_click(null);
+        Command("/day");
+        Command("/level 20");
+        Open(1320);
+        var next = Ui.Root.GetBelow<MiaoRenWuPanelView>(inactive: false)!.list_MiaoRenwus;
+        Assert.Equal(2, next.Count(row => row.activityID is 102 or 106));
     }
 
     [Fact]
