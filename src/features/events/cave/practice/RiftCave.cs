@@ -54,6 +54,7 @@ public sealed partial class RiftCave : Service
         SendRivalsHome();
         var ranking = runners.Values.Where(runner => runner.Score > 0).OrderByDescending(runner => runner.Score).ToList();
         foreach (var runner in runners.Values.Where(runner => !runner.IsCompany)) Settle(runner, ranking);
+        foreach (var place in floors.Values) place.IsAtPeace = true;
         closing.AddRange(floors.Values);
         floors.Clear();
         World.After((Reading + 3) * 1000, CloseFloors);
@@ -189,7 +190,8 @@ public sealed partial class RiftCave : Service
         runner.Score += ForVictory * floor;
         // The next one is waiting already.
         World.Get<Healing>().Give(victor, victor.MostLife / 2);
-        if (runner.Victories == NeededVictories && floor < Floors) World.After(Breath, () => Rise(victor, floor));
+        // Whoever left before he was taken down has more of them.
+        if (runner.Victories >= NeededVictories && floor < Floors) World.After(Breath, () => Rise(victor, floor));
         foreach (var player in floors[floor].Players.ToArray()) Describe(player);
     }
 

@@ -97,6 +97,8 @@ public sealed class RiftCaveTests : MainScreen
             """, Ui.Root.GetBelow<PanguAccountPanelData>(inactive: false)!);
         Assert.DoesNotContain("No reward this time.", Words);
         Assert.Equal(honour + 100, Player.Count(Money.Honour));
+        // Nobody is struck while he reads.
+        Assert.True(Player.Place!.IsAtPeace);
         Hands.Wait(25);
         Assert.Equal((home, AttackModes.Peace), (Player.Place, Player.Role.AttackMode));
 
@@ -156,6 +158,24 @@ public sealed class RiftCaveTests : MainScreen
         ModelManager.Instance.Get<FractureCaveLogic>().ShowAccount(new());
         Hands.Wait(1);
         Assert.Contains("No reward this time.", Words);
+    }
+
+    [Fact]
+    public void WhoeverLeftWithHisThirdVictoryIsTakenDownAfterTheNext()
+    {
+        Command("/veteran");
+        Command("/start rift");
+        ToServer.lxmk.EnterRiftCave();
+        Hands.Wait(4);
+        Win(3);
+        World.Server.World.Get<Travel>().GoBack(Player);
+        Hands.Wait(3);
+        ToServer.lxmk.EnterRiftCave();
+        Hands.Wait(4);
+        Assert.Equal("lxmk1", Player.Place!.Id);
+        Win(1);
+        Hands.Wait(4);
+        Assert.Equal("lxmk2", Player.Place!.Id);
     }
 
     [Fact]
