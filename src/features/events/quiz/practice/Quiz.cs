@@ -152,7 +152,8 @@ public sealed class Quiz : Service
             listDAward = [.. ofTheDay.Select(pile => new EverydayAward { nItemId = pile.Item, nNum = pile.Count })],
         };
         if (round.Day == Days.Today && Days.Today % 7 == Sunday) PayWeek(player, awards);
-        player.Did(Deed.Played, Function);
+        // What was left open yesterday does not use up today's round.
+        if (round.Day == Days.Today) player.Did(Deed.Played, Function);
         player.Tell(awards);
     }
 

@@ -168,6 +168,26 @@ public sealed class QuizRoundTests
         Assert.Empty(late.Records<DisResult>(68, 2));
     }
 
+    [Fact]
+    public void WhatWasLeftOpenYesterdayIsPaidAndDoesNotUseUpTodaysRound()
+    {
+        var server = Practising.Server();
+        var (timetable, days) = (server.World.Get<TimedEvents>(), server.World.Get<Days>());
+        timetable.OnlyOnCommand = true;
+        var visitor = new Visitor(server).Enter("Lin");
+        server.World.Get<Growth>().Raise(visitor.Player, 20);
+        timetable.Begin("quiz");
+        Play(visitor, 2);
+        server.World.Get<Travel>().Leave(visitor.Player);
+        timetable.End("quiz");
+        days.Skip(TimeSpan.FromDays(1));
+        visitor = new Visitor(server).Enter("Lin");
+        Assert.Equal(12, Assert.Single(visitor.Records<AwardInfo>(68, 6)).listDAward[0].nNum);
+        timetable.Begin("quiz");
+        visitor.Wait();
+        Assert.Single(visitor.Records<BigEvent.BigEventList>(58, 1));
+    }
+
     private static void Play(Visitor visitor, int questions = 30)
     {
         for (var i = 0; i < questions; i++)
