@@ -77,7 +77,8 @@ public sealed partial class Fashions : Service
     {
         var parts = player.Keep<Closet>().Looks.GroupBy(look => PartOf(look.Key)).Select(part => new ResFashionNode
         {
-            nFashionType = part.Key, fashionList = [.. part.Select(look => Stars(look.Key, look.Value))],
+            nFashionType = part.Key,
+            fashionList = [.. part.Select(look => new FashionInfo { nFashionID = look.Key, nStar = look.Value.Star })],
         });
         viewer.Tell(Window, OfOthers, new ResFashionData { nUiId = (int)player.Id, activeList = [.. parts] });
     }

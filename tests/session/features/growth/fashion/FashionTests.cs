@@ -89,6 +89,7 @@ public sealed class FashionTests : AtTheBag
 
         LogInAgain();
         Assert.Equal(61101, My.Character.mCloth);
+        Closet.Looks[Moth] = new();
         var (id, role) = (Player.Id, Player.Role.Id);
         var other = new Visitor(World.Server).Enter("Bo");
         other.Say(new cReqInfoPlayer { roleid = role });
@@ -96,6 +97,8 @@ public sealed class FashionTests : AtTheBag
         Assert.Equal(61101, other.Last<cResInfoPlayer>().mCloth);
         var seen = other.Records<fashion.ResFashionData>(21, 100)[^1];
         Assert.Equal(((int)id, Lantern, 1), (seen.nUiId, seen.activeList[0].fashionList[0].nFashionID, seen.activeList[0].fashionList[0].nStar));
+        // Of a look that runs out, which has no stars, others read 0.
+        Assert.Equal((Moth, 0), (seen.activeList[1].fashionList[0].nFashionID, seen.activeList[1].fashionList[0].nStar));
 
         SystemOpenUtil.OpenPanel(103501);
         Hands.Wait(2);
