@@ -17,7 +17,7 @@ public abstract partial class GrowthPageView
     /// <summary>A second tap closes what the first has opened.</summary>
     public virtual void OnSkillItemClick(S_C_SystemSkill systemSkill)
     {
-        if (skillTipData.SystemSkill == systemSkill)
+        if (skillTipData.SystemSkill?.nSkillTypeID == systemSkill.nSkillTypeID)
         {
             skillTipData.OnCloseClick();
             return;

@@ -312,6 +312,10 @@ public sealed class AuraTests : AtTheBag
             """, Seen<WingSkillTipPanelView>());
         Assert.Equal(books - 1, Player.Count(Book));
         Assert.True(Player.Power > power);
+        // After that, too, a tap on the skill closes its card, and another opens it.
+        Page.passiveSkillItemDataDict[FirmGround].OnBgClick();
+        Assert.Null(Page.skillTipData.SystemSkill);
+        Page.passiveSkillItemDataDict[FirmGround].OnBgClick();
         // The next level waits for the second tier, as a skill of that tier does; neither takes a book.
         books = Player.Count(Book);
         Press("Raise");
