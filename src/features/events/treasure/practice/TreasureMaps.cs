@@ -64,7 +64,8 @@ public sealed class TreasureMaps : Service
         if (!player.Pay(new Pile(cross.Map, 1))) return;
         player.Did(Deed.Used, cross.Map);
         var (won, more) = (pond.Draw(World.Chance), Kinds[cross.Map]);
-        Give(player, pond[won] * more);
+        // The client tells it when its light stands.
+        player.Reward((pond[won] * more) with { Untold = true });
         player.Tell(new Msg_S2C_DigSystem_Notify_Lottery
         {
             AwardInfo =
@@ -73,13 +74,6 @@ public sealed class TreasureMaps : Service
                     new sAwardInfo { nAwardId = prize.Item, nAwardNum = prize.Count * more, nIsAward = place == won ? 1 : 0 }),
             ],
         });
-    }
-
-    /// <summary>Without a word where there is room: the client tells it when its light stands.</summary>
-    private void Give(Player player, Pile prize)
-    {
-        var bags = World.Get<Bags>();
-        if (!bags.HasRoom(player, prize) || !bags.Give(player, [prize], bags.HomeOf(player, prize.Item))) player.Reward(prize);
     }
 
     private sealed record Cross(int Map, string Fields, int X, int Y);
