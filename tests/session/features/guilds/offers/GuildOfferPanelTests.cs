@@ -166,9 +166,9 @@ public sealed class GuildOfferPanelTests : InAGuild
             Finish 20 guild quests
             [Contribution 100] | [Marsh Truffle 2] | Go
             15% | 3 / 20
-            Help to bargain 10 times
+            Help to bargain 3 times
             [Contribution 50] | [Reed Wine 2] | Go
-            0% | 0 / 10
+            0% | 0 / 3
             """, page.item_sv);
         Hands.Tap("Claim");
         Hands.Wait(1);

@@ -41,6 +41,20 @@ public sealed class GuildOfferTests
     }
 
     [Fact]
+    public void TheGuildNeedsHelpAsOftenAsTheTaskOfTheWeekAsks()
+    {
+        var lin = Guildsman.Enter(server, "Lin");
+        lin.Try("GameActivity", 982);
+        foreach (var wish in lin.Records<s_c_guildAssist_bargain_list>(Window, 92)[^1].bargainList)
+        {
+            lin.Try("GameActivity", 983, new c_s_guildAssist_bargain { id = wish.id });
+        }
+        var help = new Goal(Deed.Played, GuildOffers.Bargain);
+        var task = server.World.Starter.Rows("guildtasks.csv").Single(row => Goal.Read(row["goal"]) == help);
+        Assert.True(Deeds.Total(lin.Player, help) >= task.Whole("needed"));
+    }
+
+    [Fact]
     public void WhatWasSpentInSevenDaysComesBackAfterThem()
     {
         var lin = Guildsman.Enter(server, "Lin");
