@@ -123,4 +123,15 @@ public sealed class SaleTests : MainScreen
         Assert.True(Ui.Root.GetBelow<VIPPanelBaseView>(inactive: false));
         Assert.False(panel.Destroyed);
     }
+
+    [Fact]
+    public void WhoeverHasNoTeamForATaskIsLedToTheTeams()
+    {
+        Command("/veteran");
+        UIManager.OpenPanel("cheerexpertpanel");
+        Hands.Wait(1);
+        Ui.Root.GetBelow<CheerExpertPanelData>(inactive: false)!.itemList.First(row => row.mState == 0).GoClick();
+        Hands.Wait(1);
+        Assert.True(Ui.Root.GetBelow<TeamListData>(inactive: false));
+    }
 }
