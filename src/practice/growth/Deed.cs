@@ -10,7 +10,7 @@ public enum Deed
 {
     /// <summary>Of a function or activity: one step, round, draw or entry, whatever came of it.</summary>
     Played,
-    /// <summary>Of a function: the round or fight was won, the try succeeded.</summary>
+    /// <summary>Of a function: the round or fight was won. Of the market: a lot was sold.</summary>
     Won,
     /// <summary>Of a function: the count is the level, grade, floor or number owned now. The highest is kept, not the sum.</summary>
     Reached,

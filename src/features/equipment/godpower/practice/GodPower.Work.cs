@@ -91,8 +91,7 @@ public sealed partial class GodPower
             Dressed(player);
         }
         player.Did(Deed.Played, Compose);
-        if (works) player.Did(Deed.Won, Compose);
-        else player.Alert(Starter.Say("GODPOWER_FAILED"));
+        if (!works) player.Alert(Starter.Say("GODPOWER_FAILED"));
         player.Tell(new S_C_EquipUpGrageSucc { nSystemId = ask.nSystemId, nPos = ask.nPos, nFlag = works ? 1 : 0 });
     }
 

@@ -64,7 +64,6 @@ public sealed class Strengthening : Service
             result = to._hardenLevel > from._hardenLevel ? HardenRules.NewLevel : HardenRules.Progressed;
             Set(player, ask.nPos, to._hardenLevel, to._progress);
             player.Renew();
-            player.Did(Deed.Won, Function);
             player.Did(Deed.Reached, Function, to._hardenLevel);
         }
         player.Tell(new S_C_HardenResult { nResult = result, hardenData = Fittings.Hardening(player, ask.nPos) });

@@ -84,7 +84,6 @@ public sealed class Veins : Service
         {
             player.Keep<VeinSteps>().Taken[vein] = Taken(player, vein) + 1;
             player.Renew();
-            player.Did(Deed.Won, Function);
             player.Did(Deed.Reached, Function, Overall(player));
         }
         else

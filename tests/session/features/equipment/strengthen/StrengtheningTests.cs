@@ -115,6 +115,8 @@ public sealed class StrengtheningTests : AtTheForge
         Assert.DoesNotContain("Automatic", Hands.Words(Seen<EquipHardenPanelView>().Node));
         Press("hardenNow_go");
         Assert.Equal(((14, 1), 0), (Reached, Player.Count(Perfect)));
+        // Tasks that ask for victories mean fights.
+        Assert.Equal(0, Deeds.Total(Player, new Goal(Deed.Won)));
         Assert.Contains("Automatic", Hands.Words(Seen<EquipHardenPanelView>().Node));
     }
 
