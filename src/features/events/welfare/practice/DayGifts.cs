@@ -16,6 +16,7 @@ public sealed class DayGifts : Welfare
     protected internal override void Opened(Player player, int function)
     {
         if (function == Function) player.Keep<DayGiftBook>().Days = 1;
+        else if (function == Tab) Announce(player);
     }
 
     protected internal override void Greet(Player player) => Announce(player);
@@ -58,11 +59,11 @@ public sealed class DayGifts : Welfare
         Announce(player);
     }
 
-    /// <summary>Whoever has taken all that there is today hears what comes next.</summary>
+    /// <summary>Whoever has taken all that there is today hears what comes next. The notice leads to the tab.</summary>
     private static void Announce(Player player)
     {
         var next = player.Keep<DayGiftBook>().Days + 1;
-        if (Waiting(player) > 0 || JsonDB.Get_seven_days_rewardDB(next) is null) return;
+        if (!player.HasOpen(Tab) || Waiting(player) > 0 || JsonDB.Get_seven_days_rewardDB(next) is null) return;
         player.Tell(Window, Tomorrow, new TomorrowInfo { nDay = next });
     }
 

@@ -410,6 +410,20 @@ public sealed class WelfareTests : MainScreen
 
 public sealed class WelfareLoginTests
 {
+    /// <summary>The notice leads there.</summary>
+    [Theory]
+    [InlineData(6, 0)]
+    [InlineData(7, 1)]
+    public void TheGiftOfTomorrowIsAnnouncedOnceTheWindowOfAllDaysIsOpen(int level, int notices)
+    {
+        var server = Practising.Server();
+        var visitor = new Visitor(server).Enter("Lin");
+        server.World.Get<Growth>().Raise(visitor.Player, level);
+        visitor.Say(new InterMsg.cReqCommonLuaMsg { sysname = "qrhl", msgid = 101, payload = "1"u8.ToArray() });
+        visitor.Wait();
+        Assert.Equal(notices, visitor.Records<qrhl.TomorrowInfo>(50, 3).Count);
+    }
+
     [Fact]
     public void WhatWasClaimedStaysClaimedAfterANewLogin()
     {
