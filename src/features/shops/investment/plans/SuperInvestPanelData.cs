@@ -115,7 +115,7 @@ public sealed partial class SuperInvestPanelData : CustomBehavior
 
     public void BuyClick()
     {
-        if (page is not null) Investing.AskToBuy(page, ButtonName.GetValueOrDefault(curID, ""));
+        if (page is not null) Investing.AskToBuy(page, ButtonName.GetValueOrDefault(page.nInfo?.nID ?? 0, ""));
     }
 
     public void CloseClick() => UIManager.GetInstance().CloseAll();

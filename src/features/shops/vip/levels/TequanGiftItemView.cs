@@ -66,15 +66,18 @@ public sealed partial class TequanGiftItemView : Component
 
     public void BuyBtnClick()
     {
+        // The page may go on to another level before he has answered.
+        var level = vipLv;
         switch (ItemType, State)
         {
             case (ForSale, Ready):
                 Confirm.Show(new TipParam
                 {
-                    Title = Global.GetTip("A_U_G_P_L_10119"), Text = Global.GetTip("L_P_L_11136", buyPrice), RCallBack = () => Ask(2),
+                    Title = Global.GetTip("A_U_G_P_L_10119"), Text = Global.GetTip("L_P_L_11136", buyPrice),
+                    RCallBack = () => Ask(2, level),
                 });
                 break;
-            case (Free, Ready): Ask(1); break;
+            case (Free, Ready): Ask(1, level); break;
             case (ForSale, Taken): Global.Alert(Global.GetTip("L_P_L_11135")); break;
             case (ForSale, NotYet): Global.Alert(Global.GetTip("L_P_L_11134")); break;
             case (Free, Taken): Global.Alert(Global.GetTip("TIP_VIPLEGEND_TIP2")); break;
@@ -105,5 +108,5 @@ public sealed partial class TequanGiftItemView : Component
         this.Listen<object?>(VIPPanelViewData.VIPPanelLogic_GetAward, S_CVipGetGift);
     }
 
-    private void Ask(int kind) => ToServer.vip.ClaimOrBuyVIPLevelGift(new() { level = vipLv, tp = kind });
+    private static void Ask(int kind, int level) => ToServer.vip.ClaimOrBuyVIPLevelGift(new() { level = level, tp = kind });
 }

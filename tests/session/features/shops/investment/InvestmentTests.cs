@@ -98,6 +98,11 @@ public sealed class InvestmentTests : Shopper
         Assert.Contains("Buy for $128", Words);
         Assert.Contains("[Jade 200] | [Jade 250] | [Jade 300] | [Jade 350]", Sight.Of(Seen<SuperInvestPanelData>()!));
         Assert.Single(Ui.Root.GetAllBelow<InvestDaysPanelView>(inactive: false));
+        // On a slow line the plan that he taps next is not there yet.
+        Seen<SuperInvestPanelData>()!.curID = CloudPlan;
+        Press("Buy for $128");
+        Assert.Contains("Pay $128 for Star Plan?", Words);
+        Confirm.Close();
         Press("Cloud Plan", "Buy for $68", "OK", "Pay $68");
         Confirm.Close();
         Hands.Wait(0.3f);

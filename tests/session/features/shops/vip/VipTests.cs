@@ -137,6 +137,20 @@ public sealed class VipTests : Shopper
         static string Shines(Node arrow, Node point) => !arrow.ActiveSelf ? "none" : point.ActiveSelf ? "yes" : "no";
     }
 
+    /// <summary>On a slow line the answer to a claim turns the page while he is asked about the other gift.</summary>
+    [Fact]
+    public void TheGiftIsBoughtThatTheQuestionWasAbout()
+    {
+        Command("/vip 2");
+        Confirm.Close();
+        Open(Vip);
+        Press("Buy");
+        Assert.Contains("Buy this gift for 30 jade?", Words);
+        Window.ChangeVIPLevelPanel(2);
+        Press("OK");
+        Assert.Equal([(1, 2)], Sent<c_s_vip_get_level_award>("vip", 101).Select(ask => (ask.level, ask.tp)));
+    }
+
     [Fact]
     public void TheFirstLargePurchaseOfJadeBringsAsMuchAgain()
     {
