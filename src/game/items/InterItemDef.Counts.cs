@@ -12,9 +12,10 @@ public partial class InterItemDef
             || session.CardBagNumDic.TryGetValue(typeID, out count) ? count : 0;
     }
 
-    /// <summary>Wherever they lie: also in the depot, in side bags and worn.</summary>
-    public static int GetItemNum(int ItemId) =>
-        Session.OrNull()?.mMainCharacter.mItems.Values.Where(item => item._DB?._item_id == ItemId).Sum(item => item.mZipNum) ?? 0;
+    /// <summary>Also in side bags and worn. What lies in a depot pays for nothing and isn't counted.</summary>
+    public static int GetItemNum(int ItemId) => Session.OrNull()?.mMainCharacter.mItems.Values
+        .Where(item => item._DB?._item_id == ItemId && !IsDepotPos(item.mPosition) && !IsTreasureDepotPos(item.mPosition))
+        .Sum(item => item.mZipNum) ?? 0;
 
     /// <summary>Counts places, not pieces.</summary>
     public static int GetPetItemNum(int typeID) => OfType(Session.OrNull()?.PetItemDic, typeID).Count();

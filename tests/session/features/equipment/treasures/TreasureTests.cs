@@ -130,6 +130,7 @@ public sealed class TreasureTests : AtTheBag
         (Treasury.Owned[Bell], Treasury.Worn) = (new(), Lamp);
         Begin(39);
         foreach (var (thing, count) in new[] { (Shard, 12), (Oil, 4), (StarBead, 1), (Bead(3, 0), 1) }) Have(thing, count);
+        Bags.Give(Player, [new Pile(StarBead, 5)], Bags.Depot(Player)); // which pays for nothing
         Sight.Is("""
             Treasures
             Worn | • | What it gives

@@ -19,6 +19,10 @@ public sealed class TreasureHuntTests : MainScreen
     public void KeysAreBoughtOnlyWhenHeAgrees()
     {
         Begin(keys: 3);
+        // Those in his depot are no use.
+        var bags = Player.World.Get<Bags>();
+        bags.Give(Player, [new Pile(GearKey, 2)], bags.Depot(Player));
+        Hands.Wait(0.3f);
         Sight.Is("""
             Treasure Hunt
             (tab-side-on) | Gear | • | Latest finds
