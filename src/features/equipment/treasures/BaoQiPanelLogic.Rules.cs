@@ -34,9 +34,9 @@ public sealed partial class BaoQiPanelLogic
 
     public TreasureWareStarDB? StarRow(BqItemData treasure) => GetTreasureWareStarDB(treasure.nId * 100 + treasure.dataItem.nStar);
 
-    /// <summary>The materials are there; the fee is not asked for.</summary>
-    public bool IsCanSynthetic(BqItemData bqItem) =>
-        Pairs(GetTreasureWareFusionDB(bqItem.nId)?._consumeId).All(cost => InterItemDef.GetItemNumInBag(cost.Id) >= cost.Value);
+    /// <summary>The materials are there, and one more is of use; the fee is not asked for.</summary>
+    public bool IsCanSynthetic(BqItemData bqItem) => !IsMaxStar(bqItem)
+        && Pairs(GetTreasureWareFusionDB(bqItem.nId)?._consumeId).All(cost => InterItemDef.GetItemNumInBag(cost.Id) >= cost.Value);
 
     /// <summary>Shows where to get the first thing that is missing.</summary>
     public bool ClickSyntheticBtnTip(BqItemData bqItem)

@@ -107,9 +107,11 @@ public sealed class Treasures : Service
 
     private static bool MakeOne(Player player, TreasureWareFusionDB row)
     {
-        if (!player.Needs(MakePage) || !player.Pay(Price(row))) return false;
         var owned = player.Keep<Treasury>().Owned;
-        if (owned.TryGetValue(row._id, out var same)) same.Copies++;
+        // Copies are for stars alone.
+        if (owned.TryGetValue(row._id, out var same) && same.Stars >= row._max_star) return player.Refuse("BaoQiPanel_Tip_11");
+        if (!player.Needs(MakePage) || !player.Pay(Price(row))) return false;
+        if (same is not null) same.Copies++;
         else owned[row._id] = new();
         player.Did(Deed.Played, MakePage);
         player.Did(Deed.Reached, Overview, owned.Count);

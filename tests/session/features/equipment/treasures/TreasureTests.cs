@@ -269,6 +269,10 @@ public sealed class TreasureTests : AtTheBag
         Assert.True(Window.middleSynthetic_tf.ActiveSelf);
 
         Press("Lotus Lamp");
+        // One more would be good for nothing.
+        Assert.False(Window.syntheticBtnRp_spr.Node.Active);
+        Press(Window.synthetic_go);
+        Assert.Equal((2, 12), (Own.Copies, Player.Count(Shard)));
         Press("Level");
         Sight.Is("""
             Fed so far
