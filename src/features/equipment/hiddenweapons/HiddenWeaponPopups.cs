@@ -27,6 +27,9 @@ public sealed partial class unactiveHiddenWeaponPanelView : CustomBehavior
         Global.SetGreyRecursively(active_go, !canActive);
     }
 
+    /// <summary>He may buy what is missing while it is open.</summary>
+    protected override void OnCreate() => this.Listen((int)InterProtocol.cNotifyItemChange, () => Init(DB));
+
     /// <summary>The server says why not.</summary>
     private void ActiveClick()
     {

@@ -33,8 +33,14 @@ public sealed class HiddenWeaponTests : AtTheBag
         Assert.True(RedPointTipsData.HasRedPoint(222601));
         var life = Player.Traits[Trait.Life];
         Press("Frost Needles");
+        Player.Pay(new Pile(Pattern, 1));
+        Hands.Wait(0.3f);
         Press(Window.dazao_go);
+        // He gets what is missing while the popup is open.
+        Player.Reward(new Pile(Pattern, 1));
+        Hands.Wait(0.3f);
         Press(Ui.Root.GetBelow<unactiveHiddenWeaponPanelView>()!.active_go);
+        Assert.Null(Ui.Root.GetBelow<unactiveHiddenWeaponPanelView>());
         Assert.Equal((1, 0, life + 20), (Owned.Count, Player.Count(Pattern), Player.Traits[Trait.Life]));
 
         Assert.True(Hands.WaitFor(() => !RedPointTipsData.HasRedPoint(222601)));
