@@ -204,7 +204,9 @@ public sealed partial class GodPowerEquipPanelData : CustomBehavior
 
     private void UpdateStrengthenData()
     {
-        if (IsOwn) RefreshOwn();
+        if (!IsOwn) return;
+        LoadGodPowerEquipData();
+        RefreshOwn();
     }
 
     private void RefreshOwn()

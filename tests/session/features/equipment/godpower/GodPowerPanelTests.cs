@@ -36,6 +36,8 @@ public sealed class GodPowerPanelTests : AtTheForge
         Press("upgrade_go", 1);
         for (var tries = 0; tries < 3; tries++) Press("strengthen_go");
         Assert.Equal(4, told);
+        var power = Ui.Root.GetBelow<GodPowerEquipPanelData>()!.power_tf.GetBelow<PubPowerData>()!;
+        Assert.Equal(My.Character.mAllce, power.curPower);
         Assert.Contains(Global.GetTip("GODPOWER_NEEDS_PHASE", 2), Words);
         Assert.False(Seen<GodPowerEquipUpPhasePanelData>().strengthen_go.Active);
         Press("Next stage");
