@@ -129,7 +129,9 @@ public sealed class GodWeapons : Service
             return;
         }
         if (!player.Pay(Parse.Piles(slot._cost_item), ask.autoBuy)) return;
-        picks[ask.refineIndex - 1] = 1 + World.Chance.Next(WeaponRules.Options(slot).Length);
+        // Always another one: it was paid for.
+        var (at, options) = (ask.refineIndex - 1, WeaponRules.Options(slot).Length);
+        picks[at] = (picks[at] + World.Chance.Next(options - 1)) % options + 1;
         player.Renew();
         player.Tell(new s_c_godWeapon_refine { newInfo = Info(player, ask.id) });
     }

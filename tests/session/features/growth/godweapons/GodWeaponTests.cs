@@ -143,8 +143,10 @@ public sealed class GodWeaponTests : AtTheBag
         var drawn = new HashSet<int>();
         for (var i = 0; i < 10; i++)
         {
+            var before = First.Picks.Single();
             ToServer.GodWeapon.RefineDivineWeapon(new() { id = 1, refineIndex = 1 });
             Hands.Wait(0.1f);
+            Assert.NotEqual(before, First.Picks.Single());
             drawn.Add(First.Picks.Single());
         }
         Assert.True(drawn.Count > 1);
