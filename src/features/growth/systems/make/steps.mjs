@@ -19,7 +19,7 @@ const AURAS = [
 
 const PILLS = [[0, 0], [3, 2], [5, 5]];
 const AWARDS = [[[PLAIN_PILL, 2], [WISHING_STAR, 1]], [[RARE_PILL, 1], [WISHING_STAR, 1]], [[RARE_PILL, 2], [PLAIN_PILL, 3]]];
-// Hours until a blessing that was left alone is lost.
+// Hours that a blessing has to become a star.
 const EXPIRES = [0, 24, 0];
 
 const key = (system, step) => system * 10000 + (Math.floor(step / STARS) + 1) * 100 + step % STARS;

@@ -142,7 +142,8 @@ public abstract partial class Aura : Service
         var stars = 0;
         for (; row._next_id > 0 && step.Blessing >= row._reach_bless; stars++)
         {
-            step.Blessing -= row._reach_bless;
+            // What is left over has hours of its own.
+            (step.Blessing, step.Ends) = (step.Blessing - row._reach_bless, 0);
             row = JsonDB.Get_playersystem_lua_jsonDB(row._next_id)!;
         }
         Climb(player, stars, crit);

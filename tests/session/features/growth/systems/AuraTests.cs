@@ -74,6 +74,13 @@ public sealed class AuraTests : AtTheBag
         Hands.Wait(5);
         Assert.StartsWith("0/", Page.mPoint.Text);
         Assert.False(Page.CritObj.ActiveSelf);
+
+        // What a star leaves over has a day of its own.
+        (Step.Key, Step.Blessing, Step.Ends) = (3000200, 39, ends);
+        Player.Reward(new Pile(Chalk, 1));
+        Page.SendMsg(101);
+        Hands.Wait(0.3f);
+        Assert.True(Step.Key > 3000200 && Step.Ends > ends);
     }
 
     [Fact]
