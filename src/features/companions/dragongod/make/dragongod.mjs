@@ -8,13 +8,14 @@ const TASK_EXPERIENCE = 10, PASS_LEVELS = 8, PASS_STEP = 15;
 
 const triples = (...things) => things.map(([item, count]) => `${item};${count};0`).join('|');
 
-// A task: how often, the deed that counts, where one does it, and what the player reads
+// A task: how often, the deed that counts, where one does it, and what the player reads. What comes to an end is "reached": whoever
+// has it already could not do it again, and the next chapter would never begin.
 const GODS = [
   {
     name: 'River God', icon: 31690, level: 36, model: 34521, grade: 13511,
     chapters: [
       [[60, 'slew', 997, 'Defeat 60 monsters'], [2, 'won', 1131, 'Win 2 fights in dungeons'], [5, 'played;104803', 104803, 'Strengthen gear 5 times'],
-        [3, 'played;123501', 123501, 'Advance your mount 3 times'], [2, 'played;1047', 1047, 'Merge things 2 times'], [1, 'slewboss', 1131, 'Defeat a boss']],
+        [2, 'reached;123501', 123501, 'Raise your mount to tier 2'], [2, 'played;1047', 1047, 'Merge things 2 times'], [1, 'slewboss', 1131, 'Defeat a boss']],
       [[40, 'levelled', 997, 'Reach level 40'], [3, 'played;1088', 1088, 'Train generals 3 times'], [3, 'played;1240', 1240, 'Open 3 points of your veins'],
         [5, 'finished', 997, 'Finish 5 quests'], [3, 'bought', 1227, 'Buy 3 things in a shop'], [200, 'slew', 997, 'Defeat 200 monsters']],
     ],
@@ -23,7 +24,7 @@ const GODS = [
     name: 'Ember God', icon: 31691, level: 46, model: 34522, grade: 13512,
     chapters: [
       [[5, 'played;222501', 222501, 'Train dragons 5 times'], [2, 'played;222502', 222502, 'Wash a dragon 2 times'], [300, 'slew', 997, 'Defeat 300 monsters'],
-        [3, 'slewboss', 1131, 'Defeat 3 bosses'], [5, 'played;1319', 131903, 'Feed your pets 5 times'], [10, 'gathered', 997, 'Gather 10 plants']],
+        [3, 'slewboss', 1131, 'Defeat 3 bosses'], [8, 'reached;131903', 131903, 'Raise a pet to level 8'], [10, 'gathered', 997, 'Gather 10 plants']],
       [[50, 'levelled', 997, 'Reach level 50'], [5, 'reached;222501', 222501, 'Raise a dragon to level 5'], [10, 'won', 1131, 'Win 10 fights in dungeons'],
         [20, 'played;104803', 104803, 'Strengthen gear 20 times'], [20000, 'spent;19017', 1227, 'Spend 20,000 silver'], [15, 'finished', 997, 'Finish 15 quests']],
     ],

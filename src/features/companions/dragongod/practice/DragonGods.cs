@@ -94,10 +94,16 @@ public sealed class DragonGods : Service
     private static List<DragonGodTaskDB> ChapterOf(Player player, DragonGodTargetDB god) =>
         RowsOf(god._dragon_type, PathOf(player, god._dragon_type).Chapter);
 
+    private static void BeginChapter(Player player, int type, GodPath path) => path.Before =
+        RowsOf(type, path.Chapter).ToDictionary(task => task._id, task => Deeds.Total(player, Goal.Read(task._extraParam)));
+
     /// <summary>What was done before does not count, but whoever has reached something has reached it.</summary>
-    private static void BeginChapter(Player player, int type, GodPath path) => path.Before = RowsOf(type, path.Chapter).ToDictionary(
-        task => task._id,
-        task => Goal.Read(task._extraParam) is { Deed: not (Deed.Reached or Deed.Levelled) } goal ? Deeds.Total(player, goal) : 0);
+    private static long DoneFor(Player player, GodPath path, DragonGodTaskDB task)
+    {
+        var goal = Goal.Read(task._extraParam);
+        var before = goal.Deed is Deed.Reached or Deed.Levelled ? 0 : path.Before.GetValueOrDefault(task._id);
+        return Deeds.Total(player, goal) - before;
+    }
 
     private static List<TaskDataNode> Tasks(Player player, DragonGodTargetDB god)
     {
@@ -107,8 +113,7 @@ public sealed class DragonGods : Service
             .. ChapterOf(player, god).Select(task =>
             {
                 var isClaimed = path.Tasks.Contains(task._id);
-                var done = Deeds.Total(player, Goal.Read(task._extraParam)) - path.Before.GetValueOrDefault(task._id);
-                var progress = isClaimed ? task._maxNum : (int)Math.Clamp(done, 0, task._maxNum);
+                var progress = isClaimed ? task._maxNum : (int)Math.Clamp(DoneFor(player, path, task), 0, task._maxNum);
                 return new TaskDataNode
                 {
                     nTaskId = task._id, nProgress = progress, nState = isClaimed ? Claimed : progress >= task._maxNum ? Ready : Waiting,

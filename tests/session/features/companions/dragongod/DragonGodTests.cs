@@ -35,9 +35,9 @@ public sealed class DragonGodTests : AtTheBag
             Strengthen gear 5 times
             [Dragon Fruit 3] | [Dragon favour 10] | Go
             0% | 0/5 | Pass +10
-            Advance your mount 3 times
+            Raise your mount to tier 2
             [Dragon Fruit 3] | [Dragon favour 10] | Go
-            0% | 0/3 | Pass +10
+            0% | 0/2 | Pass +10
             Merge things 2 times
             [Dragon Fruit 3] | [Dragon favour 10] | Go
             0% | 0/2 | Pass +10
@@ -87,6 +87,23 @@ public sealed class DragonGodTests : AtTheBag
         Assert.Equal((2, 1), (Path.Chapter, Path.Steps.Single()));
 
         static int Progress(int task) => Panel.OpenInfo!.list[0].taskList.Single(each => each.nTaskId == task).nProgress;
+    }
+
+    [Fact]
+    public void AGrownPetAndAMountOfTheBestTierCountForTheGods()
+    {
+        Command("/level 30");
+        Player.Reward(new Pile(4791, 1), new Pile(4621, 60), new Pile(4603, 300));
+        ToServer.HousePet.ActivateHousePet(new() { id = 1 });
+        ToServer.HousePet.RaiseLevelOfHousePet(new() { id = 1, useAll = 1 });
+        for (var tier = 0; tier < 3; tier++) ToServer.mount.AdvanceMountAsFarAsPossible();
+        Hands.Wait(1);
+        Command("/level 46");
+        Hands.Wait(3);
+        SystemOpenUtil.OpenPanel(Gods);
+        Hands.Wait(1);
+        var tasks = Panel.OpenInfo!.list.SelectMany(god => god.taskList).ToDictionary(task => task.nTaskId, task => task.nState);
+        Assert.Equal((1, 1), (tasks[1104], tasks[2105]));
     }
 
     [Fact]
