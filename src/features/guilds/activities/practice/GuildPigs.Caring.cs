@@ -89,8 +89,11 @@ public sealed partial class GuildPigs
     [Answer("GuildRaisePigs", 105)]
     private void Claim(Player player)
     {
-        if (Guilds.With(player) is not { } guild || Near(player, guild.FullName) is null) return;
-        var day = guild.Keep<PigDay>();
+        if (Guilds.With(player) is { } guild && Near(player, guild.FullName) is not null) Thank(player, guild.Keep<PigDay>());
+    }
+
+    private static void Thank(Player player, PigDay day)
+    {
         var from = Math.Max(1, day.Claimed.GetValueOrDefault(player.Role.Id));
         if (from >= day.Level) return;
         day.Claimed[player.Role.Id] = day.Level;
@@ -165,7 +168,7 @@ public sealed partial class GuildPigs
         {
             run = new Hollow(JsonDB.Get_GuildRaisePigCopyDB(1)!, Function, guild.Keep<PigDay>().Quality)
             {
-                Waves = instances.Waves("pigpen", player.Level), OnWin = _ => Finish(guild),
+                Waves = instances.Waves("pigpen", player.Level), OnWin = winner => Finish(guild, winner),
             };
             if (!instances.Enter(player, run)) return;
             runs[guild.Id] = run;
@@ -173,9 +176,13 @@ public sealed partial class GuildPigs
         }
     }
 
-    private void Finish(Guild guild)
+    /// <summary>It goes home now, where nobody can claim its thanks any more. A winner may have lost his line.</summary>
+    private void Finish(Guild guild, Player winner)
     {
-        guild.Keep<PigDay>().IsOver = true;
+        var day = guild.Keep<PigDay>();
+        var members = Guilds.Here(guild).Append(winner).Where(one => !one.IsCompany && one.HasOpen(Function));
+        foreach (var member in members.ToArray()) Thank(member, day);
+        day.IsOver = true;
         World.Get<GuildActivities>().TellAll(guild);
     }
 

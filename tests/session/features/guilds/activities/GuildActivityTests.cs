@@ -210,16 +210,21 @@ public sealed class GuildActivityTests
             var talk = visitor.Records<S_C_TalkWithPigPanle>(Pig, 2)[^1];
             Assert.Equal((4, 1, 1), (talk.nPigLevel, talk.nCopyState, talk.nAwardState));
 
-            var before = Player.Count(Guilds.Contribution);
-            Ask("GuildRaisePigs", 105);
-            var thanks = Player.Count(Guilds.Contribution);
-            Ask("GuildRaisePigs", 105);
-            Assert.Equal((true, thanks), (thanks > before, Player.Count(Guilds.Contribution)));
+            if (day == 1)
+            {
+                var before = Player.Count(Guilds.Contribution);
+                Ask("GuildRaisePigs", 105);
+                var thanks = Player.Count(Guilds.Contribution);
+                Ask("GuildRaisePigs", 105);
+                Assert.Equal((true, thanks), (thanks > before, Player.Count(Guilds.Contribution)));
+            }
 
             Ask("GuildRaisePigs", 109);
             Ask("GuildRaisePigs", 110);
             Assert.Equal("pigpen", Player.Place!.Id);
             SlayAll();
+            // Whoever has not claimed its thanks gets them when it goes home.
+            Assert.Equal(4, Guilds.Of(Player)!.Keep<GuildPigs.PigDay>().Claimed[Player.Role.Id]);
             Assert.Equal(1, visitor.Records<S_C_CopyDisplay>(Pig, 10)[^1].nWinFlag);
             Assert.Equal(3, List.nRaisePigsState);
             SleepOver();
