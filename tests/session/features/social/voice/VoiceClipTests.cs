@@ -24,12 +24,14 @@ public sealed class VoiceClipTests : MainScreen
         Assert.Equal(100, GameVoxManager.instance.GetMicVolume());
         visitor.Wait();
         var clip = ChatMarkUp.Voice(visitor.Heard.OfType<cNotifyCountryChat>().Last().msg)!.Value;
-        Assert.InRange(clip.Seconds, 2, 3);
+        Assert.InRange(clip.Seconds, 2, 4);
         var address = new Uri(Encoding.UTF8.GetString(Convert.FromBase64String(clip.Key)));
         Assert.Contains(".amr?", address.AbsoluteUri);
         var heard = new Caller(World, visitor.Player).Ask(address.AbsolutePath["/voice/".Length..], []);
         var sound = AudioClip.Load("clip", new BinaryReader(new MemoryStream(heard.Body)));
         Assert.InRange(sound.Seconds, 2, 4);
+        // Nothing of its end is cut off.
+        Assert.True(clip.Seconds > sound.Seconds - 0.1f);
 
         Hands.Tap("mSoundPlayer");
         Hands.Wait(0.5f);

@@ -200,7 +200,8 @@ public sealed class HouseMessaging : IMessagingService
     /// <summary>What is shorter than a second goes nowhere.</summary>
     private IEnumerator Upload(Recording done)
     {
-        var seconds = done.Samples.Count / AudioClip.Rate;
+        // Rounded up: whoever hears it stops after so many seconds.
+        var seconds = done.Samples.Count < AudioClip.Rate ? 0 : (done.Samples.Count + AudioClip.Rate - 1) / AudioClip.Rate;
         var path = $"{RecordingFolder}{done.Request}.amr";
         var (url, size) = ("", 0);
         if (seconds > 0)
