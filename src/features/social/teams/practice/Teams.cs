@@ -53,7 +53,7 @@ public sealed partial class Teams : Service
         if (Find(player)?.Members.Find(member => member.Player.Role == player.Role) is not { } place) return;
         (place.Player, place.AwaySince) = (player, null);
         Tell(player);
-        if (Leads(player)) CompanyFollows(Find(player)!);
+        if (Leads(player)) TakeLead(Find(player)!);
     }
 
     protected internal override void Left(Player player)
@@ -242,6 +242,12 @@ public sealed partial class Teams : Service
             Tell(player);
             player.Tell(Herald.Note(Starter.Say("TEAM_NEW_LEADER", team.Leader.Name)));
         }
+        TakeLead(team);
+    }
+
+    /// <summary>Whoever leads from now on, or again, hears that somebody waits for his answer.</summary>
+    private void TakeLead(Team team)
+    {
         if (team.Applicants.Count > 0) team.Leader.Tell(new S_C_Someone_Want_To_Join_Group { rollid = team.Applicants.Keys.First() });
         CompanyFollows(team);
     }

@@ -154,7 +154,9 @@ public sealed class TeamServerTests
         server.World.Get<Travel>().Leave(leader.Player);
         member.Wait(1500);
         Assert.Equal(1, member.Heard.OfType<S_C_Update_Group_Member>().Last(told => told.member.name == "Lin").member.status);
+        stranger.Ask(new C_S_Join_Group { group_id = Teams.Find(member.Player)!.Id });
         var back = new Visitor(server).Enter("Lin");
+        Assert.Equal(stranger.Player.Role.Id, back.Last<S_C_Someone_Want_To_Join_Group>().rollid);
         Assert.Equal(2, back.Last<S_C_Get_Group_Member_List>().members.Length);
         Assert.True(Teams.Leads(back.Player));
 
