@@ -31,5 +31,7 @@ public sealed class BonfireAndDuiJiuLogic : ModelBase
         if (DisplayMap.mTarget is not { Destroyed: false } player) return;
         if (player.IsOnMount()) player.DownMount3D();
         player.mPlayer3DRenderComponent.OrNull()?.Drink(true);
+        // The bowl is in the same hand.
+        player.mPlayer3DRenderComponent.OrNull()?.ShowWeaponActive(false);
     }
 }
