@@ -17,6 +17,7 @@ public sealed partial class JingYanPanelData : LadderPage
     public string[] rewards = [], Checks = [];
 
     private BackJingYanTipData? ways;
+    private Routine? building;
 
     protected override int Type => ExperiencePanelLogic.EXPERIENCE_SELF_DREAM;
 
@@ -109,11 +110,16 @@ public sealed partial class JingYanPanelData : LadderPage
         (nowPass, todayPass, sweepParam) = (state.nowPass, state.todayPass, state.sweepParam);
         (sweepNeedLevel, sweepNeedVip) = (state.sweepNeedLevel, state.sweepNeedVip);
         (scaleVip, scaleValue) = (state.scaleVip, state.scaleTenths / 10f);
-        var sameChests = rewards.SequenceEqual(state.rewards);
+        // A hidden page has built none of them, or only some.
+        var sameChests = ItemDataList.Count == state.rewards.Count && rewards.SequenceEqual(state.rewards);
         (rewards, Checks) = ([.. state.rewards], [.. state.checks]);
         CreateItem(nowPass, state.cardStates);
         if (sameChests) SetStates(state.chestStates);
-        else StartRoutine(CreateReward(state.chestStates));
+        else
+        {
+            building?.Stop();
+            building = StartRoutine(CreateReward(state.chestStates));
+        }
         ranking.Show(state.rank, fill: false);
         SetSweep(sweepParam);
         SetChallengeTip();

@@ -264,6 +264,10 @@ public sealed class LadderTests : InADungeon
         Command("/veteran");
         Player.Role.VipLevel = 0;
         Open("Ladders");
+        // He looks elsewhere until its first answer is there.
+        var kinds = Seen<SelfExperiencePanelData>().leftItemDataList;
+        foreach (var kind in new[] { "Dream", "Tower" }) kinds.Find(cell => cell.itemName_lbl.Text == kind)!.ItemClick();
+        Hands.Wait(0.5f);
         Hands.Tap("Dream");
         Hands.Wait(1);
         Sight.Is("""
