@@ -86,9 +86,10 @@ public sealed partial class PubMountShowView : MountStageView
         CheckGear();
     }
 
+    /// <summary>Whatever he had browsed to, he comes back to his own.</summary>
     protected override void OnEnable()
     {
-        if (Info is { } mount) ShowModel(mount.nFacadeId, 0);
+        if (Info is { } mount) ShowGrade(mount.nGrade);
     }
 
     private void ShowGrade(int grade)

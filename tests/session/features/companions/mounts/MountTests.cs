@@ -171,6 +171,12 @@ public sealed class MountTests : AtTheForge
         Press("right_go");
         Assert.Equal(36002, Seen<PubMountShowView>().showModelId);
         Assert.Equal(36002, My.Character.mPlayerSystem[Mounts.Look]);
+        // Whoever looks at the next one, and then at its looks, comes back to his own.
+        Press("right_go");
+        Open(103502);
+        UIManager.GetInstance().Close(UIManager.WindowName);
+        Hands.Wait(0.5f);
+        Assert.Equal(("Jade Stag", 36002), (Seen<PubMountShowView>().name_lbl.Text, Seen<PubMountShowView>().showModelId));
         // A look that he wears is what all see.
         const int fox = 4002;
         var closet = Player.Keep<Fashions.Closet>();
