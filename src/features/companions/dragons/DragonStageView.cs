@@ -33,12 +33,11 @@ public sealed partial class DragonStageView : Component
 
     public RaiseDragonItemView? CellOf(int dragon) => raiseDragonItemList.Find(cell => cell.Id == dragon);
 
-    /// <summary>Something about the chosen one has changed.</summary>
+    /// <summary>Something about a dragon has changed; he may have chosen another one meanwhile.</summary>
     public void ShowAgain()
     {
-        if (curSelectItem is not { } cell) return;
-        cell.RefreshData();
-        ChangeSelectItem(cell);
+        raiseDragonItemList.ForEach(cell => cell.RefreshData());
+        if (curSelectItem is { } chosen) ChangeSelectItem(chosen);
     }
 
     protected override void OnCreate()

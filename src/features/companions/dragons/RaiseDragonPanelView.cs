@@ -113,7 +113,7 @@ public sealed partial class RaiseDragonPanelView : DragonGrowthView
 
     private void UpdateRaiseDragonCultureResult(S_C_CultureSuccResult result)
     {
-        if (Chosen is { cultureInfo: { } dragon } && dragon.nDragonId == result.nDragonId)
+        if (stage.CellOf(result.nDragonId) is { cultureInfo: { } dragon })
         {
             (dragon.nLevel, dragon.nLevelExp, dragon.nTotalCE) = (result.nLevel, result.nLevelExp, result.nTotalCE);
             foreach (var column in dragon.columnList.Where(column => column.nColumnId == result.column?.nColumnId))

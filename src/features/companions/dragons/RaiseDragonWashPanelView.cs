@@ -90,7 +90,7 @@ public sealed partial class RaiseDragonWashPanelView : Component
 
     private void Result_WashData(S_C_WashResult result)
     {
-        if (Chosen is not { washInfo: { } dragon } || dragon.nDragonId != result.nDragonId) return;
+        if (stage.CellOf(result.nDragonId) is not { washInfo: { } dragon }) return;
         (dragon.nCurWashCE, dragon.nAfterWashCE) = (result.nCurWashCE, result.nAfterWashCE);
         Replace(dragon.curWashAttr, result.curWashAttr);
         Replace(dragon.afterWashAttr, result.afterWashAttr);

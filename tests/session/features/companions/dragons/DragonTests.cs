@@ -135,7 +135,13 @@ public sealed class DragonTests : AtTheBag
         Hands.Wait(0.6f);
         Assert.Contains(Global.GetTip("P&E_C_W_P&9"), Words);
         var (before, crystals, pins, silver) = (Eyrie.Dragons[River].Washed, Player.Count(Crystal), Player.Count(Pin), Silver);
-        Press("wash_go");
+        // He looks at another one until the answer is there.
+        var page = Ui.Root.GetBelow<RaiseDragonWashPanelView>(inactive: false)!;
+        page.WashClick();
+        page.stage.CellOf(Ember)!.ClickItem();
+        Hands.Wait(0.5f);
+        page.stage.CellOf(River)!.ClickItem();
+        Hands.Wait(0.5f);
         Assert.Equal((crystals - 1, pins - 2, silver - 350), (Player.Count(Crystal), Player.Count(Pin), Silver));
         Assert.Equal(6, Rows().Count);
         Eyrie.Dragons[River].Pending[2] = new((int)Trait.Dodge, 4, 4);
