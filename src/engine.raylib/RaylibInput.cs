@@ -44,10 +44,15 @@ public sealed class RaylibInput : IInput
             bool down = Library.IsMouseButtonDown(MouseButton.Left + (button - Key.MouseLeft));
             if (down != queue.IsHeld(button)) queue.Add(button, down, pointer);
         }
-        while (Library.GetCharPressed() is var letter and > 0) queue.Type(char.ConvertFromUtf32(letter));
         while (Library.GetKeyPressed() is var theirs and > 0)
         {
-            if (KeyNumbers.Ours((KeyboardKey)theirs) is var key and not Key.None) queue.Add(key, true);
+            var key = KeyNumbers.Ours((KeyboardKey)theirs);
+            // Letters come apart from their keys. In a slow frame Enter and Backspace keep their place among them.
+            if (key is >= Key.Space and < Key.Delete or >= Key.Keypad0 and < Key.KeypadEnter) TypeNext();
+            if (key != Key.None) queue.Add(key, true);
+        }
+        while (TypeNext())
+        {
         }
         foreach (var (ours, theirs) in KeyNumbers.All)
         {
@@ -56,6 +61,13 @@ public sealed class RaylibInput : IInput
         queue.NextFrame(pointer);
         Wheel = Library.GetMouseWheelMove();
         (Pad, Cross) = Library.IsGamepadAvailable(0) ? ReadPad() : default;
+    }
+
+    private bool TypeNext()
+    {
+        if (Library.GetCharPressed() is not (> 0 and var letter)) return false;
+        queue.Type(char.ConvertFromUtf32(letter));
+        return true;
     }
 
     /// <summary>The cross before the left stick, which never rests quite in its middle.</summary>

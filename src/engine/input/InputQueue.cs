@@ -40,6 +40,8 @@ public sealed class InputQueue
             if (next.Key == Key.None) Now.Typed += next.Typed;
             else if (next.Down) Now.Press(next.Key);
             else Now.Release(next.Key);
+            // A text reads its letters first, so what was typed after this belongs to the next frame.
+            if (next.Down && next.Key is Key.Enter or Key.KeypadEnter or Key.Backspace or Key.Delete) break;
         }
         if (pointer != Now.Pointer) Now.Move(pointer);
         Now.Pointer = pointer;

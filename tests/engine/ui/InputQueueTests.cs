@@ -43,4 +43,26 @@ public sealed class InputQueueTests : Stage
         Assert.Equal(2, pasted);
         Assert.False(queue.Now.IsDown(Key.LeftControl));
     }
+
+    [Fact]
+    public void What_is_typed_after_Enter_or_Backspace_within_one_frame_stays_behind_it()
+    {
+        Ui.Input = queue.Now;
+        var label = Add<Label>("label", 0, 0, 200, 30);
+        var field = label.Node.Add<InputField>();
+        (field.Label, field.IsSelected) = (label, true);
+        var sent = "";
+        field.Submitted = () => (sent, field.Value) = (field.Value, "");
+        foreach (var key in new[] { 'b', 'u', '\b', 'y', 'e', '\r', 'o', 'k' })
+        {
+            if (key >= ' ') queue.Type($"{key}");
+            queue.Add((Key)key, true);
+        }
+        for (var frame = 0; frame < 3; frame++)
+        {
+            queue.NextFrame(Vector2.Zero);
+            Scene.Frame(0.25f);
+        }
+        Assert.Equal(("bye", "ok"), (sent, field.Value));
+    }
 }
