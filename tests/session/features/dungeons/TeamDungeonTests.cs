@@ -39,7 +39,7 @@ public sealed class TeamDungeonTests : InADungeon
             (dungeon-113112) | The Barrow
             •
             (dungeon-1174) | Two Lamps
-            From Lv 19 | Advised players 3!
+            From Lv 19 | Suggested players 3!
             Rewards | Left: 2
             •
             [Master's Stone 3] | [Fine Gear Chest] | [Soul Card Sleeve] | [Saddler's Chest] | Form a team | Enter
@@ -47,7 +47,7 @@ public sealed class TeamDungeonTests : InADungeon
         Press("The Barrow");
         Sight.Is("""
             Wardens' Barrow
-            From Lv 27 | Advised players 3!
+            From Lv 27 | Suggested players 3!
             Rewards | Left: 2
             •
             [Master's Stone 4] | [Fine Gear Chest] | [Soul Card Sleeve] | [Saddler's Chest] | Form a team | Enter
