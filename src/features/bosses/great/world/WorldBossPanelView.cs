@@ -119,7 +119,7 @@ public sealed partial class WorldBossPanelView : GreatBossView
         worldLvTip_lbl.Text = worldLevel < row._needWorldLevel ? Global.GetTip("P&W_B_P&8", row._needWorldLevel) : "";
         time_lbl.Text = string.Join('/', row._refresh_time.Split('|').Select(BossHours.WithoutSeconds));
         var team = selectBossItem!.GetWorldBossInfo()?.sLastHighestDmgTeam ?? [];
-        skillName_lbl.Text = team.Count == 0 ? Global.GetTip("BOSS_NO_TEAM") : string.Join('\n', team.Select(StringHelper.GetShortName));
+        skillName_lbl.Text = team.Count == 0 ? Global.GetTip("A_H_11413") : string.Join('\n', team.Select(StringHelper.GetShortName));
         skillName_sv.ResetPosition();
         CreateDropItems(row._drop_item);
     }

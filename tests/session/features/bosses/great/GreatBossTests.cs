@@ -16,7 +16,7 @@ public sealed class GreatBossTests : MainScreen
     {
         Command("/veteran");
         Open(Border);
-        Assert.DoesNotContain("Felled last by", Words);
+        Assert.DoesNotContain("Last victory", Words);
         Assert.DoesNotContain("Blessing", Words);
         var page = Ui.Root.GetBelow<BianJingBossPanelView>(inactive: false)!;
         Assert.Equal(31107, page.ui3DModel!.GetCacheUIModelData?.instanceID);
@@ -81,7 +81,7 @@ public sealed class GreatBossTests : MainScreen
             (tag-offline)
             [Waking Gong] | [Fine Gear Chest]
             Blessing
-            Frost has the blessing. | Felled last by
+            Frost has the blessing. | Last victory
             Last nation: Frost
             (nation-2) | To battle
             Last blow: Lin Qingshan (Frost)
@@ -94,13 +94,13 @@ public sealed class GreatBossTests : MainScreen
         Open(Border);
         Hands.Tap("Winter's Envoy");
         Hands.Wait(1);
-        Assert.DoesNotContain("Felled last by", Words);
+        Assert.DoesNotContain("Last victory", Words);
         // With the next hour all begins anew.
         Command("/start border");
         Hands.Wait(1);
         Hands.Tap("Place: Ember Marches");
         Hands.Wait(1);
-        Assert.DoesNotContain("Felled last by", Words);
+        Assert.DoesNotContain("Last victory", Words);
     }
 
     [Fact]
@@ -334,8 +334,8 @@ public sealed class GreatBossTests : MainScreen
             Old Furrow
             (tick-on) | Only those that are there
             (nation-1) | Dawn Fields
-            Old Furrow | • | Felled last by
-            Lv 15 | (row-on) | Life 100% | Nobody yet
+            Old Furrow | • | Last victory
+            Lv 15 | (row-on) | Life 100% | None
             Captain Rust | •
             Lv 28 | Life 100% | <31107>
             Howl of Two Roads | • | (tick-off) | Tell me of its return
