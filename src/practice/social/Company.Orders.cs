@@ -5,6 +5,10 @@ public sealed partial class Company
 {
     private Answers? answers;
 
+    /// <summary>Whether he has time for an event. He leaves no fight for it, and no player's team, even if that player is away.</summary>
+    public bool IsFree(Player member) => member is { Dead: false, Place: not { IsPrivate: true } }
+        && World.Get<Teams>().Find(member)?.Members.Exists(mate => !mate.Player.IsCompany) != true;
+
     /// <summary>Has him stand in the world, also one who was away. Go on with the player that is returned.</summary>
     public Player Call(Player member) => plans.Keys.FirstOrDefault(here => here.Role == member.Role)
         ?? Enter(PartOf(member.Role) ?? throw new ArgumentException($"{member.Name} is a real player."));

@@ -18,7 +18,7 @@ public sealed class BossHunters : Service
     /// <summary>Those of the company who may be called to a boss.</summary>
     public IEnumerable<Companion> Free => Starter.Company.Where(part =>
         part.IsGrown && !part.Roles.Contains("king") && !hunters.Keys.Any(busy => busy.Role.Id == part.Id)
-        && World.Reach(part.Id) is { } member && MatchBattle.IsFree(member));
+        && World.Reach(part.Id) is { } member && World.Get<Company>().IsFree(member));
 
     protected internal override void Wounded(Fighter who, Fighter by)
     {

@@ -92,7 +92,7 @@ public sealed partial class ArenaLadder : Service
             Show(player);
         }
         else if (ask.nFightTimes < 1 || ask.nFightTimes > Remaining(player)) player.Refuse("ARENA_NONE_LEFT");
-        else if (!rival.IsCompany || !MatchBattle.IsFree(rival)) player.Refuse("ARENA_RIVAL_BUSY", rival.Name);
+        else if (!rival.IsCompany || !World.Get<Company>().IsFree(rival)) player.Refuse("ARENA_RIVAL_BUSY", rival.Name);
         else Begin(player, rival, ask.nFightTimes);
     }
 

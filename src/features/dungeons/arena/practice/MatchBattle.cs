@@ -19,19 +19,13 @@ public abstract class MatchBattle : Battle
     /// <summary>Who fights, and for which side.</summary>
     public IReadOnlyDictionary<Role, int> Sides => sides;
 
-    /// <summary>
-    /// Whether somebody whom the server leads has time for a fight. He leaves neither another one for it nor a player's team.
-    /// </summary>
-    public static bool IsFree(Player member) => member is { Dead: false, Place: not { IsPrivate: true } }
-        && member.World.Get<Teams>().Of(member).All(friend => friend.IsCompany);
-
     public void Enlist(Player player, int side) => sides[player.Role] = side;
 
     /// <summary>Brings each side up to so many people.</summary>
     public void Fill(int each)
     {
         var free = new Queue<Player>(world.Starter.Company.Select(part => world.Reach(part.Id)!)
-            .Where(member => !sides.ContainsKey(member.Role) && IsFree(member)).OrderBy(_ => world.Chance.Next()));
+            .Where(member => !sides.ContainsKey(member.Role) && world.Get<Company>().IsFree(member)).OrderBy(_ => world.Chance.Next()));
         foreach (var side in Camps.Keys)
         {
             var missing = each - sides.Values.Count(taken => taken == side);

@@ -107,7 +107,7 @@ public sealed class FarWars : Service
     private Player[] Free(int count) =>
     [
         .. Starter.Company.Where(part => part.Level >= LowestLevel).Select(part => World.Reach(part.Id)!)
-            .Where(MatchBattle.IsFree).OrderBy(_ => World.Chance.Next()).Take(count),
+            .Where(World.Get<Company>().IsFree).OrderBy(_ => World.Chance.Next()).Take(count),
     ];
 
     private bool IsOn(Player player, string name, int function, Battle? war)

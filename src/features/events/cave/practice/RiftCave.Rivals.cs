@@ -31,7 +31,7 @@ public sealed partial class RiftCave
     {
         var company = World.Get<Company>();
         var free = Starter.Company.Where(part => part.Level >= Settings._need_level)
-            .Select(part => World.Reach(part.Id)).OfType<Player>().Where(MatchBattle.IsFree).ToArray();
+            .Select(part => World.Reach(part.Id)).OfType<Player>().Where(company.IsFree).ToArray();
         for (var i = rivals.Values.Count(floor => floor == place); i < Rivals && free.Length > 0; i++)
         {
             var chosen = free[nextRival++ % free.Length];

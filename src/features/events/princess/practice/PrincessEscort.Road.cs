@@ -85,7 +85,7 @@ public sealed partial class PrincessEscort
     {
         var company = World.Get<Company>();
         var free = Starter.Company.Where(part => part.Nation == Plan.Through && part.IsGrown && !part.Roles.Contains("king"))
-            .Select(part => World.Reach(part.Id)).OfType<Player>().Where(MatchBattle.IsFree);
+            .Select(part => World.Reach(part.Id)).OfType<Player>().Where(company.IsFree);
         foreach (var (one, post) in free.Zip(Posts).ToArray())
         {
             var member = company.Call(one, place, post.X, post.Y);

@@ -143,9 +143,10 @@ public sealed partial class HotSpring
     /// <summary>Those who like it warm come as soon as somebody is there.</summary>
     private void CallCompany()
     {
-        foreach (var (i, member) in World.Get<Company>().With("bather").Index())
+        var company = World.Get<Company>();
+        foreach (var (i, member) in company.With("bather").Index())
         {
-            if (member.Place != Ground && MatchBattle.IsFree(member)) World.Get<Company>().Call(member, Ground, 54 + 6 * i, 19);
+            if (member.Place != Ground && company.IsFree(member)) company.Call(member, Ground, 54 + 6 * i, 19);
         }
     }
 

@@ -31,8 +31,9 @@ public sealed class GuildActivities : Service
     /// <summary>Members whom the server leads, free to come along. Those who are away come too.</summary>
     public List<Player> Gather(Guild guild, int most = Mates)
     {
-        var free = World.Get<Guilds>().MembersOf(guild).Where(player => player.IsCompany && IsFree(player));
-        return [.. free.Take(most).Select(World.Get<Company>().Call)];
+        var company = World.Get<Company>();
+        var free = World.Get<Guilds>().MembersOf(guild).Where(player => player.IsCompany && company.IsFree(player));
+        return [.. free.Take(most).Select(company.Call)];
     }
 
     /// <summary>The level of the strongest who may take part, or else that at which the activity opens.</summary>
@@ -70,8 +71,4 @@ public sealed class GuildActivities : Service
         if (World.Get<Guilds>().Of(player) is { } guild) World.Each(player, service => service.DescribeActivities(player, guild, list));
         return list;
     }
-
-    /// <summary>He does not leave a team that somebody else counts on.</summary>
-    private bool IsFree(Player player) =>
-        player.Place is not { IsPrivate: true } && World.Get<Teams>().Of(player).All(mate => mate.IsCompany);
 }

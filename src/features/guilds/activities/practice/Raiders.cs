@@ -33,7 +33,7 @@ public sealed class Raiders : Service
         if (ward.Dead || ward.Place is not { } place || raids.ContainsKey(ward)) return false;
         var company = World.Get<Company>();
         var free = company.With("raider").Find(one =>
-            ward.IsFoeOf(one) && MatchBattle.IsFree(one) && !raids.Values.Any(busy => busy.Role == one.Role));
+            ward.IsFoeOf(one) && company.IsFree(one) && !raids.Values.Any(busy => busy.Role == one.Role));
         if (free is null) return false;
         var raider = company.Call(free, place, ward.X + Approach, ward.Y);
         company.FightAt(raider, Math.Max(1, ward.Level * Strength / 100));

@@ -190,7 +190,7 @@ public abstract class NationalWar : Service
         .Where(part => part.Nation == nation && part is { IsGrown: true, Office: not Offices.King })
         .Select(part => World.Reach(part.Id))
         .OfType<Player>()
-        .Where(MatchBattle.IsFree)
+        .Where(World.Get<Company>().IsFree)
         .Take(Fighters);
 
     private bool Concerns(Player player) => player.Client is not null && player.HasOpen(Page) && SideOf(player.Role.Nation) > 0;

@@ -112,14 +112,15 @@ internal sealed class Banquet : Instance
                 X = isLeft ? x + ToTable : x - ToTable, Y = y, Direction = isLeft ? West : East,
             }));
         }
-        var singles = World.Get<Company>().With("single").Where(MatchBattle.IsFree).Take(MostSingles);
+        var company = World.Get<Company>();
+        var singles = company.With("single").Where(company.IsFree).Take(MostSingles);
         var invited = singles.Concat(Couple().Where(one => one.IsCompany)).ToArray();
         foreach (var member in invited.DistinctBy(one => one.Role.Id))
         {
-            var guest = World.Get<Company>().Call(member);
+            var guest = company.Call(member);
             if (!World.Get<Instances>().Join(guest, this)) continue;
-            World.Get<Company>().KeepPeace(guest);
-            World.Get<Company>().Send(guest, guest.X, guest.Y);
+            company.KeepPeace(guest);
+            company.Send(guest, guest.X, guest.Y);
             guests.Add(guest);
         }
         Tell();

@@ -256,6 +256,7 @@ public sealed class TeamServerTests
         Teams.Join(friend, leader.Player);
         server.World.Get<Travel>().Leave(leader.Player);
         member.Wait(1500);
+        Assert.False(company.IsFree(friend));
         var back = new Visitor(server).Enter("Lin");
         member.Wait(1500);
         Assert.Equal([back.Player, friend], Teams.Of(back.Player));
