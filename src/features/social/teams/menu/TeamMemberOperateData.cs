@@ -7,7 +7,7 @@ public sealed partial class TeamMemberOperateData() : TeamHost("TeamMemberOperat
 {
     /// <summary>What leaves nobody to ask or to be asked.</summary>
     internal static readonly EventId[] Ends =
-        [InterProtocol.S_C_Leave_Group, InterProtocol.cNotifySessionClosed, LocalMsgType.BACKLOGIN, LocalMsgType.BACKSELECTCHAR];
+        [InterProtocol.S_C_Leave_Group, InterProtocol.cNotifySessionClosed, LocalMsgType.ResetGameData];
 
     public void Button_Click(Node button) => Tell(nameof(Button_Click), button);
 

@@ -58,9 +58,10 @@ public sealed class Rolls : Service
         Tell(offer, Starter.Say("TEAM_ROLL_WON", winner.Name, offer.Name, number));
     }
 
-    private static void Tell(Loot offer, string text)
+    /// <summary>Also whoever has lost his line since, and is back.</summary>
+    private void Tell(Loot offer, string text)
     {
-        foreach (var player in offer.Near) player.Tell(Herald.Note(text));
+        foreach (var player in offer.Near) World.Reach(player.Role.Id)?.Tell(Herald.Note(text));
     }
 
     private static void Withdraw(Player player, int key) =>

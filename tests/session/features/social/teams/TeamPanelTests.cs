@@ -229,6 +229,21 @@ public sealed class TeamPanelTests : MainScreen
         bool Reads(Player applicant) => Seen<ShenQinPanelView>() is { } question && question.roleName_lbl.Text == applicant.Name;
     }
 
+    /// <summary>A team of one is over then.</summary>
+    [Fact]
+    public void TheQuestionAboutAnApplicantGoesWithTheLine()
+    {
+        Found();
+        UIManager.GetInstance().CloseAll();
+        Player.Reward(new Pile(Money.Gold, 100));
+        My.Session.OneKeyGroupTalk(0);
+        var question = Seen<ShenQinPanelView>();
+        Assert.True(Hands.WaitFor(() => question.content_go.ActiveSelf));
+        Player.Client!.Close();
+        Hands.Wait(1);
+        Assert.False(question.content_go.ActiveSelf);
+    }
+
     [Fact]
     public void AMemberFollowsWhenHeSaysSoAndUntilHeStops()
     {

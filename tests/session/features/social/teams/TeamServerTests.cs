@@ -8,8 +8,8 @@ public sealed class TeamServerTests
 {
     private readonly PracticeServer server = Practising.Server();
     private readonly Visitor leader;
-    private readonly Visitor member;
     private readonly Visitor stranger;
+    private Visitor member;
 
     public TeamServerTests()
     {
@@ -285,9 +285,12 @@ public sealed class TeamServerTests
 
         Assert.True(server.World.Get<Rolls>().Share(leader.Player, things, row, () => unwanted++));
         Choose(leader, 2);
-        // Whoever says nothing has not passed.
-        leader.Wait(33_000);
+        // Whoever says nothing has not passed, nor has he who loses his line.
+        server.World.Get<Travel>().Leave(member.Player);
+        member = new Visitor(server).Enter("Mei");
+        member.Wait(33_000);
         Assert.Equal((1, 1, 0), (leader.Player.Count(1215), member.Player.Count(1215), unwanted));
+        Assert.Contains(member.Heard.OfType<cNotifyAlert>(), told => told.msg.StartsWith("Mei wins "));
 
         server.World.Get<Rolls>().Share(leader.Player, things, row, () => unwanted++);
         Choose(leader, 1);
