@@ -89,6 +89,15 @@ public sealed class LairWalkTests : InADungeon
         OpenLairs("1107");
         Press("Master Ledger", "Call it");
         Assert.Contains("No calls are left today.", Words);
+        Player.Today<VipBosses.BossCalls>().Clear();
+        // From the town, and in the lair itself.
+        for (var i = 0; i < 2; i++)
+        {
+            OpenLairs("1107");
+            Press("The Patron", "Call it");
+            Hands.Wait(3);
+            Assert.Null(Seen<VIPBossPanelData>());
+        }
     }
 
     [Fact]
