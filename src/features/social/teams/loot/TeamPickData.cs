@@ -7,6 +7,9 @@ public sealed partial class TeamPickData : CustomBehavior
 
     private const int Window = 54, Offered = 1, Withdrawn = 2;
 
+    /// <summary>So many leave the buttons below them free.</summary>
+    private const int Places = 5;
+
     /// <summary>The rows by the keys of their offers.</summary>
     public readonly Dictionary<int, TeamPickItemData> cacheItems = [];
 
@@ -34,7 +37,7 @@ public sealed partial class TeamPickData : CustomBehavior
             cacheItems[offer.sItemKey] = row.Get<TeamPickItemData>()!;
             cacheItems[offer.sItemKey].SetItem(offer);
         }
-        ItemParent_grid.Reposition();
+        Arrange();
     }
 
     public void RemoveItem(TeamPickUp.sRemoveItem? gone)
@@ -45,7 +48,7 @@ public sealed partial class TeamPickData : CustomBehavior
             row.Node.SetActive(false);
             row.Node.Destroy();
         }
-        ItemParent_grid.Reposition();
+        Arrange();
         if (cacheItems.Count == 0) ClosePanel();
     }
 
@@ -57,5 +60,12 @@ public sealed partial class TeamPickData : CustomBehavior
         this.Listen(LocalMsgType.BACKLOGIN, ClosePanel);
         this.Listen(LocalMsgType.BACKSELECTCHAR, ClosePanel);
         this.Listen(LocalMsgType.DISCONNECT, ClosePanel);
+    }
+
+    /// <summary>The oldest first. Those for whom there is no place wait, and roll by themselves if they get none in time.</summary>
+    private void Arrange()
+    {
+        foreach (var (i, row) in cacheItems.Values.OrderBy(row => row.Node.SiblingIndex).Index()) row.Node.SetActive(i < Places);
+        ItemParent_grid.Reposition();
     }
 }

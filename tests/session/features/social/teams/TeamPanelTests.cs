@@ -476,9 +476,15 @@ public sealed class TeamPanelTests : MainScreen
         Teams.Join(friend, Player);
         Hands.Wait(1);
         var (rolls, row) = (World.Server.World.Get<Rolls>(), JsonDB.Get_itemdefDB(1215)!);
-        for (var i = 0; i < 2; i++) rolls.Share(Player, new Pile(1215, 1), row, () => { });
+        for (var i = 0; i < 7; i++) rolls.Share(Player, new Pile(1215, 1), row, () => { });
         Hands.Wait(0.5f);
-        Assert.Equal(2, Seen<TeamPickData>().cacheItems.Count);
+        var offers = Seen<TeamPickData>().cacheItems;
+        Assert.Equal((7, 5), (offers.Count, Shown()));
+        foreach (var offer in offers.Values.Where(offer => offer.Node.Active).ToArray()) offer.GiveUp();
+        Hands.Wait(0.5f);
+        Assert.Equal((2, 2), (offers.Count, Shown()));
+
+        int Shown() => offers.Values.Count(offer => offer.Node.Active);
     }
 
     [Fact]
