@@ -11,6 +11,7 @@ public sealed partial class AuctionBuyPanelLogic
     public void ShowItemMsgPanel(SCMsg_Good? good)
     {
         if (good is null) return;
+        mData.readFirst.Node.SetActive(false);
         mShowMsgItemData = good;
         if (JsonDB.Get_itemdefDB(good.iItemTypeID) is not { } row) Global.Alert(Global.GetTip("A_B_P_L_10565"));
         else if (GetNewInterItem(good.Id()) is not { } item) Auction.AskDetails(good.Id(), State);
@@ -31,10 +32,17 @@ public sealed partial class AuctionBuyPanelLogic
         const int AtShownPrice = 2;
         if (mShowMsgItemData is not { } good) return;
         CloseItemMsgPanel();
-        mData.readFirst.Begin();
+        HoldPlace();
         Auction.Owners.Add(State);
         var price = mData.mItemMsgPrice.Text.QXToInt();
         ToServer.consign.BuyGood(new() { dConsignmentItemID = good.Id(), iBidType = AtShownPrice, iNewPrice = price });
+    }
+
+    /// <summary>Whoever presses on where he has just bought, while nothing seems to happen, does not mean what lies there.</summary>
+    private void HoldPlace()
+    {
+        mData.readFirst.Node.Position = Touch.LastWorldPlace;
+        mData.readFirst.Begin(ReadFirst.UntilAnswered);
     }
 
     public void CloseItemMsgPanel()

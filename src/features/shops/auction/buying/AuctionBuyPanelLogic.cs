@@ -55,8 +55,7 @@ public sealed partial class AuctionBuyPanelLogic : AuctionLogic<AuctionBuyPanelD
         Auction.Frame(Global.GetTip("Buy_tip"), mData.mBgParent, mData.CloseItemMsgPanel, 614, 354, atOnce: false);
         if (!IsFollowedList) mData.Every(EmptyCheck, EmptyCheck, CheckRefreshItem);
         UIManager.GetInstance().ChangeInternalLayer(mData.mItemMsgPanel, 20, -500);
-        // Whoever presses on while nothing seems to happen means what he has just bought.
-        mData.readFirst.Node.OnClick(mData.readFirst.Begin);
+        mData.readFirst.Node.OnClick(HoldPlace);
     }
 
     public void OnDestroy()

@@ -155,7 +155,7 @@ public sealed class AuctionBuyingTests : AtTheMarket
         for (var i = 0; i < 4; i++)
         {
             Hands.Tap(buy);
-            Hands.Wait(0.5f);
+            Hands.Wait(1);
         }
         Assert.InRange(Session.mConsignEquipInfoMsgTb[lot.Id].mRemainTime, 4900, 5000);
         Assert.Contains(piece, me.Role.Items.Values);
