@@ -37,7 +37,7 @@ public sealed partial class DrawOfferView : Component
     public void OnDraw(Action draw) => draw_go.OnClick(() =>
     {
         // The second tap of two would pay for another one.
-        if (IsFree) readFirst.Begin();
+        if (IsFree) readFirst.Begin(ReadFirst.UntilAnswered);
         draw();
     });
 

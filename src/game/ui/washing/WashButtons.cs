@@ -11,7 +11,7 @@ public sealed partial class WashButtons : Component
         wash_go.OnClick(() =>
         {
             // The second tap of two would discard or replace a roll that nobody has seen.
-            readFirst.Begin();
+            readFirst.Begin(ReadFirst.UntilAnswered);
             wash();
         });
         save_go.OnClick(save);
@@ -21,6 +21,8 @@ public sealed partial class WashButtons : Component
 
     public void ShowPending(bool pending)
     {
+        // On a slow line the roll comes together with that tap.
+        if (pending) readFirst.Begin();
         save_go.SetActive(pending);
         cancel_go.SetActive(pending && mustDecide);
         wash_go.SetActive(!cancel_go.ActiveSelf);

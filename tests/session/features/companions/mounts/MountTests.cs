@@ -390,7 +390,13 @@ public sealed class MountTests : AtTheForge
         Give(Crystal, 1);
         ToServer.mount.WashMount(new() { nItemId = Crystal });
         Hands.Wait(0.5f);
-        Assert.True(Player.Pay(new Pile(Crystal, 1)));
+        Press("Discard");
+        // On a slow line the second click comes together with the roll.
+        ToServer.mount.WashMount(new() { nItemId = Crystal });
+        Hands.Wait(0.1f);
+        Hands.Tap(wash);
+        Hands.Wait(1);
+        Assert.NotEmpty(Own.Roll);
         Press("Discard");
         Assert.Empty(Own.Roll);
         Assert.Equal(roll, Own.Rates);

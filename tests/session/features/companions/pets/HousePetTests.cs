@@ -160,6 +160,7 @@ public sealed class HousePetTests : AtTheBag
         Assert.Empty(Family.Pets[Fox].Roll);
 
         Press("Wash");
+        Hands.Wait(0.1f);
         Press("Discard");
         Assert.Equal(roll.Select(change => 10 + change), Window.GetSelectItem()!.Info!.tab.Select(aptitude => (int)aptitude.value));
         Assert.Contains("Wash with", Words);
