@@ -73,13 +73,14 @@ public sealed partial class Bags
             items.Remove(ask.from);
             Tell(player, ask.from, ask.to);
         }
-        else
+        else if (items.ContainsKey(ask.to) && Depot(player).Has(ask.from) != Depot(player).Has(ask.to))
         {
-            // Into the depot and out of it he names a place that looks empty. On a slow line the thing before has come there since.
-            var (from, into) = Bag(player).Has(ask.to) ? (Depot(player), Bag(player)) : (Bag(player), Depot(player));
-            var isLate = from.Has(ask.from) && into.Has(ask.to) && items.ContainsKey(ask.to);
-            Swap(player, ask.from, isLate ? into.Free(player) ?? ask.to : ask.to);
+            // He names a place that looks empty. On a slow line the thing before has come there since.
+            var (into, full) = Depot(player).Has(ask.to) ? (Depot(player), "ALERT_DEPOT_ROOM_NOT_ENOUGH") : (Bag(player), "EQI_L_10609");
+            if (into.Free(player) is { } free) Swap(player, ask.from, free);
+            else player.Refuse(full);
         }
+        else Swap(player, ask.from, ask.to);
     }
 
     private bool IsOpen(Player player, int position) => Bag(player).Has(position) || Depot(player).Has(position);

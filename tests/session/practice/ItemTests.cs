@@ -178,6 +178,14 @@ public class ItemTests
         foreach (var place in places) visitor.Say(new cReqItemPositionExchange { from = place, to = Bags.DepotStart });
         visitor.Wait();
         Assert.Equal(places.Length, player.Role.Items.Keys.Count(place => place >= Bags.DepotStart));
+
+        // Nor when the one before took the last place.
+        var (bags, stored) = (player.World.Get<Bags>(), player.Role.Items[Bags.DepotStart]);
+        while (bags.Depot(player).Free(player) is { } free) player.Role.Items[free] = new Item { Type = 20011, Count = 1 };
+        bags.Give(player, new Pile(1203, 1));
+        visitor.Say(new cReqItemPositionExchange { from = places[0], to = Bags.DepotStart });
+        visitor.Wait();
+        Assert.Same(stored, player.Role.Items[Bags.DepotStart]);
     }
 
     [Fact]
