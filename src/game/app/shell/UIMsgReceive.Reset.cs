@@ -9,9 +9,11 @@ public sealed partial class UIMsgReceive
     {
         EndReconnecting();
         Confirm.Close();
+        Confirm.AskAnew();
         // Nobody speaks for a guild or a nation from outside the world, and the next character has no microphone.
         RestMic();
         AnchorSystemViewData.isMineGrabMic = false;
+        AnchorSystemViewData.todayCallShowTip = true;
         // Every feature forgets what is its own.
         MsgDispatch.SendMsg(LocalMsgType.ResetGameData);
         EmailControllerData.mEmail = null;
@@ -152,8 +154,6 @@ public sealed partial class UIMsgReceive
         BuffManagerData.Instance.OrNull()?.Clear();
         BuffManagerData.InstanceOther.OrNull()?.Clear();
         isShowFlyShoesTips = false;
-        Confirm.AskAnew();
-        AnchorSystemViewData.todayCallShowTip = true;
         if (!Global.mInterClient) return;
         Global.mInterClient.BigNewEventDic.Clear();
         Global.mInterClient.isEnterGameOver = false;

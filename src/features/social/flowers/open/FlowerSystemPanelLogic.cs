@@ -5,7 +5,7 @@ namespace LogicLibrary;
 /// <summary>Serves the panels of the flowers, and lets petals fall when the server says so.</summary>
 public partial class FlowerSystemPanelLogic : FlowerLogic
 {
-    /// <summary>The player is asked before he gives; until the next start he can have it otherwise.</summary>
+    /// <summary>The player is asked before he gives; until the next login he can have it otherwise.</summary>
     public bool isPopWindow = true;
 
     /// <summary>Where it is sold first.</summary>
