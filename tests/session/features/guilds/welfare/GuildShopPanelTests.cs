@@ -47,16 +47,16 @@ public sealed class GuildShopPanelTests : InAGuild
             In stock: 60 | In stock: 30 | In stock: 20
             For you: 20 | For you: 6 | For you: 4
             <32004> | (money-contribution) | 4 | (money-silver) | 40 | (money-contribution) | 8 | (money-silver) | 80 | (money-contribution) | 16 | (money-silver) | 160
-            Guild Banner | Guild Bell | Marsh Truffle
-            [Guild Banner] | [Guild Bell] | [Marsh Truffle]
+            Healing Draught | Guild Banner | Marsh Truffle
+            [Healing Draught] | [Guild Banner] | [Marsh Truffle]
             (money-contribution) | 300
-            In stock: 8 | In stock: 6 | In stock: 12
-            (money-silver) | 4000 | For you: 2 | For you: 1 | For you: 3
-            New goods at 06:00:00 | (money-contribution) | 20 | (money-silver) | 200 | (money-contribution) | 20 | (money-silver) | 200 | (money-contribution) | 20 | (money-silver) | 200
+            In stock: 60 | In stock: 8 | In stock: 12
+            (money-silver) | 4000 | For you: 20 | For you: 2 | For you: 3
+            New goods at 06:00:00 | (money-contribution) | 4 | (money-silver) | 40 | (money-contribution) | 20 | (money-silver) | 200 | (money-contribution) | 20 | (money-silver) | 200
             """, shop);
         ToServer.GuildWineShop.BuyGuildShopGoods(new() { nItemID = Banner, nNum = 2 });
         Hands.Wait(0.5f);
-        string[] bought = ["left today: 28", "\n(money-contribution) | 260\nIn stock: 6 |", "\n(money-silver) | 3600 | For you: 0 |"];
+        string[] bought = ["left today: 28", "\n(money-contribution) | 260\nIn stock: 60 | In stock: 6 |", "\n(money-silver) | 3600 | For you: 20 | For you: 0 |"];
         Assert.All(bought, line => Assert.Contains(line, Sight.Of(shop.Node)));
 
         Tap(shop.two_go);
