@@ -22,13 +22,12 @@ public sealed partial class ArenaPanelLogic
         else if (!showChallengeAllConfirm || My.Character.mLevel < challengeAllLevel || rest == 1) SendChallengeMsg(1);
         else
         {
-            MsgDispatch.SendMsg(LocalMsgType.PUBCONFIRMWINDOWS, new TipParam
+            Confirm.Show(new TipParam
             {
                 Height = AllHeight, Text = Global.GetTip("TIP_ARENA_USE_ALL_TIMES_CONFIRM"),
                 LButtonFont = Global.GetTip("A_P_L_10545"), LCallBack = () => SendChallengeMsg(rest),
                 RButtonFont = Global.GetTip("A_P_L_10546"), RCallBack = () => SendChallengeMsg(1),
-                GCallBack = ticked => showChallengeAllConfirm = !ticked,
-            });
+            }, ticked => showChallengeAllConfirm = !ticked);
         }
     }
 

@@ -10,7 +10,7 @@ public sealed partial class ArenaPanelLogic
     private const int LockSeconds = 6;
     private const float CardScale = 0.9f;
 
-    /// <summary>The player's answer to the question how many, until the program ends.</summary>
+    /// <summary>With several challenges left he is asked whether he wants to fight all of them at once.</summary>
     public static bool showChallengeAllConfirm = true;
 
     /// <summary>1: ask before a purchase; 0: buy at once.</summary>
