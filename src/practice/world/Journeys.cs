@@ -69,7 +69,10 @@ public sealed class Journeys : Service
         if (ask.type == OutOfMap && player.WayBack is not null) World.Get<Travel>().GoBack(player);
         else if (ask.type == OutOfMap) Leave(player);
         else if (ask.type == ToCourt && ask.maptag == Crossing.Court) World.Get<Crossing>().GoToCourt(player);
-        else if (ask.type == ToCity && CanFly(player, ask.maptag) && IsHome(player, ask.maptag)) Arrive(player, ask.maptag);
+        else if (ask.type == ToCity && ask.maptag is { } city && IsHome(player, city))
+        {
+            if (CanFly(player, city)) Arrive(player, city);
+        }
         else if (ask.maptag is { } map && map != player.Place?.Id && grounds.TryGetValue(map, out var admits))
         {
             Enter(player, map, admits, ask.newx, ask.newy);
@@ -86,14 +89,14 @@ public sealed class Journeys : Service
 
     private void Enter(Player player, string map, Func<Player, bool> admits, float x, float y)
     {
-        if (player.Dead || !IsFree(player) || !IsOpen(player, map) || !admits(player)) return;
+        if (!player.MayBeCarriedOff() || !IsOpen(player, map) || !admits(player)) return;
         if (World.Find(map)?.Footing.Stand(x, y) is { } ground) World.Get<Travel>().Go(player, map, ground.X, ground.Y);
     }
 
     /// <summary>Nobody pays for a flight that cannot land.</summary>
     private bool Carry(Player player, string? map, float x, float y)
     {
-        if (!IsFree(player) || !CanFly(player, map)) return false;
+        if (!CanFly(player, map)) return false;
         if (!Place.Holds(x, y) || World.Find(map)?.Footing.Stand(x, y) is not { } ground)
         {
             player.Alert(Starter.Say("WORLD_NO_LANDING"));
@@ -124,13 +127,9 @@ public sealed class Journeys : Service
     private bool IsHome(Player player, string map) => Starter.Starts[player.Role.Job].Map == map
         || map.StartsWith(RoyalCity, StringComparison.Ordinal) && JsonDB.Get_mapinfoDB(map)?._county == player.Role.Nation;
 
-    /// <summary>A run that goes on would be lost, with what he paid for it.</summary>
-    private bool IsFree(Player player) =>
-        World.Get<Instances>().Of(player) is not { IsOver: false } || player.Refuse("INSTANCE_INSIDE");
-
     private static bool CanFly(Player player, [NotNullWhen(true)] string? map)
     {
-        if (player.Dead || !IsOpen(player, map) || !player.World.Get<Crossing>().Reaches(player, map)) return false;
+        if (!player.MayBeCarriedOff() || !IsOpen(player, map) || !player.World.Get<Crossing>().Reaches(player, map)) return false;
         return IsWithinReach(player, map) || player.Refuse("WORLD_NO_FLIGHT");
     }
 

@@ -75,7 +75,8 @@ public sealed class InstanceTests
         var pairs = Player.Count(Shoes);
         lin.Say("flying_shoes", 100, new FlyingShoes.C_S_UseFlyingShoes { sMapId = "lanternford", nX = 60, nY = 54 });
         lin.Wait();
-        // Nor do the buttons that lead to the guild's own land.
+        // Nor does a flight home that was begun outside, or the buttons that lead to the guild's own land.
+        lin.Ask(new cReqFly { maptag = "lanternford", type = 1 });
         World.Get<Growth>().Raise(Player, 50);
         World.Get<Guilds>().Found(Player, "Red Hats", "RED");
         lin.Ask(new cReqFly { maptag = Maps.GuildLand, newx = 60, newy = 60 });

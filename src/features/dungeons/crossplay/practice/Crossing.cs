@@ -77,7 +77,7 @@ public sealed class Crossing : Service
 
     internal void GoToCourt(Player player)
     {
-        if (!player.Dead && NeedsToBeAcross(player)) World.Get<Travel>().Arrive(player, Court, Landing.X, Landing.Y);
+        if (player.MayBeCarriedOff() && NeedsToBeAcross(player)) World.Get<Travel>().Arrive(player, Court, Landing.X, Landing.Y);
     }
 
     /// <summary>The ferryman rows there too.</summary>

@@ -119,7 +119,7 @@ public sealed class GuildDoors : Service
     [Answer("enterguildmap", 100)]
     private void GoHome(Player player)
     {
-        if (Guilds.With(player) is null || player.Dead || !player.MayBeCarriedOff()) return;
+        if (Guilds.With(player) is null || !player.MayBeCarriedOff()) return;
         if (JsonDB.Get_mapinfoDB(Maps.GuildLand) is not { } map) return;
         World.Get<Travel>().Arrive(player, Maps.GuildLand, map._trans_x, map._trans_y);
     }
