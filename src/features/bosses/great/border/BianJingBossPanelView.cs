@@ -101,8 +101,11 @@ public sealed partial class BianJingBossPanelView : CustomBehavior
     }
 
     public void ShowModel(int avata) =>
-        ui3DModel.OrNull()?.LoadOtherModel(
-            new PlayerSculptParam { systemUId = ModelSystem, instanceID = avata, _defaultAni = 1, centerSprite = mode_tf.Get<Sprite>() });
+        ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam
+        {
+            systemUId = ModelSystem, instanceID = avata, _defaultAni = 1, _modelRotate = GreatBossView.HalfAside,
+            centerSprite = mode_tf.Get<Sprite>(),
+        });
 
     public void HelpClick()
     {

@@ -60,8 +60,10 @@ public sealed partial class JiXianBossData : CustomBehavior
     public void SetDownTimes(int allCount, int helpCount) =>
         (allCount_lbl.Text, helpGiftCount_lbl.Text) = (Left(allCount), Left(helpCount));
 
-    public void SetBoss(int ModelID) => ui3DModel.OrNull()?.LoadOtherModel(
-        new PlayerSculptParam { systemUId = ModelSystem, instanceID = ModelID, centerSprite = modelTrans_spr, scale = 0.5f });
+    public void SetBoss(int ModelID) => ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam
+    {
+        systemUId = ModelSystem, instanceID = ModelID, centerSprite = modelTrans_spr, scale = 0.5f, _modelRotate = GreatBossView.HalfAside,
+    });
 
     public void ShowPower(string need_power) =>
         (type_lbl.Text, power_lbl.Text) = (Global.GetTip("S_DO_7"), "[ffffff]" + need_power + "[-]");

@@ -1,3 +1,4 @@
+using System.Numerics;
 using BossAttention;
 using DataLibrary;
 
@@ -6,6 +7,9 @@ namespace Lantern;
 /// <summary>A page on the template <c>great-page</c>: a list of bosses, and all about the chosen one.</summary>
 public abstract partial class GreatBossView : CustomBehavior
 {
+    /// <summary>From the front, a beast is two legs and no body.</summary>
+    internal static readonly Vector3 HalfAside = new(0, 150, 0);
+
     public readonly List<bossItemView> itemList = [];
 
     public NewBossViewData newBossViewData = null!;
@@ -40,7 +44,7 @@ public abstract partial class GreatBossView : CustomBehavior
     public void ShowModel(int avata) =>
         ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam
         {
-            systemUId = ModelSystem, instanceID = avata, _defaultAni = 1, _modelRotate = new(0, 150, 0),
+            systemUId = ModelSystem, instanceID = avata, _defaultAni = 1, _modelRotate = HalfAside,
             centerSprite = model_tf.Get<Sprite>(),
         });
 

@@ -64,7 +64,8 @@ public abstract partial class BossPageView : CustomBehavior
     public void ShowModel(int avata) =>
         ui3DModel.OrNull()?.LoadOtherModel(new PlayerSculptParam
         {
-            systemUId = ModelSystem, instanceID = avata, _modelRotate = new(0, 150, 0), centerSprite = modelParent_tf.Get<Sprite>(),
+            systemUId = ModelSystem, instanceID = avata, _modelRotate = GreatBossView.HalfAside,
+            centerSprite = modelParent_tf.Get<Sprite>(),
         });
 
     /// <summary>All that the page says of the chosen boss.</summary>
