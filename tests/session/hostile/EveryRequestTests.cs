@@ -18,8 +18,8 @@ public sealed class EveryRequestTests : IDisposable
     /// <summary>What somebody may claim who has done nothing but grow. Each comes to an end.</summary>
     private static readonly string[] FreeGifts =
     [
-        "achieve 700", "achieveAmulet 300", "AnswerQuestion 400", "arena 107", "crossfightwar 700", "djlb 101", "Hero 106", "kingkneel 200", "misc 106",
-        "misc 128", "misc 129", "qrhl 101", "QiTianLe 103", "red_packet 103", "UpLevelTurntable 101", "WeekSignIn 200",
+        "achieve 700", "achieveAmulet 300", "AnswerQuestion 400", "arena 107", "BlueDiamond 101", "crossfightwar 700", "djlb 101", "Hero 106",
+        "kingkneel 200", "misc 106", "misc 128", "misc 129", "qrhl 101", "QiTianLe 103", "red_packet 103", "UpLevelTurntable 101", "WeekSignIn 200",
     ];
 
     private readonly PracticeServer server = Practising.Server();

@@ -43,7 +43,7 @@ public sealed class DragonGods : Service
     {
         var (god, path) = (JsonDB.Get_DragonGodTargetDB(1)!, PathOf(player, 1));
         var rows = ChapterOf(player, god);
-        // One task handed in, two that wait for it, and the others half done.
+        // One task handed in, some that wait for it, and the others half done.
         foreach (var (i, task) in rows.Index()) path.Before[task._id] -= i < 3 ? task._maxNum : task._maxNum / 2;
         path.Tasks.Add(rows[0]._id);
         path.Experience += rows[0]._add_exp;

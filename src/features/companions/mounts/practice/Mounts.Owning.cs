@@ -39,7 +39,6 @@ public sealed partial class Mounts
         Raise(mount, 9);
         (mount.Name, mount.Experience, mount.Effort) = ("", 20, 40);
         Saddle(player, 3);
-        player.Did(Deed.Reached, Advance, mount.Grade);
     }
 
     protected internal override void Outfit(Player member, Companion part)

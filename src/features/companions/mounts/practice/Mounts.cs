@@ -38,7 +38,13 @@ public sealed partial class Mounts : Service
         player.ShowLooks();
     }
 
-    protected internal override void Greet(Player player) => Viewed(player, player);
+    protected internal override void Greet(Player player)
+    {
+        // A veteran's mount has made no attempts.
+        var grade = player.Keep<OwnMount>().Grade;
+        if (Deeds.Total(player, new Goal(Deed.Reached, Advance)) < grade) player.Did(Deed.Reached, Advance, grade);
+        Viewed(player, player);
+    }
 
     protected internal override void Viewed(Player player, Player viewer) => viewer.Tell(Describe(player));
 

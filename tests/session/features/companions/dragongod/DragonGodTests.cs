@@ -37,7 +37,7 @@ public sealed class DragonGodTests : AtTheBag
             0% | 0/5 | Pass +10
             Raise your mount to tier 2
             [Dragon Fruit 3] | [Dragon favour 10] | Go
-            0% | 0/2 | Pass +10
+            50% | 1/2 | Pass +10
             Merge things 2 times
             [Dragon Fruit 3] | [Dragon favour 10] | Go
             0% | 0/2 | Pass +10
@@ -100,6 +100,9 @@ public sealed class DragonGodTests : AtTheBag
         Hands.Wait(1);
         Command("/level 46");
         Hands.Wait(3);
+        // A mount that did not come so far by attempts counts as well.
+        Player.Keep<Deeds.DeedBook>().Ever[Deed.Reached].Remove(123501);
+        LogInAgain();
         SystemOpenUtil.OpenPanel(Gods);
         Hands.Wait(1);
         var tasks = Panel.OpenInfo!.list.SelectMany(god => god.taskList).ToDictionary(task => task.nTaskId, task => task.nState);
