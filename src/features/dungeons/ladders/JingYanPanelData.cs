@@ -106,11 +106,13 @@ public sealed partial class JingYanPanelData : LadderPage
 
     private void Show(Msg_S2C_Dream state)
     {
+        // He looks elsewhere by now. The page asks anew when it is chosen again.
+        if (!Node.Active) return;
         CloseOldQuestion(state.todayPass);
         (nowPass, todayPass, sweepParam) = (state.nowPass, state.todayPass, state.sweepParam);
         (sweepNeedLevel, sweepNeedVip) = (state.sweepNeedLevel, state.sweepNeedVip);
         (scaleVip, scaleValue) = (state.scaleVip, state.scaleTenths / 10f);
-        // A hidden page has built none of them, or only some.
+        // He may have looked elsewhere before all of them were there.
         var sameChests = ItemDataList.Count == state.rewards.Count && rewards.SequenceEqual(state.rewards);
         (rewards, Checks) = ([.. state.rewards], [.. state.checks]);
         CreateItem(nowPass, state.cardStates);
