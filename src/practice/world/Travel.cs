@@ -132,7 +132,8 @@ public sealed class Travel : Service
                 mNpcName = person.Name, mAliasName = person.Name, mNpcDefId = person.Spawn.Kind,
             });
         }
-        foreach (var thing in place.Things) foreach (var message in thing.Introduce()) player.Tell(message);
+        // On a slow machine each needs a long frame: those around him appear first.
+        foreach (var thing in place.Things.OrderBy(player.Distance)) foreach (var message in thing.Introduce()) player.Tell(message);
         place.Add(player);
         foreach (var message in player.Present()) player.Tell(message);
     }

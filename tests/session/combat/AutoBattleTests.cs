@@ -27,18 +27,6 @@ public sealed class AutoBattleTests : Battle
     }
 
     [Fact]
-    public void HeWaitsForThoseWhoHaveNoFigureYetBeforeHeChoosesAFoe()
-    {
-        Dummy(2);
-        // On a slow machine each of them takes a long frame.
-        Global.mGameMsgReceive!.MeetList.AddRange(Enumerable.Range(0, 90).Select(i => 4_000_000_000 + (uint)i));
-        Tap("objHookButton");
-        Hands.Wait(1);
-        Assert.False(Hero.AttackTarget);
-        Assert.True(Hands.WaitFor(() => Hero.AttackTarget, 5));
-    }
-
-    [Fact]
     public void HeDrinksByHimselfOnceHisLifeIsBelowWhatHeHasSet()
     {
         Setting3DStatic.hpPer = 0.5f;

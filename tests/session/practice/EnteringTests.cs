@@ -24,6 +24,18 @@ public class EnteringTests
         Assert.Single(visitor.Heard.OfType<cNotifyAlert>(), line => line.msg == Welcome);
     }
 
+    /// <summary>A slow machine draws them one by one, and he fights the nearest whom it has drawn.</summary>
+    [Fact]
+    public void WhoeverArrivesMeetsThoseAroundHimFirst()
+    {
+        var visitor = new Visitor(Practising.Server()).Enter("Lin");
+        visitor.Heard.Clear();
+        visitor.Ask(new cReqWorldChat { msg = "/go snowmere 62 61" });
+        var distances = visitor.Heard.OfType<cNotifyMapMeet>().Select(meet => visitor.Player.Distance(meet.mX, meet.mY)).ToList();
+        Assert.InRange(distances.Count, 20, int.MaxValue);
+        Assert.Equal(distances.Order(), distances);
+    }
+
     [Fact]
     public void HisLevelIsSeenInTheListOfCharactersAndByWhoeverLooksAtHim()
     {

@@ -54,8 +54,6 @@ public partial class HookController
             return;
         }
         if (XmlDataParse.BeginPickUp || isWaitingCountDown || Player is not { } player) return;
-        // On a slow machine whoever stands nearest may be the last to get a figure.
-        if (!player.AttackTarget && Global.mGameMsgReceive is { Destroyed: false, MeetList.Count: > 0 }) return;
         if (!player.CanAnimatorMove(false) || !player.CanUseSkill()) return;
         if (DisplayMap.mStartFindTarget && !Search(player)) return;
         if (DisplayMap.mAutoFightState != AutoFightState.AUTO_NONE && !player.AttackTarget && !DisplayMap.mIsOutHookPoint)
