@@ -19,10 +19,11 @@ public sealed class CityNews : Service, IGuildWarNews
             var attacker = bidders[0];
             if ((holder ?? bidders.ElementAtOrDefault(1)) is not { } defender) continue;
             if (own != attacker && own != defender) continue;
+            // Clients take the last one for the attacker.
             yield return new GuildDomainWarAdvance
             {
                 nType = city._country > 0 ? RoyalCity : OtherCity, sDomainId = city._sDomainId, sBelongName = holder?.FullName ?? "",
-                warTime = TimeOf(city._sDomainId), sWarringGuild = [Describe(attacker), Describe(defender)],
+                warTime = TimeOf(city._sDomainId), sWarringGuild = [Describe(defender), Describe(attacker)],
             };
         }
     }

@@ -342,7 +342,9 @@ public sealed class GuildWarTests
         for (var war = 1; war <= 2; war++)
         {
             Bid(City, 1000);
-            Assert.Equal(City, Assert.Single(News()).sDomainId);
+            var news = Assert.Single(News());
+            // The attacker is the last one.
+            Assert.Equal((City, Own.FullName), (news.sDomainId, news.sWarringGuild[^1].sGuildName));
             Ask("Country", 161, new Country.c_s_advance_do_like { nType = "2", sId = Own.FullName, nLikeType = 1 });
             Assert.Equal(war, visitor.Records<Country.s_c_advance_do_like_succ>(128, 22).Count);
             Say("/start citywar");
