@@ -433,12 +433,7 @@ public sealed class TeamPanelTests : MainScreen
     [Fact]
     public void AnOfferHasOneRowAndWhoeverDoesNotPassRollsInTheEnd()
     {
-        Found();
-        UIManager.GetInstance().CloseAll();
-        var friend = World.Server.World.Players.First(other => other.IsCompany && other.Place == Player.Place);
-        friend.Role.Nation = Player.Role.Nation;
-        Teams.Join(friend, Player);
-        Hands.Wait(1);
+        var friend = FoundWithAFriend();
         SystemOpenUtil.OpenPanel(Functions.Bag);
         Hands.Wait(1);
         Offer();
@@ -469,12 +464,7 @@ public sealed class TeamPanelTests : MainScreen
     [Fact]
     public void SeveralThingsLeftAtOnceAreAllOffered()
     {
-        Found();
-        UIManager.GetInstance().CloseAll();
-        var friend = World.Server.World.Players.First(other => other.IsCompany && other.Place == Player.Place);
-        friend.Role.Nation = Player.Role.Nation;
-        Teams.Join(friend, Player);
-        Hands.Wait(1);
+        FoundWithAFriend();
         var (rolls, row) = (World.Server.World.Get<Rolls>(), JsonDB.Get_itemdefDB(1215)!);
         for (var i = 0; i < 7; i++) rolls.Share(Player, new Pile(1215, 1), row, () => { });
         Hands.Wait(0.5f);
@@ -642,6 +632,17 @@ public sealed class TeamPanelTests : MainScreen
         Hands.Wait(1);
         Press("Form a team");
         Hands.Wait(1);
+    }
+
+    private Player FoundWithAFriend()
+    {
+        Found();
+        UIManager.GetInstance().CloseAll();
+        var friend = World.Server.World.Players.First(other => other.IsCompany && other.Place == Player.Place);
+        friend.Role.Nation = Player.Role.Nation;
+        Teams.Join(friend, Player);
+        Hands.Wait(1);
+        return friend;
     }
 
     private void Press(string what)
