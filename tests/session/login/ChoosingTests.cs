@@ -67,6 +67,8 @@ public sealed class ChoosingTests : AtTheLogin
             """, View<SelectNationPanelView>());
         Tap("Frost Welcome gift");
         Tap("enter_go");
+        // Else the school is drawn by lot.
+        Tap("job_100_go");
         Name("Mo Li");
         Tap("create_go");
         Assert.True(Hands.WaitFor(() => InTheWorld));
