@@ -73,8 +73,7 @@ public sealed class InstanceTests
         var run = Begin();
         Player.Reward(new Pile(Shoes, 1));
         var pairs = Player.Count(Shoes);
-        lin.Say("flying_shoes", 100, new FlyingShoes.C_S_UseFlyingShoes { sMapId = "lanternford", nX = 60, nY = 54 });
-        lin.Wait();
+        Fly();
         // Nor does a flight home that was begun outside, or the buttons that lead to the guild's own land.
         lin.Ask(new cReqFly { maptag = "lanternford", type = 1 });
         World.Get<Growth>().Raise(Player, 50);
@@ -83,6 +82,16 @@ public sealed class InstanceTests
         lin.Say("enterguildmap", 100);
         lin.Wait();
         Assert.Equal((run.Place, pairs), (Player.Place, Player.Count(Shoes)));
+        // After the victory nothing holds him.
+        run.Win();
+        Fly();
+        Assert.Equal(("lanternford", pairs - 1), (Player.Place!.Id, Player.Count(Shoes)));
+
+        void Fly()
+        {
+            lin.Say("flying_shoes", 100, new FlyingShoes.C_S_UseFlyingShoes { sMapId = "lanternford", nX = 60, nY = 54 });
+            lin.Wait();
+        }
     }
 
     [Fact]

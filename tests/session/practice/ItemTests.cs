@@ -175,6 +175,10 @@ public class ItemTests
         var player = visitor.Player;
         player.World.Get<Bags>().Give(player, new Pile(1201, 1), new Pile(20011, 1));
         var places = player.Role.Items.Where(place => place.Value.Type is 1201 or 20011 && place.Key >= 0).Select(place => place.Key).ToArray();
+        // Within the bag they take each other's place.
+        var first = player.Role.Items[places[0]];
+        visitor.Ask(new cReqItemPositionExchange { from = places[0], to = places[1] });
+        Assert.Same(first, player.Role.Items[places[1]]);
         foreach (var place in places) visitor.Say(new cReqItemPositionExchange { from = place, to = Bags.DepotStart });
         visitor.Wait();
         Assert.Equal(places.Length, player.Role.Items.Keys.Count(place => place >= Bags.DepotStart));

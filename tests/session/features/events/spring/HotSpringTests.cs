@@ -144,15 +144,19 @@ public sealed class HotSpringTests
         Assert.Equal(fans + 2, Player.Count(Fan));
     }
 
-    [Fact]
-    public void WhoeverTravelsWithAnotherPlayerStaysWithHim()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverTravelsWithAnotherPlayerOrFightsADuelStaysThere(bool travels)
     {
         var mei = new Visitor(server).Enter("Mei").Player;
-        var friend = server.World.Get<Company>().With("bather").First(one => one.Role.Nation == mei.Role.Nation);
-        server.World.Get<Teams>().Make(mei);
-        Assert.True(server.World.Get<Teams>().Join(friend, mei));
+        var (company, teams) = (server.World.Get<Company>(), server.World.Get<Teams>());
+        var friend = company.Call(company.With("bather").First(one => one.Role.Nation == mei.Role.Nation));
+        if (travels) teams.Make(mei);
+        Assert.True(travels ? teams.Join(friend, mei) : server.World.Get<Instances>().Enter(friend, new Instance { Map = "mistfall", Type = 0 }));
+        var place = friend.Place;
         Enter();
-        Assert.Equal((true, mei.Place), (IsThere, friend.Place));
+        Assert.Equal((true, place), (IsThere, friend.Place));
     }
 
     /// <summary>The server begins at midnight; the spring opens at ten past.</summary>
