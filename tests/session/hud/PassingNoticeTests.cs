@@ -393,6 +393,8 @@ public sealed class PassingNoticeTests : MainScreen
         Assert.False(screen.BOSSPK.Active || screen.campWarCountTime_lbl.Node.Active || Strip.mGmBtn.ActiveSelf);
         Assert.DoesNotContain(Global.GetTip("HUD_BOSS_COMES"), Words);
         Assert.Empty(Strip.mGMChatParam);
+        // What he owned before is no gain.
+        Assert.False(Hands.WaitFor(() => Words.Contains("You got", StringComparison.Ordinal), 3));
     }
 
     [Theory]

@@ -141,6 +141,22 @@ public sealed class HostTests : TestsWithFolder
     }
 
     [Fact]
+    public async Task WhatAServerSaysInPlaceOfAFileLeavesThePartAlone()
+    {
+        var path = Path.Combine(Folder, "a");
+        File.WriteAllText(path, "Lante");
+        using var listener = new TcpListener(System.Net.IPAddress.Loopback, 0);
+        listener.Start();
+        var request = new WebRequest($"http://{listener.LocalEndpoint}/a") { SaveTo = path, Offset = 5 };
+        new NetworkTransport().Start(request);
+        using var line = await listener.AcceptTcpClientAsync();
+        _ = await line.GetStream().ReadAsync(new byte[4096]);
+        await line.GetStream().WriteAsync("HTTP/1.1 503 Busy\r\nContent-Length: 4\r\n\r\nBusy"u8.ToArray());
+        while (!request.Done) await Task.Delay(10);
+        Assert.Equal((503, "Lante"), (request.Status, File.ReadAllText(path)));
+    }
+
+    [Fact]
     public void AServerThatKnowsNoPartsSendsAllAgainInPlaceOfThePart()
     {
         var path = Path.Combine(Folder, "a");

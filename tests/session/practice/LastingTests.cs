@@ -90,6 +90,7 @@ public sealed class LastingTests : TestsWithFolder
         JsonNode Of(string name) => book["Roles"]!.AsArray().Single(role => (string?)role!["Name"] == name)!;
         Of("Lin")["Level"] = "x";
         Of("Mei")["Kept"]!["Purchases"] = "two of the third";
+        Of("Mei")["Kept"]!["WonPrizes"] = new JsonObject { ["Draws"] = null };
         File.WriteAllText(file, book.ToJsonString());
 
         var errors = Errors(() =>
@@ -97,6 +98,7 @@ public sealed class LastingTests : TestsWithFolder
             server = Practising.Server(new Characters(file));
             var mei = new Visitor(server).Enter("Mei");
             Assert.Empty(mei.Player.Keep<Shops.Purchases>().Times);
+            Assert.Empty(Winners.Own(mei.Player, 1));
             Assert.NotEqual(Of("Lin")["Id"]!.GetValue<long>(), new Visitor(server).Enter("Lin").Player.Role.Id);
         });
 

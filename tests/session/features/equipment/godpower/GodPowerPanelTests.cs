@@ -94,6 +94,18 @@ public sealed class GodPowerPanelTests : AtTheForge
     }
 
     [Fact]
+    public void The_red_point_of_a_system_goes_with_the_piece_that_it_was_for()
+    {
+        Give(Helm, 1);
+        Open(Panel);
+        var storm = Seen<GodPowerEquipPanelData>().Node.GetAllBelow<GodPowerEquipTypeItemData>().First(tab => tab.SubSystemId == 1);
+        Assert.True(storm.redPoint_go.ActiveSelf);
+        Player.Pay(new Pile(Helm, 1));
+        Hands.Wait(0.3f);
+        Assert.False(storm.redPoint_go.ActiveSelf);
+    }
+
+    [Fact]
     public void A_piece_that_has_to_be_composed_is_chosen_there()
     {
         Put(HelmPlace + 3, BetterHelm + 3);

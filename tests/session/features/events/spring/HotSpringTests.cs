@@ -129,6 +129,7 @@ public sealed class HotSpringTests
             for (var times = 0; times < 2; times++)
             {
                 var boar = (Monster)visitor.Find(23341);
+                Assert.Equal(Player.Level, boar.Level);
                 server.World.Get<Wounds>().Strike(Player, boar, 1);
                 // It forgets whoever falls or strays, and others finish it.
                 boar.Grudges.Clear();

@@ -121,6 +121,9 @@ public sealed class FashionSaleTests : AtTheBag
         Assert.Equal((90, coins + 20), (Player.Count(Money.RibbonPoints), Player.Count(Money.FashionCoins)));
         Assert.Contains("Quiz: 50 ribbon points and 20 fashion coins are yours.", Words);
         Assert.Equal(0, Shop.info!.taskList.Single(task => task.nId == 1).nState);
+        const string red = "[E63030]";
+        Assert.Equal([1], Shop.Node.GetAllBelow<TreasureTaskItemView>(inactive: false)
+            .Where(row => row.taskTime_lbl.Text.StartsWith(red, StringComparison.Ordinal)).Select(row => row.taskInfo!.nId));
 
         var threads = Player.Count(Thread);
         Shop.goods_sv.Scroll(400);

@@ -50,6 +50,9 @@ public sealed class GuildGuardTests : MainScreen
         Hands.Tap("Fly there");
         Hands.Wait(3);
         Assert.Equal(silver - 200, Player.Count(Money.Silver));
+        // Whoever guards it sees how it is.
+        var plates = Ui.Root.GetAllBelow<SceneHeadNameItemData>(inactive: false);
+        Assert.True(plates.Single(plate => Global.MonsterIsPig(plate.mUniqueID)).hpProgress_sd.ActiveSelf);
         Hands.Press((Key)'w', 3);
         SystemOpenUtil.EnterActivity(PigRaising);
         Assert.True(Hands.WaitFor(() => Words.Contains(Global.GetTip("RaiseTip_Tip_17"), StringComparison.Ordinal), 15));

@@ -73,6 +73,15 @@ public sealed class ChatPanelTests : MainScreen
     }
 
     [Fact]
+    public void AnOfficersOwnLinesBearHisOfficeToo()
+    {
+        Command("/office 1");
+        Session.CountryChat("Hear me", 0);
+        Hands.Wait(0.5f);
+        Assert.Equal(1, Global.CountryChatList[^1].country_officeId);
+    }
+
+    [Fact]
     public void ASharedPositionLeadsBack()
     {
         var (x, y) = (Player.X, Player.Y);
