@@ -109,7 +109,7 @@ public abstract class BossKind : Service
         const int Sides = 12;
         var way = (X: (float)boss.Home.Row._trans_x, Y: (float)boss.Home.Row._trans_y);
         var (away, side) = (Math.Min(Sight, boss.Distance(way.X, way.Y)), MathF.Atan2(way.Y - boss.Spawn.Y, way.X - boss.Spawn.X));
-        var others = boss.Home.Things.OfType<Monster>().Where(other => other != boss).ToArray();
+        var others = boss.Home.Things.Where(other => other is Monster or Charge && other != boss).ToArray();
         return Enumerable.Range(0, Sides)
             .Select(turn => side + (turn % 2 == 0 ? turn : -turn - 1) * MathF.PI / Sides)
             .Select(angle => boss.Home.Footing.Stand(boss.Spawn.X + away * MathF.Cos(angle), boss.Spawn.Y + away * MathF.Sin(angle)))

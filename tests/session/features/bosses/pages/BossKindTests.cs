@@ -462,11 +462,13 @@ public sealed class BossKindTests
     [Fact]
     public void WhoeverGoesToAWorldBossHasNobodyElseNearer()
     {
+        // The pigs of other guilds are there, too.
+        visitor.Wait(1000);
         foreach (var boss in World.Get<WorldBosses>().Bosses)
         {
             visitor.Say("WorldBoss", 101, new WorldBoss.Msg_C2S_WorldBoss_Notify_EnterScene { nWorldBossID = boss.Row._id });
             visitor.Wait();
-            Assert.Equal(boss, Player.Place!.Things.OfType<Monster>().MinBy(Player.Distance));
+            Assert.Equal(boss, Player.Place!.Things.Where(one => one is Monster or Charge).MinBy(Player.Distance));
         }
     }
 
