@@ -20,7 +20,7 @@ public sealed partial class Player
     /// <summary>Whether a button may carry him off: a run that he is in would be lost, with what he paid for it.</summary>
     public bool MayBeCarriedOff() => Dead
         ? Refuse("TIP_USE_ITEM_REBORN_ALERT")
-        : Place is { IsPrivate: false } || World.Get<Instances>().Of(this) is { IsOver: true } || Refuse("INSTANCE_INSIDE");
+        : World.Get<Instances>().Of(this) is not { IsOver: false } || Refuse("INSTANCE_INSIDE");
 
     /// <summary>Shows a text of the tables. Always false, so that a check can end with it.</summary>
     public bool Refuse(string word, params object[] values)

@@ -375,6 +375,11 @@ public sealed class TreasureServiceTests
         Player.World.Get<Travel>().GoBack(Player);
         Enter();
         Assert.Equal(Maps.EmperorsTreasure, Player.Place!.Id);
+        // He may fly away: nothing is lost, and he may come back.
+        visitor.Ask(new cReqFly { maptag = home!.Id, type = 1 });
+        Assert.Equal(home, Player.Place);
+        Enter();
+        Assert.Equal(Maps.EmperorsTreasure, Player.Place!.Id);
         events.End("treasure");
         Assert.Equal(home, Player.Place);
 
