@@ -31,6 +31,13 @@ public sealed class Rolls : Service
         return true;
     }
 
+    /// <summary>The server may end with the last player. Nothing that is still offered is lost then.</summary>
+    protected internal override void Left(Player player)
+    {
+        if (World.Players.Exists(other => !other.IsCompany)) return;
+        foreach (var (key, offer) in offers.ToArray()) Array.ForEach(offer.Near, one => Decide(one, key, rolls: true));
+    }
+
     [Answer("teampick", 100)]
     private void Decide(Player player, TeamPickUp.cItemOperation ask) => Decide(player, ask.cKey, ask.cType == 1);
 

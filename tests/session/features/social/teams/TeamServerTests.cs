@@ -314,6 +314,16 @@ public sealed class TeamServerTests
         }
     }
 
+    [Fact]
+    public void WhatIsStillOfferedIsNotLostWhenTheServerEnds()
+    {
+        Join(member);
+        server.World.Get<Rolls>().Share(leader.Player, new Pile(1215, 1), JsonDB.Get_itemdefDB(1215)!, () => { });
+        Player[] both = [leader.Player, member.Player];
+        server.Stop("");
+        Assert.Equal(1, both.Sum(player => player.Count(1215)));
+    }
+
     private List<InterApplyGroupPlayerInfo> Applicants() =>
         [.. leader.Ask(new C_S_Want_To_Join_List_Group()).OfType<S_C_Want_To_Join_List_Group>().Last().applicants];
 
