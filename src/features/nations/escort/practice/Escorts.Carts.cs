@@ -10,6 +10,9 @@ public sealed partial class Escorts
     private readonly Dictionary<Player, (string Map, float X, float Y)> road = [];
     private readonly Dictionary<Player, ParkedCart> parked = [];
 
+    /// <summary>Who has heard that his cart waits for him: once, not on every map.</summary>
+    private readonly HashSet<Player> reminded = [];
+
     protected internal override void EverySecond()
     {
         foreach (var player in road.Keys.ToArray()) Note(player);
@@ -24,13 +27,14 @@ public sealed partial class Escorts
         else
         {
             Stand(player);
-            if (player.Place!.Id != cart.Map && player.Place is { IsPrivate: false }) Remind(player, WaitingEvent);
+            if (player.Place!.Id != cart.Map && player.Place is { IsPrivate: false } && reminded.Add(player)) Remind(player, WaitingEvent);
         }
     }
 
     protected internal override void Left(Player player)
     {
         road.Remove(player);
+        reminded.Remove(player);
         if (parked.Remove(player, out var cart)) cart.Place?.Remove(cart);
     }
 
@@ -98,6 +102,7 @@ public sealed partial class Escorts
         CartOf(player).IsDriven = on;
         if (on) Note(player);
         else road.Remove(player);
+        reminded.Remove(player);
         if (parked.Remove(player, out var standing)) standing.Place?.Remove(standing);
         player.Renew();
         player.Place?.Tell(Shown(player, anew: false));

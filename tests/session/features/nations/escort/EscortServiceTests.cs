@@ -102,7 +102,9 @@ public sealed class EscortServiceTests
         Assert.Equal((false, "zc"), (Cart.IsDriven, Cart.Map));
         GetOn();
         Assert.False(Cart.IsDriven);
-        Assert.Equal(2, visitor.Records<EscortItem.S_C_EventPopWindow>(1023, 6)[^1].nType);
+        // He is reminded once, not on every map.
+        visitor.Ask(new cReqWorldChat { msg = "/go jydy 60 60" });
+        Assert.Equal(2, Assert.Single(visitor.Records<EscortItem.S_C_EventPopWindow>(1023, 6)).nType);
 
         Player.World.Get<Travel>().Leave(Player);
         visitor = new Visitor(server).Enter("Lin");
