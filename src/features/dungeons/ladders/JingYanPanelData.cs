@@ -107,7 +107,7 @@ public sealed partial class JingYanPanelData : LadderPage
     private void Show(Msg_S2C_Dream state)
     {
         // He looks elsewhere by now. The page asks anew when it is chosen again.
-        if (!Node.Active) return;
+        if (!Node.ActiveSelf) return;
         CloseOldQuestion(state.todayPass);
         (nowPass, todayPass, sweepParam) = (state.nowPass, state.todayPass, state.sweepParam);
         (sweepNeedLevel, sweepNeedVip) = (state.sweepNeedLevel, state.sweepNeedVip);

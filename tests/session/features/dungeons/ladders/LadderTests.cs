@@ -344,8 +344,15 @@ public sealed class LadderTests : InADungeon
         Hands.Wait(0.5f);
         Assert.Equal((crystals + 5 + 24 + 18, jade - 72), (Player.Count(DuskCrystal), Player.Count(Money.BoundJade)));
 
-        // Floors that he has fought for today cost nothing.
+        // The day turns while another window lies over the page.
+        SystemOpenUtil.OpenPanel(Functions.Gems);
+        Hands.Wait(1);
         Command("/day");
+        QxWindowMgrView.Instance!.Close();
+        Hands.Wait(1);
+        Assert.Contains("\nSweep | Challenge\n", Sight.Of(Seen<JingYanPanelData>()));
+
+        // Floors that he has fought for today cost nothing.
         Player.Today<Ladder.FloorsToday>()[103] = 2;
         ToServer.jyfb.SweepExperiencePageDungeon();
         Hands.Wait(0.5f);
