@@ -150,6 +150,8 @@ public sealed partial class ArenaLadder : Service
         foreach (var (from, to) in new[] { (rank - Near, rank - 1), (rank - Reach, rank - Near - 1), (rank + 1, rank + Near) })
         {
             var there = others.FindAll(place => place >= from && place <= to);
+            // Whoever has no time would refuse.
+            if (there.FindAll(place => World.Get<Company>().IsFree(World.Reach(Order[place - 1])!)) is { Count: > 0 } free) there = free;
             if (there.Count > 0) drawn.Add(there[World.Chance.Next(there.Count)]);
         }
         drawn.AddRange(others.Except(drawn).OrderBy(place => Math.Abs(place - rank)).Take(Cards - drawn.Count).ToArray());

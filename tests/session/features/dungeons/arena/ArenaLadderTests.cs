@@ -94,6 +94,25 @@ public sealed class ArenaLadderTests : TestsWithFolder
     }
 
     [Fact]
+    public void WhoeverHasTimeIsOfferedFirst()
+    {
+        var lin = new Visitor(Practising.Server()).Enter("Lin");
+        var world = lin.Player.World;
+        world.Get<Growth>().Raise(lin.Player, 25);
+        var order = world.Keep<ArenaStandings>().Order;
+        order.Remove(lin.Player.Role.Id);
+        order.Insert(13, lin.Player.Role.Id);
+        int[] free = [9, 13, 15];
+        foreach (var rank in Enumerable.Range(6, 12).Except([14, .. free]))
+        {
+            world.Get<Company>().Call(world.Reach(order[rank - 1])!, world.Open("cellar"), 60, 60);
+        }
+        lin.Say("arena", 101);
+        lin.Wait();
+        Assert.Equal(free, lin.Records<Msg_S_C_Arena_Answer_Change_Target>(39, 2)[^1].playerList.Select(rival => rival.nRank));
+    }
+
+    [Fact]
     public void ATeamMateStaysOutOfADuel()
     {
         var lin = new Visitor(Practising.Server()).Enter("Lin");
