@@ -9,6 +9,8 @@ public sealed class RaylibInput : IInput
 {
     private readonly InputQueue queue = new();
     private readonly bool hearsButtons = X11Buttons.Listen();
+    private readonly List<KeyboardKey> pressed = [];
+    private readonly Queue<int> letters = new();
 
     public IReadOnlyList<Finger> Fingers => queue.Now.Fingers;
 
@@ -44,16 +46,17 @@ public sealed class RaylibInput : IInput
             bool down = Library.IsMouseButtonDown(MouseButton.Left + (button - Key.MouseLeft));
             if (down != queue.IsHeld(button)) queue.Add(button, down, pointer);
         }
-        while (Library.GetKeyPressed() is var theirs and > 0)
+        // Letters come apart from their keys. In a slow frame Enter and Backspace keep their place among them.
+        while (Library.GetKeyPressed() is var key and > 0) pressed.Add((KeyboardKey)key);
+        while (Library.GetCharPressed() is var letter and > 0) letters.Enqueue(letter);
+        // A held key types on without being pressed again: that was before all others.
+        while (letters.Count > pressed.Count(Types)) TypeNext();
+        foreach (var key in pressed)
         {
-            var key = KeyNumbers.Ours((KeyboardKey)theirs);
-            // Letters come apart from their keys. In a slow frame Enter and Backspace keep their place among them.
-            if (key is >= Key.Space and < Key.Delete or >= Key.Keypad0 and < Key.KeypadEnter) TypeNext();
-            if (key != Key.None) queue.Add(key, true);
+            if (Types(key) && letters.Count > 0) TypeNext();
+            if (KeyNumbers.Ours(key) is var ours and not Key.None) queue.Add(ours, true);
         }
-        while (TypeNext())
-        {
-        }
+        pressed.Clear();
         foreach (var (ours, theirs) in KeyNumbers.All)
         {
             if (queue.IsHeld(ours) && !Library.IsKeyDown(theirs)) queue.Add(ours, false);
@@ -63,12 +66,10 @@ public sealed class RaylibInput : IInput
         (Pad, Cross) = Library.IsGamepadAvailable(0) ? ReadPad() : default;
     }
 
-    private bool TypeNext()
-    {
-        if (Library.GetCharPressed() is not (> 0 and var letter)) return false;
-        queue.Type(char.ConvertFromUtf32(letter));
-        return true;
-    }
+    private void TypeNext() => queue.Type(char.ConvertFromUtf32(letters.Dequeue()));
+
+    private static bool Types(KeyboardKey key) =>
+        key is < KeyboardKey.Escape or >= KeyboardKey.Kp0 and <= KeyboardKey.KpEqual and not KeyboardKey.KpEnter;
 
     /// <summary>The cross before the left stick, which never rests quite in its middle.</summary>
     private static (Vector2 Way, Vector2 Cross) ReadPad()
