@@ -16,7 +16,7 @@ const GODS = [
     chapters: [
       [[60, 'slew', 997, 'Defeat 60 monsters'], [2, 'won', 1131, 'Win 2 fights in dungeons'], [5, 'played;104803', 104803, 'Strengthen gear 5 times'],
         [2, 'reached;123501', 123501, 'Raise your mount to tier 2'], [2, 'played;1047', 1047, 'Merge things 2 times'], [1, 'slewboss', 1131, 'Defeat a boss']],
-      [[40, 'levelled', 997, 'Reach level 40'], [3, 'played;1088', 1088, 'Train generals 3 times'], [3, 'played;1240', 1240, 'Open 3 points of your veins'],
+      [[40, 'levelled', 997, 'Reach level 40'], [3, 'played;1088', 1088, 'Train generals 3 times'], [3, 'reached;1240', 1240, 'Open 3 points of your veins'],
         [5, 'finished', 997, 'Finish 5 quests'], [3, 'bought', 1227, 'Buy 3 things in a shop'], [200, 'slew', 997, 'Defeat 200 monsters']],
     ],
   },

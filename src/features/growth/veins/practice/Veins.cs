@@ -24,7 +24,13 @@ public sealed class Veins : Service
         }
     }
 
-    protected internal override void Greet(Player player) => player.Tell(new S_C_SendMtpOnGame { nMtp = Overall(player) });
+    protected internal override void Greet(Player player)
+    {
+        // Some were lit before they were counted.
+        var points = PointsLit(player);
+        if (Deeds.Total(player, new Goal(Deed.Reached, Function)) < points) player.Did(Deed.Reached, Function, points);
+        player.Tell(new S_C_SendMtpOnGame { nMtp = Overall(player) });
+    }
 
     protected internal override void AddTraits(Player player, Traits traits)
     {
@@ -84,7 +90,6 @@ public sealed class Veins : Service
         {
             player.Keep<VeinSteps>().Taken[vein] = Taken(player, vein) + 1;
             player.Renew();
-            player.Did(Deed.Reached, Function, Overall(player));
         }
         else
         {

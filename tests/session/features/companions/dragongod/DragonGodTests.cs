@@ -6,8 +6,8 @@ namespace Lantern.Tests;
 
 public sealed class DragonGodTests : AtTheBag
 {
-    private const int Favour = 19044, Fruit = 6423, Scale = 6422;
-    private const int Gods = 1351, River = 1, Boss = 1106, Grown = 1201, MoreMonsters = 1206, HighPass = 13511;
+    private const int Favour = 19044, Fruit = 6423, Scale = 6422, SilverNeedle = 3402;
+    private const int Gods = 1351, River = 1, Boss = 1106, Grown = 1201, Points = 1203, MoreMonsters = 1206, HighPass = 13511;
 
     private static DragonTargetPanelView Panel => Ui.Root.GetBelow<DragonTargetPanelView>(inactive: false)!;
 
@@ -17,6 +17,8 @@ public sealed class DragonGodTests : AtTheBag
     public void DeedsBringTasksRewardsAndTheNextChapter()
     {
         Begin();
+        Player.Reward(new Pile(SilverNeedle, 3));
+        for (var point = 0; point < 3; point++) ToServer.StarPulse.OpenOrRaiseVein(new() { nAttriId = 100010000 + point, nClickType = 1 });
         Assert.Contains("Defeat 60 monsters", Words);
         // What was done before does not count.
         Player.Did(Deed.Won, 113101, 2);
@@ -72,8 +74,8 @@ public sealed class DragonGodTests : AtTheBag
             """, Panel.chapterInfo_go);
         // It has come to the third reward of six.
         Assert.Equal(2.5f / 6, Panel.bar_spr.FillAmount, 3);
-        // Nor do the deeds of the last chapter, but a level that was reached is reached.
-        Assert.Equal((0, 36), (Progress(MoreMonsters), Progress(Grown)));
+        // Nor do the deeds of the last chapter, but a level that was reached is reached, and points that were lit shine.
+        Assert.Equal((0, 36, 3), (Progress(MoreMonsters), Progress(Grown), Progress(Points)));
 
         // One for every two tasks. A step of the track is claimed by a tap on its thing.
         Assert.Equal(3, Panel.OpenInfo!.list[0].expRewardList.Count(step => step.nState == 1));
