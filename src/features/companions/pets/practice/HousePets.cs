@@ -111,6 +111,7 @@ public sealed class HousePets : Service
         family.Pets[ask.id] = Born(ask.id);
         Changed(player, BasePage);
         player.Did(Deed.Reached, Function, family.Pets.Count);
+        player.Did(Deed.Reached, BasePage, family.Pets[ask.id].Level);
         player.Tell(new s_c_housePet_active { newInfo = Tell(family, ask.id) });
     }
 

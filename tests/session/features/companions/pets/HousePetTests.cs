@@ -24,6 +24,8 @@ public sealed class HousePetTests : AtTheBag
         Wake(Fox);
         var alone = Window.GetPower();
         Assert.Equal((life + 35, 0), (Player.Traits[Trait.Life], Player.Count(FoxBasket)));
+        // Tasks that ask for a level begin with its first one.
+        Assert.Equal(1, Deeds.Total(Player, new Goal(Deed.Reached, HousePets.BasePage)));
         Press("Fight");
         Wake(Pup);
         Choose(Fox);
