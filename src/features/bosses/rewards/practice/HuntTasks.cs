@@ -34,9 +34,9 @@ public sealed class HuntTasks : Service
 
     protected internal override void Did(Player player, Deed deed, int of, long count)
     {
-        // A run is played as soon as he comes in, and its boss has fallen only when it is won: also for whoever has lost his line.
-        var defeat = player.Place is { IsPrivate: false } ? Deed.Played : Deed.Won;
-        if (deed != defeat || player.IsCompany || !kinds.Contains(of)) return;
+        // A run is played as soon as he comes in, and its boss has fallen only when it is won, wherever he is by then. A sweep is both.
+        var hasFallen = deed == Deed.Won || deed == Deed.Played && of != PersonalBosses && player.Place is { IsPrivate: false };
+        if (!hasFallen || player.IsCompany || !kinds.Contains(of)) return;
         var hunted = player.Today<BossesHunted>();
         var news = new S_C_UpdateBossTargetTask();
         foreach (var (id, task) in TasksOf(player).Where(task => task.Value._taskType == 0 || task.Value._taskType == of))

@@ -283,6 +283,7 @@ public sealed class BossKindTests
         mei.Say("copy", 102, new copy.C_S_Sweep_Copy_Req { nCopyTypeID = Type });
         mei.Wait();
         Assert.Equal([7001, 7002], mei.Player.Today<PersonalBosses.LairVisits>().Keys.Order());
+        Assert.Equal(4, mei.Player.Today<HuntTasks.BossesHunted>()[102]);
 
         void Sweep()
         {

@@ -107,16 +107,16 @@ public sealed class BossHuntTests
     }
 
     [Theory]
-    [InlineData(1236, 104, 1)]
-    [InlineData(1179, 201, 3)]
-    public void BossesOfItsKindFinishATaskThatPaysOnce(int kind, int task, int bosses)
+    [InlineData(Deed.Played, 1236, 104, 1)]
+    [InlineData(Deed.Won, 1179, 201, 3)]
+    public void BossesOfItsKindFinishATaskThatPaysOnce(Deed defeat, int kind, int task, int bosses)
     {
         var marks = Player.Count(Marks);
         Take();
         Player.Did(Deed.Played, 1104);
         Take();
         Assert.Equal(marks, Player.Count(Marks));
-        Player.Did(Deed.Played, kind, bosses);
+        Player.Did(defeat, kind, bosses);
         Take();
         Take();
         Assert.Equal(marks + 100, Player.Count(Marks));
@@ -125,7 +125,7 @@ public sealed class BossHuntTests
         Assert.Equal(0, visitor.Records<S_C_BossTargetPanel>(1009, 3)[^1].list.Single(one => one.nTaskId == task).nState);
         Take();
         Assert.Equal(marks + 100, Player.Count(Marks));
-        Player.Did(Deed.Played, kind, bosses);
+        Player.Did(defeat, kind, bosses);
         Take();
         Assert.Equal(marks + 200, Player.Count(Marks));
         Assert.Equal(2, visitor.Records<S_C_GetBossTargetAwardResult>(1009, 4)[^1].list.Single().nState);
@@ -146,8 +146,10 @@ public sealed class BossHuntTests
         }
     }
 
-    [Fact]
-    public void TheDemonAlsoCountsForWhoeverLostHisLineBeforeItFell()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheDemonAlsoCountsForWhoeverLostHisLineBeforeItFell(bool isBack)
     {
         var mei = new Visitor(server).Enter("Mei");
         server.World.Get<Growth>().Raise(mei.Player, 50);
@@ -155,6 +157,7 @@ public sealed class BossHuntTests
         foreach (var one in (Visitor[])[visitor, mei]) one.Say("KillDevilMgr", 100);
         mei.Wait();
         server.World.Get<Travel>().Leave(Player);
+        if (isBack) new Visitor(server).Enter("Lin");
         server.World.Get<Instances>().Of(mei.Player)!.Win();
         Assert.Equal(1, new Visitor(server).Enter("Lin").Player.Today<HuntTasks.BossesHunted>()[205]);
     }
