@@ -16,6 +16,9 @@ public sealed class ChatWriter(InputField input, int mostFaces)
     /// <summary>The input as it went out last. On a slow line the player writes on before the echo is there.</summary>
     private string sent = "";
 
+    /// <summary>Until then the echo may be on its way; later that line was refused.</summary>
+    private double answered;
+
     public ChatSelection? Item { get; set; }
 
     public ChatSelection? Slave { get; set; }
@@ -53,13 +56,16 @@ public sealed class ChatWriter(InputField input, int mostFaces)
     /// <summary>The input with its links. The server puts a key in place of their <c>%d</c>.</summary>
     public string Compose()
     {
-        sent = input.Value;
-        return Linked(Linked(sent, Item), Slave);
+        var (line, before) = (input.Value, Clock.RealNow < answered ? sent : "");
+        // What follows one that is on its way is a line of its own.
+        if (line.Length > before.Length && line.StartsWith(before, StringComparison.Ordinal)) line = line[before.Length..];
+        (sent, answered) = (input.Value, Clock.RealNow + ReadFirst.UntilAnswered);
+        return Linked(Linked(line, Item), Slave);
     }
 
     public void Clear()
     {
-        (Item, Slave, Position) = (null, null, ChatMarkUp.NoPosition);
+        (Item, Slave, Position, sent) = (null, null, ChatMarkUp.NoPosition, "");
         input.Value = "";
     }
 

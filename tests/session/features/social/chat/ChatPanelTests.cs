@@ -21,9 +21,16 @@ public sealed class ChatPanelTests : MainScreen
         var writer = new ChatWriter(Panel.mInputMsg, mostFaces: 1);
         Panel.mInputMsg.Value = "One";
         var line = writer.Compose();
-        Panel.mInputMsg.Value += "Tw";
+        Panel.mInputMsg.Value += "Two";
+        Assert.Equal("Two", writer.Compose());
+        Panel.mInputMsg.Value += "Th";
         writer.ClearAfter(line);
-        Assert.Equal("Tw", Panel.mInputMsg.Value);
+        Assert.Equal("Th", Panel.mInputMsg.Value);
+        // A line that was refused is written on.
+        writer.Compose();
+        Hands.Wait(2);
+        Panel.mInputMsg.Value += "ree";
+        Assert.Equal("Three", writer.Compose());
     }
 
     [Fact]
