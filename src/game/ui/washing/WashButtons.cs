@@ -15,7 +15,12 @@ public sealed partial class WashButtons : Component
             wash();
         });
         save_go.OnClick(save);
-        if (cancel is not null) cancel_go.OnClick(cancel);
+        cancel_go.OnClick(() =>
+        {
+            // The second tap of two would pay for the next wash.
+            readFirst.Begin();
+            cancel?.Invoke();
+        });
         mustDecide = cancel is not null;
     }
 

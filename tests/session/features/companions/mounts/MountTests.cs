@@ -397,7 +397,12 @@ public sealed class MountTests : AtTheForge
         Hands.Tap(wash);
         Hands.Wait(1);
         Assert.NotEmpty(Own.Roll);
-        Press("Discard");
+        // Nor does one on Discard pay for the next wash.
+        Give(Crystal, 1);
+        Hands.Tap(wash);
+        Hands.Wait(0.2f);
+        Hands.Tap(wash);
+        Hands.Wait(1);
         Assert.Empty(Own.Roll);
         Assert.Equal(roll, Own.Rates);
         Assert.Equal(roll, Seen<MountWashPanelView>().itemList.Select(row => (int)row.Rate!.nExp));
