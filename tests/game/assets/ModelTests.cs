@@ -52,6 +52,20 @@ public sealed class ModelTests : IDisposable
         Assert.Equal(["7"], assets.Read);
     }
 
+    [Theory]
+    [InlineData(ModelLayer.Pane)]
+    [InlineData(ModelLayer.STORY)]
+    public void Whoever_is_on_a_panel_or_in_a_scene_comes_before_the_crowd(ModelLayer layer)
+    {
+        foreach (var (id, where) in new[] { (1, ModelLayer.Game), (2, ModelLayer.Game), (3, layer) })
+        {
+            assets.AddModel(id.ToString());
+            Model3DLoader.Instance.LoadOther(id, where, null);
+        }
+        PackagedAssets.Frames();
+        Assert.Equal(["3", "1", "2"], assets.Read);
+    }
+
     [Fact]
     public void Effects_keep_their_layer_in_the_world_and_lose_it_on_panels()
     {

@@ -12,9 +12,11 @@ public sealed partial class Model3DLoader
         Global.netload.LoadGameAsset(
             idStr, OnLoadModelDone,
             new LoadModelParam(callBack, param, layer, idStr, DontDestroy, aniControlKey, sourceLoderType),
-            Tag, DontDestroy, true, sourceLoderType, overtakes: IsOnPanel(layer));
+            Tag, DontDestroy, true, sourceLoderType, overtakes: IsAwaited(layer));
 
     /// <summary>Such a figure would else come last of all who stand in a full town.</summary>
+    private static bool IsAwaited(ModelLayer layer) => layer == ModelLayer.STORY || IsOnPanel(layer);
+
     private static bool IsOnPanel(ModelLayer layer) => layer is ModelLayer.Pane or ModelLayer.UIMODE or ModelLayer.Temporary;
 
     public void OnLoadModelDone(object? retVal, object? param)
@@ -43,7 +45,7 @@ public sealed partial class Model3DLoader
         Global.netload.LoadGameAsset(
             controller, OnLoadAnimatorControllerDone,
             new LoadAnimatorControllerParam(request.callBack, request.callBackParam, model, controller, culling),
-            Tag, request.DontDestroy, true, request.sourceLoderType, always: true, overtakes: IsOnPanel(request.layer));
+            Tag, request.DontDestroy, true, request.sourceLoderType, always: true, overtakes: IsAwaited(request.layer));
     }
 
     /// <summary>The shared model keeps the controller, so that every copy has it.</summary>
