@@ -15,7 +15,7 @@ public static class Presentations
     public static bool IsOn(string? except = null)
     {
         var panels = UIManager.GetInstance();
-        foreach (var name in Names) if (name != except && panels.IsPanelDisplay(name)) return true;
+        foreach (var name in Names) if (name != except && panels.IsAskedFor(name)) return true;
         return false;
     }
 }

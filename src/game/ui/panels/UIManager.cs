@@ -139,6 +139,9 @@ public sealed partial class UIManager
 
     public bool IsPanelDisplay(string name) => displayDic.TryGetValue(name, out var panel) && panel;
 
+    /// <summary>It is there, or still on its way.</summary>
+    public bool IsAskedFor(string name) => loading.ContainsKey(name) || IsPanelDisplay(name);
+
     public int GetDisplayPanelCount()
     {
         ForgetDestroyed();

@@ -36,8 +36,20 @@ public sealed class BeginningTests : IDisposable
     {
         hands.Wait(1);
         Assert.False(DisplayMap.mIsDoingTask);
+        // On a slow machine the greeting takes its time, and still comes first.
+        var (packages, greet) = (PanelTemplates.Load, default(Action));
+        PanelTemplates.Load = (name, done) =>
+        {
+            if (name == "newplayertips") greet = () => packages(name, done);
+            else packages(name, done);
+        };
         hands.Tap("Skip");
         Assert.Equal([1], Player.Keep<Scenes.SeenScenes>().Ids);
+        Assert.True(hands.WaitFor(() => greet is not null && Scene.Find("chapterbegin")));
+        hands.Wait(2);
+        Assert.Equal(0, Title);
+        PanelTemplates.Load = packages;
+        greet!();
         Assert.True(hands.WaitFor(() => Words.Contains("Set out")));
         hands.Wait(1);
         Assert.Equal(0, Title);
