@@ -3,7 +3,7 @@ namespace Lantern.Practice;
 /// <summary>Good drops belong to the whole team: everybody who is near may roll for them, and the highest number takes them.</summary>
 public sealed class Rolls : Service
 {
-    private const int GoodQuality = 2;
+    private const int GoodQuality = 3;
     private const int Window = 54, Offered = 1, Withdrawn = 2;
     private const int Seconds = 30;
     private const int Highest = 100;

@@ -273,7 +273,7 @@ public sealed class TeamServerTests
         Join(member);
         var (things, row) = (new Pile(1215, 1), JsonDB.Get_itemdefDB(1215)!);
         var unwanted = 0;
-        Assert.False(server.World.Get<Rolls>().Share(leader.Player, new Pile(1201, 1), JsonDB.Get_itemdefDB(1201)!, () => unwanted++));
+        Assert.False(server.World.Get<Rolls>().Share(leader.Player, new Pile(1206, 1), JsonDB.Get_itemdefDB(1206)!, () => unwanted++));
         Assert.True(server.World.Get<Rolls>().Share(leader.Player, things, row, () => unwanted++));
         Choose(leader, 1);
         Choose(leader, 1);
