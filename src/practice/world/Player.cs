@@ -3,6 +3,9 @@ namespace Lantern.Practice;
 /// <summary>A character in the world: led by a client, or by the server when it keeps others company.</summary>
 public sealed partial class Player(World world, Role role) : Fighter
 {
+    /// <summary>Milliseconds without a blow.</summary>
+    private const int Peace = 15000;
+
     /// <summary>None until somebody asks: many who are away are looked at only for a moment.</summary>
     private Strength? strength;
 
@@ -38,6 +41,9 @@ public sealed partial class Player(World world, Role role) : Fighter
     public Dictionary<int, long> ReadyAt { get; } = [];
 
     public long StruckAt { get; set; } = long.MinValue / 2;
+
+    /// <summary>He has dealt or taken a blow just now.</summary>
+    public bool Fights => World.Now - Math.Max(HurtAt, StruckAt) < Peace;
 
     /// <summary>Until then no monster minds him: a guide has stopped him where he was.</summary>
     public long LeftAloneUntil { get; set; }

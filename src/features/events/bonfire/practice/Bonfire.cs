@@ -13,9 +13,6 @@ public sealed class Bonfire : Service
     private const int Away = 0, Chooses = 1, Paused = 2, Drinks = 3;
     private const float X = 60, Y = 60, Warmth = 10;
 
-    /// <summary>Milliseconds without a blow.</summary>
-    private const int Peace = 15000;
-
     /// <summary>What each was told last.</summary>
     private readonly Dictionary<Player, int> told = [];
 
@@ -100,12 +97,10 @@ public sealed class Bonfire : Service
     /// <summary>Nobody is asked what he would like to drink in the middle of a fight.</summary>
     private int StateOf(Player player)
     {
-        if (!IsNear(player) || !player.HasOpen(Function) || Fights(player)) return Away;
+        if (!IsNear(player) || !player.HasOpen(Function) || player.Fights) return Away;
         if (drinking.Contains(player)) return Drinks;
         return player.Keep<Jug>().Left > 0 ? Paused : Chooses;
     }
-
-    private bool Fights(Player player) => World.Now - Math.Max(player.HurtAt, player.StruckAt) < Peace;
 
     private void Tell(Player player)
     {

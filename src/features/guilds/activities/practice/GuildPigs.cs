@@ -221,7 +221,7 @@ public sealed partial class GuildPigs : Service
 
     /// <summary>The alarm covers the middle of the screen, so it spares those who fight elsewhere.</summary>
     private static bool IsCalled(Player player, Pig pig) =>
-        player.Place is { IsPrivate: false } place && (place != pig.Place || player.Distance(pig) >= Sight);
+        player is { Fights: false, Place: { IsPrivate: false } place } && (place != pig.Place || player.Distance(pig) >= Sight);
 
     private void TellPlace(Player player, Guild? guild)
     {
@@ -272,7 +272,7 @@ public sealed partial class GuildPigs : Service
     private sealed class Pig(GuildPigs service, Guild guild, int nation, int level, long life)
         : Ward(guild, PigType, nation, level, life)
     {
-        public const int PigType = 23001, Body = 31012, FirstRaid = 90, BetweenRaids = 300;
+        public const int PigType = 23001, Body = 31012, FirstRaid = 900, BetweenRaids = 1800;
 
         /// <summary>So many blows of somebody of its level it can take.</summary>
         public const int Endurance = 200;

@@ -257,17 +257,30 @@ public sealed class GuildActivityTests
         Ask("GuildRaisePigs", 101);
         server.World.Get<Travel>().Go(Player, "jydy", 60, 60);
         Use(5100);
-        Visitor[] members = [visitor, Member("Mei"), Member("Bo"), Member("Tao")];
+        Visitor[] members = [visitor, Member("Mei"), Member("Bo"), Member("Tao"), Member("An")];
         server.World.Get<Travel>().Go(members[1].Player, "jydy", 60, 80);
         server.World.Get<Travel>().Go(members[2].Player, server.World.Open("mistfall"), 60, 60);
+        members[4].Player.StruckAt = server.World.Now;
         var thief = new Visitor(server).Enter("Hong").Player;
         server.World.Get<Wounds>().Strike(thief, Player.Place!.Things.OfType<Ward>().Single(ward => !ward.IsFoeOf(Player)), 1);
         visitor.Wait(1100);
-        Assert.Equal([false, true, false, true], members.Select(member =>
+        Assert.Equal([false, true, false, true, false], members.Select(member =>
         {
             member.Wait();
             return member.Records<S_C_PigEvent>(Pig, 6).Exists(news => news.nType == 1);
         }));
+    }
+
+    [Fact]
+    public void APigCallsForHelpNowAndThen()
+    {
+        Say("/guild 212");
+        Ask("GuildRaisePigs", 101);
+        server.World.Get<Travel>().Go(Player, "jydy", 60, 60);
+        Use(5100);
+        server.World.Get<Travel>().Go(Player, "lanternford", 60, 60);
+        visitor.Wait(1_000_000);
+        Assert.Single(visitor.Records<S_C_PigEvent>(Pig, 6), news => news.nType == 1);
     }
 
     [Fact]
