@@ -78,6 +78,8 @@ public sealed partial class ActivityWinOrFailPanelView : EventResultView
 
     protected override void Show(object param)
     {
+        // Whoever still strikes has not seen it; the buttons work at once.
+        readFirst.Begin(seconds: 1.5);
         ReadDungeon(param);
         ShowVerdict(param);
         ShowStars(star_go, mStars, BusParam.Get<int?>(param, "star"));

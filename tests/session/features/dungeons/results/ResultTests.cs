@@ -1,3 +1,4 @@
+using System.Numerics;
 using MarloEngine;
 using InterMsg;
 using Lantern.Engine;
@@ -87,6 +88,28 @@ public sealed class ResultTests : InADungeon
             Assert.True(Ui.Root.GetBelow<ChangeStrongerPanelData>(inactive: false));
             Assert.Equal(0, SystemOpenUtil.enterOpenUIID);
             UIManager.GetInstance().CloseAll();
+        }
+    }
+
+    [Fact]
+    public void UntilHeHasSeenAResultOnlyItsButtonsLeave()
+    {
+        Vector2 beside = new(40, 40);
+        Open();
+        Hands.Tap(beside);
+        Assert.True(Result);
+        Hands.Tap("Leave");
+        Assert.False(Result);
+
+        Open();
+        Hands.Wait(1.5f);
+        Hands.Tap(beside);
+        Assert.False(Result);
+
+        void Open()
+        {
+            SystemOpenUtil.OpenPanel(992, new Dictionary<string, object?> { ["nWin"] = true });
+            Assert.True(Hands.WaitFor(() => Result));
         }
     }
 
