@@ -96,6 +96,7 @@ public sealed class QuestTests : IDisposable
     {
         hands.Tap("Elder Wen");
         Assert.True(hands.WaitFor(() => Step == Wolves, 90));
+        Global.mInterClient!.NormalChat("/level 4", 0);
         Assert.True(hands.WaitFor(() => Global.GetMapID() == "mistfall", 60));
         Assert.Contains(XmlDataParse.mInstance!.mTaskMap.Values, task => task is { taskType: DailyTaskType.Branch, mState: 1 });
     }

@@ -20,7 +20,7 @@ internal static partial class QuestRules
         {
             var quest = new Quest(
                 world.PlaceOf("task150def", id), row._t_name, row._t_status_desp, row._t_shortdesp, row._t_word, row._t_award,
-                row._t_target, row._t_target_num.ToString(), row._t_flyShoes);
+                row._t_target, row._t_target_num.ToString(), row._t_flyShoes, row._t_needlevel);
             foreach (var fault in Check(world, quest)) yield return fault;
         }
         var isWhole = story.Keys.Order().SequenceEqual(Enumerable.Range(FirstStep, story.Count));
@@ -35,7 +35,7 @@ internal static partial class QuestRules
         {
             var quest = new Quest(
                 world.PlaceOf("taskbranchdef", id), row._t_name, row._t_status_desp, row._t_shortdesp, row._t_word, row._t_award,
-                row._t_target, row._t_target_num, row._t_flyShoes);
+                row._t_target, row._t_target_num, row._t_flyShoes, row._t_needlevel);
             foreach (var fault in Check(world, quest)) yield return fault;
         }
         var definitions = World.ByKey(world.Asset.taskdefDBPairList);
@@ -77,6 +77,7 @@ internal static partial class QuestRules
         var (map, kind) = (link.Groups[1].Value, link.Groups[4].Value);
         var (x, y) = (int.Parse(link.Groups[2].Value), int.Parse(link.Groups[3].Value));
         foreach (var fault in world.Point(where, map, x, y)) yield return fault;
+        if (world.Maps.GetValueOrDefault(map)?._need_level > quest.Level) yield return $"{where}: comes before he may enter {map}";
         bool IsNear(CsvRow row) => Math.Abs(row.Number("x") - x) <= Nearby && Math.Abs(row.Number("y") - y) <= Nearby;
         var there = world.Spawns.Exists(row => row["map"] == map && row["kind"] == kind && IsNear(row));
         if (kind != quest.Target || !there) yield return $"{where}: its line leads to {map} {x} {y}, where {target} is not";
@@ -107,5 +108,6 @@ internal static partial class QuestRules
     private static partial Regex Experience();
 
     private sealed record Quest(
-        string Where, string Name, string State, string Line, string Word, string Award, string Target, string Count, string Shoes);
+        string Where, string Name, string State, string Line, string Word, string Award, string Target, string Count, string Shoes,
+        int Level);
 }
