@@ -91,10 +91,10 @@ public sealed partial class PetSystemPanelView
     /// <param name="power">Below 1 there is nothing to compare with.</param>
     private void SetWashPower(long power)
     {
-        var label = Global.GetTip("P&M_W_P&4") + ce;
-        washPower_lbl.Text = power < 1 ? label : "";
-        addPower_go.SetActive(power > 0);
-        if (power < 1) return;
+        var (label, changes) = (Global.GetTip("P&M_W_P&4") + ce, power > 0 && power != ce);
+        washPower_lbl.Text = changes ? "" : label;
+        addPower_go.SetActive(changes);
+        if (!changes) return;
         (lastPower_lbl.Text, nextPower_lbl.Text, nextCe) = (label, power.ToString(), power);
         var worse = power < ce;
         nextPower_lbl.GradientTop = worse ? new Colour(1, 0, 0) : new Colour(0, 1, 0);

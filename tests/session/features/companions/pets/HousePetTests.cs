@@ -166,6 +166,9 @@ public sealed class HousePetTests : AtTheBag
         Press("Discard");
         Assert.Equal(roll.Select(change => 10 + change), Window.GetSelectItem()!.Info!.tab.Select(aptitude => (int)aptitude.value));
         Assert.Contains("Wash with", Words);
+        // What changes nothing is no better.
+        Tell(125, 5, new s_c_housePet_refine { id = Fox, tab = { new Qqualification { attrId = 1 } } });
+        Assert.False(Window.addPower_go.ActiveSelf);
 
         // Each star raises what a wash can reach.
         (Family.Pets[Fox].Stars, Family.Pets[Fox].Aptitudes) = (3, [40, 40, 40, 40]);
