@@ -73,12 +73,10 @@ public sealed class Hands(AloneWorld world)
 
     public Vector2 PlaceOf(string what)
     {
-        var buttons = Buttons();
-        var button = buttons.Find(button => $"/{button.Node}".EndsWith("/" + what, StringComparison.Ordinal))
-            ?? buttons.Find(button => button.Words == what)
-            ?? buttons.Find(button => button.Words.Contains(what, StringComparison.Ordinal));
-        if (button is not null) return button.Place;
-        var names = buttons.Select(button => button.Words.Length > 0 ? button.Words.ReplaceLineEndings(" ") : button.Node.Name).Distinct();
+        Reachable? button = null;
+        // A question that has just come up holds the finger's place for a moment.
+        if (WaitFor(() => (button ??= Find(what)) is not null, 0.7f)) return button!.Place;
+        var names = Buttons().Select(one => one.Words.Length > 0 ? one.Words.ReplaceLineEndings(" ") : one.Node.Name).Distinct();
         throw new ArgumentException($"Nothing called '{what}' can be pressed now. There are: {string.Join(", ", names)}.");
     }
 
@@ -102,6 +100,14 @@ public sealed class Hands(AloneWorld world)
     /// <summary>The texts that are switched on below a node, with their mark-up.</summary>
     public static IEnumerable<string> Words(Node node) =>
         node.GetAllBelow<Label>(inactive: false).Where(label => label.Enabled && label.Text.Length > 0).Select(label => label.Text);
+
+    private static Reachable? Find(string what)
+    {
+        var buttons = Buttons();
+        return buttons.Find(button => $"/{button.Node}".EndsWith("/" + what, StringComparison.Ordinal))
+            ?? buttons.Find(button => button.Words == what)
+            ?? buttons.Find(button => button.Words.Contains(what, StringComparison.Ordinal));
+    }
 
     private static Vector2? PlaceOn(TouchArea area, bool alsoCovered)
     {

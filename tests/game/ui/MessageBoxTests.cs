@@ -111,6 +111,18 @@ public sealed class MessageBoxTests : PanelStage
     }
 
     [Fact]
+    public void The_second_tap_of_two_does_not_answer_what_the_first_has_opened()
+    {
+        Confirm.Ask("Leave the sect?", () => Confirm.Ask("Really?", () => heard.Add("left")));
+        Click(box.rButtonFont_lbl.Node);
+        Click(box.rButtonFont_lbl.Node);
+        Assert.Empty(heard);
+        Pass(1);
+        Click(box.rButtonFont_lbl.Node);
+        Assert.Equal(["left"], heard);
+    }
+
+    [Fact]
     public void A_question_that_waits_can_be_taken_back()
     {
         Confirm.Show(new TipParam { Text = "Connect again?", isSystemTip = true });
@@ -139,6 +151,7 @@ public sealed class MessageBoxTests : PanelStage
     private void AnswerTo(DayQuestion question, bool tick, Label button)
     {
         question.Ask("Buy?");
+        Pass(1);
         if (tick) Click(box.gouObj_go);
         Click(button.Node);
     }

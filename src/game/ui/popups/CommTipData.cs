@@ -47,6 +47,7 @@ public sealed partial class CommTipData : Component
         shown = param;
         isAutoClose = param.isAutoClose;
         mObj_go.SetActive(true);
+        secondTap.BeginAtFinger();
         SetButtons(param);
         SetTick(param);
         SetText(param);

@@ -16,6 +16,13 @@ public sealed class ReadFirst : Component
         Node.SetActive(true);
     }
 
+    /// <summary>For a small one: takes the second tap of two, and holds up nobody who moves on to a button.</summary>
+    public void BeginAtFinger(double seconds = Seconds)
+    {
+        Node.Position = Touch.LastWorldPlace;
+        Begin(seconds);
+    }
+
     protected override void OnUpdate()
     {
         if (Clock.RealNow >= until) Node.SetActive(false);
