@@ -19,6 +19,7 @@ public sealed partial class AuctionBuyPanelLogic
         {
             My.Session.mShowAuctionMsgConsingId = good.Id();
             mData.mItemMsgPanel.SetActive(true);
+            mData.secondTap.BeginAtFinger();
             Auction.ShowName(mData.mItemMsgNameLab, row);
             Auction.ShowPrice(mData.mItemMsgPrice, good.iBuyoutPrice);
             Auction.ShowItem(mData.buyItem_tf, good.iItemTypeID, good.iZipNum);
@@ -39,11 +40,7 @@ public sealed partial class AuctionBuyPanelLogic
     }
 
     /// <summary>Whoever presses on where he has just bought, while nothing seems to happen, does not mean what lies there.</summary>
-    private void HoldPlace()
-    {
-        mData.readFirst.Node.Position = Touch.LastWorldPlace;
-        mData.readFirst.Begin(ReadFirst.UntilAnswered);
-    }
+    private void HoldPlace() => mData.readFirst.BeginAtFinger(ReadFirst.UntilAnswered);
 
     public void CloseItemMsgPanel()
     {

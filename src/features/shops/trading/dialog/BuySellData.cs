@@ -12,7 +12,11 @@ public sealed partial class BuySellData : CustomBehavior
     /// <summary>Where the price stands while a second one is shown.</summary>
     public int BesideSecond;
 
-    public override void Init(object? param) => Post("QXUIInit", param);
+    public override void Init(object? param)
+    {
+        secondTap.BeginAtFinger();
+        Post("QXUIInit", param);
+    }
 
     public void Item_Click() => Post(nameof(Item_Click));
 

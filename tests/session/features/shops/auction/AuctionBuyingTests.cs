@@ -219,6 +219,27 @@ public sealed class AuctionBuyingTests : AtTheMarket
         Assert.Empty(Cards);
     }
 
+    [Fact]
+    public void TheSecondTapOfTwoOnAGoodDoesNotBuyIt()
+    {
+        Player.Reward(new Pile(Money.Jade, 9000));
+        Enter("Buy");
+        Press(Cards[0].buyBtn_go);
+        var buy = Hands.PlaceOn(Panel.buy_go);
+        Press(Panel.cancel_go);
+        var jade = Player.Count(Money.Jade);
+        for (var i = 0; i < 2; i++)
+        {
+            Hands.Tap(buy);
+            Hands.Wait(0.3f);
+        }
+        Hands.Wait(0.5f);
+        Assert.Equal((true, jade), (Panel.mItemMsgPanel.Active, Player.Count(Money.Jade)));
+        Hands.Tap(buy);
+        Hands.Wait(0.5f);
+        Assert.InRange(Player.Count(Money.Jade), 0, jade - 1);
+    }
+
     private static AuctionItemPrefabData Card(Lot lot) => Cards.Single(card => card.GetConsigneId() == lot.Id);
 
     private Lot Stock(int type, int price)

@@ -58,6 +58,26 @@ public sealed class ShopWindowTests : Shopper
     }
 
     [Fact]
+    public void TheSecondTapOfTwoOnAGoodDoesNotBuyIt()
+    {
+        Own(Money.BoundJade, 100);
+        Press("Shop", "Bound jade");
+        Press(Card("Gem Pouch"));
+        var buy = Hands.PlaceOn(Dialog.BuyButton);
+        Press("Cancel");
+        for (var i = 0; i < 2; i++)
+        {
+            Hands.Tap(buy);
+            Hands.Wait(0.3f);
+        }
+        Hands.Wait(0.5f);
+        Assert.Equal(100, Player.Count(Money.BoundJade));
+        Hands.Tap(buy);
+        Hands.Wait(0.5f);
+        Assert.InRange(Player.Count(Money.BoundJade), 0, 99);
+    }
+
+    [Fact]
     public void LimitedGoodsRunOutAndTheFreeOneLightsTheIconUntilItIsTaken()
     {
         Own(Money.BoundJade, 100);
