@@ -35,6 +35,14 @@ public sealed class InputFieldTests : Stage
     }
 
     [Fact]
+    public void A_camera_that_draws_the_text_draws_its_caret()
+    {
+        field.Label!.Node.Layer = Ui.Layer;
+        Click(0, 0);
+        Assert.Equal(Ui.Layer, Assert.Single(field.Label.Node.Children).Layer);
+    }
+
+    [Fact]
     public void What_was_typed_in_the_frame_of_Enter_is_submitted_too()
     {
         var submitted = "";

@@ -105,7 +105,7 @@ public sealed partial class InputField
             if (cursor) cursor.Node.SetActive(false);
             return;
         }
-        if (!cursor) cursor = new Node("caret", Label!.Node).Add<TextCursor>();
+        if (!cursor) cursor = new Node("caret", Label!.Node) { Layer = Label.Node.Layer }.Add<TextCursor>();
         cursor.Node.SetActive(true);
         cursor.Mark(Label!, text.Caret - firstShown, text.Anchor - firstShown);
     }
