@@ -38,6 +38,7 @@ public sealed partial class DrawOfferView : Component
     {
         // The second tap of two would pay for another one.
         if (IsFree) readFirst.Begin(ReadFirst.UntilAnswered);
+        else readFirst.Begin();
         draw();
     });
 

@@ -38,8 +38,12 @@ public sealed partial class XiaKeResultPanelView : CustomBehavior
     }
 
     /// <summary>The cards stay until the server has said yes.</summary>
-    public void ZhaoMu5Click() =>
+    public void ZhaoMu5Click()
+    {
+        // The second tap of two would pay for another one.
+        readFirst.Begin();
         Logic.SendMsg(XiaKeZhaoMuPanelView.curSelect_MsgId, XiaKeZhaoMuPanelView.curSelect_Type, XiaKeZhaoMuPanelView.curSelect_Num);
+    }
 
     protected override void OnCreate()
     {

@@ -154,7 +154,7 @@ public sealed class HeroTests : AtTheForge
     [Fact]
     public void LettersBringCardsAndTheNextFreeOneWaits()
     {
-        Give(Letter, 10);
+        Give(Letter, 20);
         Open(Heroes.Recruiting);
         Assert.Equal(5, Price(Seen<XiaKeZhaoMuPanelView>().zhaoMu5.price_go));
         Sight.Is("""
@@ -170,16 +170,12 @@ public sealed class HeroTests : AtTheForge
             Free | Write five
             (tick-off) | Skip the show | Left today: 20
             """, Seen<XiaKeZhaoMuPanelView>());
-        // Clicked twice, it pays for no second one.
-        var free = Hands.PlaceOf("Free");
-        Hands.Tap(free);
-        Hands.Tap(free);
-        Hands.Wait(4);
+        Twice("Free", 4);
         Assert.Equal("1", Seen<XiaKeResultPanelView>().costGold_lbl.Text);
         // What names the gains waits until their cards were seen.
         var lines = Ui.Root.GetBelow<ChatMessage>()!;
         Assert.True(lines.isTreeDoAnim);
-        Assert.Equal((10, 1), (Player.Count(Letter), Cards()));
+        Assert.Equal((20, 1), (Player.Count(Letter), Cards()));
         Press("closeBtn_go/close_go", 1);
         Assert.False(lines.isTreeDoAnim);
         Assert.Contains("Free in 00:29:", Words);
@@ -191,13 +187,13 @@ public sealed class HeroTests : AtTheForge
         Hands.Wait(1.5f);
         Assert.True(offer.IsFree);
         Press("gou_go");
-        Press("Write five", 1);
-        Press("Write five again", 1);
-        Assert.Equal((0, 11), (Player.Count(Letter), Cards()));
+        Twice("Write five", 1);
+        Twice("Write five again", 1);
+        Assert.Equal((10, 11), (Player.Count(Letter), Cards()));
         Press("closeBtn_go/close_go", 1);
 
         Assert.Contains("Left today: 9", Words);
-        Give(Letter, 20);
+        Give(Letter, 10);
         Assert.Contains("""
             (31001) | 1 | (31001) | 5
             Write | Write five
@@ -217,6 +213,15 @@ public sealed class HeroTests : AtTheForge
         {
             Press(tab, 1);
             Assert.Equal((letters, !letters), (Is<XiaKeZhaoMuPanelView>(), Is<XiaKePanelView>()));
+        }
+
+        // The second click pays for no other draw.
+        void Twice(string button, float seconds)
+        {
+            var place = Hands.PlaceOf(button);
+            Hands.Tap(place);
+            Hands.Tap(place);
+            Hands.Wait(seconds);
         }
 
         static bool Is<T>() where T : Component => Ui.Root.GetBelow<T>(inactive: false);
