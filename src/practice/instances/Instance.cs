@@ -42,6 +42,12 @@ public partial class Instance
     /// <summary>Called for each winner before he is paid and told: keep his progress here.</summary>
     public Action<Player>? OnWin { get; init; }
 
+    /// <summary>Who lost his line in it is taken back in. When nobody else is there, it waits for him until its time is up.</summary>
+    public bool TakesBack { get; set; }
+
+    /// <summary>Told to whoever is taken back in.</summary>
+    public string Name { get; init; } = "";
+
     public Place Place { get; internal set; } = null!;
 
     public Phase Phase { get; internal set; }
@@ -92,7 +98,7 @@ public partial class Instance
     protected internal virtual int Lingering => 2 * ResultSeconds;
 
     /// <summary>It goes on without anybody whom a client leads, until it is won or lost.</summary>
-    protected internal virtual bool Lasts => false;
+    protected internal virtual bool Lasts => TakesBack && Party.Count == 0 && Missing.Count > 0;
 
     /// <summary>Somebody comes in. Answers where he arrives: side by side, one to the right, one to the left.</summary>
     protected internal virtual (float X, float Y) Enter(Player player)

@@ -109,7 +109,11 @@ public sealed class Instances : Service
     [Answer("copy", 105)]
     private void Loaded(Player player)
     {
-        if (Of(player) is not { } run) return;
+        if (Of(player) is not { } run)
+        {
+            TakeBack(player);
+            return;
+        }
         CountDown(run);
         if (run.IsOver || !run.Counted.Add(player)) return;
         // At its end clients begin to fight by themselves, so whoever came too late for it has one of his own.
@@ -139,6 +143,14 @@ public sealed class Instances : Service
         World.Get<Travel>().Go(player, run.Place, x, y, direction: direction);
         World.Get<Healing>().Give(player, player.MostLife, player.MostMana);
         if (run.Function > 0 && !again) player.Did(Deed.Played, run.Function);
+    }
+
+    /// <summary>Into the run in which he lost his line. Before his client shows the land, it has no left panel for it.</summary>
+    private void TakeBack(Player player)
+    {
+        if (open.Find(run => run is { TakesBack: true, IsOver: false } && run.Missing.Contains(player.Role.Id)) is not { } run) return;
+        TeamDungeons.Name(player, run.Name);
+        Join(player, run, again: true);
     }
 
     private void CountDown(Instance run)

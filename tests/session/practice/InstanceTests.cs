@@ -108,6 +108,18 @@ public sealed class InstanceTests
     }
 
     [Fact]
+    public void ARunWaitsForHimNoLongerThanItsTime()
+    {
+        var run = Begin();
+        run.TakesBack = true;
+        Player.Client!.Close();
+        lin.Wait(55_000);
+        Assert.Equal(Phase.Fighting, run.Phase);
+        lin.Wait(10_000);
+        Assert.DoesNotContain(World.Places, place => place.IsPrivate);
+    }
+
+    [Fact]
     public void ARefusalTakesNothing()
     {
         var gold = Player.Count(Gold);

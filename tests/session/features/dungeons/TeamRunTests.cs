@@ -24,7 +24,8 @@ public sealed class TeamRunTests
 
         server.World.Get<Travel>().Leave(member.Player);
         var back = new Visitor(server).Enter("Mei");
-        back.Wait(3000);
+        back.Say("copy", 105);
+        back.Wait();
         Assert.Equal([leader.Player, back.Player], run.Players);
         Assert.Equal(1, Deeds.Today(back.Player, new Goal(Deed.Played, run.Function)));
 
@@ -33,7 +34,8 @@ public sealed class TeamRunTests
         Assert.True(IsRefused(back));
         server.World.Get<Travel>().Leave(back.Player);
         var again = new Visitor(server).Enter("Mei");
-        again.Wait(3000);
+        again.Say("copy", 105);
+        again.Wait();
         Assert.Equal([leader.Player], run.Players);
 
         static bool IsRefused(Visitor follower) =>
@@ -59,7 +61,11 @@ public sealed class TeamRunTests
         member.HangUp();
         leader.Wait();
         if (isNow is not "away") member = new Visitor(server).Enter("Mei");
-        if (isNow == "inside again") member.Wait(3000);
+        if (isNow == "inside again")
+        {
+            member.Say("copy", 105);
+            member.Wait();
+        }
         if (isNow == "in another run") runs.Enter(member.Player, new Instance { Map = "mistfall", Type = 0 });
         Assert.Equal(isNow == "inside again", run.Players.Count == 2);
         run.Win();

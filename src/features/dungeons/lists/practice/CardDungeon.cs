@@ -14,7 +14,7 @@ public sealed class CardDungeon : DailyDungeon
     public override int Function => 113106;
 
     /// <summary>All share their entries, which are counted for the first.</summary>
-    protected override IEnumerable<Row> Rows => [new(Bosses.First()._id, Function, NeedLevel, "", 0)];
+    protected override IEnumerable<Row> Rows => [new(Bosses.First()._id, "", Function, NeedLevel, "", 0)];
 
     private static IEnumerable<card_configDB> Bosses => JsonDB.card_configDBDict.Values;
 
@@ -25,7 +25,7 @@ public sealed class CardDungeon : DailyDungeon
         var boss = Drawn(player);
         return new Instance
         {
-            Map = "painted", Type = 359, Id = boss._id, Function = Function, OnWin = won,
+            Map = "painted", Type = 359, Id = boss._id, Name = boss._name, Function = Function, OnWin = won,
             Rewards = Previews.For(player, boss._front_awards),
             Waves = World.Get<Instances>().Waves("card" + boss._star_num, player.Level),
         };

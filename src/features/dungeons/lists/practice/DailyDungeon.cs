@@ -38,6 +38,7 @@ public abstract class DailyDungeon : Service
     {
         if (row is null || !MayGo(player, row)) return false;
         var run = Make(player, row, Previews.For(player, row.Awards), winner => Won(winner, row));
+        run.TakesBack = true;
         if (!World.Get<Instances>().Enter(player, run)) return false;
         Count(player, row);
         return true;
@@ -68,7 +69,7 @@ public abstract class DailyDungeon : Service
 
     /// <summary>One of its dungeons.</summary>
     /// <param name="Function">Whose red point tells of entries left.</param>
-    protected sealed record Row(int Id, int Function, int Level, string SweepCost, int Awards);
+    protected sealed record Row(int Id, string Name, int Function, int Level, string SweepCost, int Awards);
 
     public sealed class DungeonEntries : Daily;
 

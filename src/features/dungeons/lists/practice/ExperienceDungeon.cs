@@ -13,12 +13,12 @@ public sealed class ExperienceDungeon : DailyDungeon
 
     protected override IEnumerable<Row> Rows =>
         JsonDB.jyfb_configDBDict.Values.Where(row => row._id != DreamRow)
-            .Select(row => new Row(row._id, Function, row._need_level, row._sweep_item, row._front_awards));
+            .Select(row => new Row(row._id, row._name, Function, row._need_level, row._sweep_item, row._front_awards));
 
     protected override Instance Make(Player player, Row row, List<Pile> rewards, Action<Player> won) =>
         new Run(World.Get<Instances>().Waves("echoes", player.Level)[0])
         {
-            Map = "jytz", Type = 358, Id = row.Id, Function = Function, Seconds = 180, Rewards = rewards, OnWin = won,
+            Map = "jytz", Type = 358, Id = row.Id, Name = row.Name, Function = Function, Seconds = 180, Rewards = rewards, OnWin = won,
         };
 
     [Answer("jyfb", 100)]
@@ -56,7 +56,7 @@ public sealed class ExperienceDungeon : DailyDungeon
     {
         if (Blessable(player) is not { } run || !player.Pay(new Pile(Money.Silver, BlessingPrice))) return;
         run.Blessing += BlessingStep;
-        World.Get<Blessings>().Give(player, Stronger, run.Blessing, (run.Seconds - run.Elapsed) * 1000L);
+        run.Strengthen(player);
     }
 
     private Run? Blessable(Player player)
@@ -71,6 +71,16 @@ public sealed class ExperienceDungeon : DailyDungeon
 
         /// <summary>Percent of attack.</summary>
         public int Blessing { get; set; }
+
+        public void Strengthen(Player player) =>
+            Place.World.Get<Blessings>().Give(player, Stronger, Blessing, (Seconds - Elapsed) * 1000L);
+
+        /// <summary>He has paid for it, also if he is only taken back in.</summary>
+        protected internal override (float X, float Y) Enter(Player player)
+        {
+            if (Blessing > 0) Strengthen(player);
+            return base.Enter(player);
+        }
 
         protected internal override void Began() => EverySecond();
 

@@ -6,11 +6,12 @@ public sealed class GoldDungeon : DailyDungeon
     public override int Function => 113105;
 
     protected override IEnumerable<Row> Rows =>
-        JsonDB.jqfb_configDBDict.Values.Select(row => new Row(row._id, Function, row._need_level, row._sweep_item, row._front_awards));
+        JsonDB.jqfb_configDBDict.Values
+            .Select(row => new Row(row._id, row._name, Function, row._need_level, row._sweep_item, row._front_awards));
 
     protected override Instance Make(Player player, Row row, List<Pile> rewards, Action<Player> won) => new Run
     {
-        Map = "jkdb", Type = 357, Id = row.Id, Function = Function, Rewards = rewards, OnWin = won,
+        Map = "jkdb", Type = 357, Id = row.Id, Name = row.Name, Function = Function, Rewards = rewards, OnWin = won,
         Waves = World.Get<Instances>().Waves("gold", player.Level),
     };
 
@@ -31,6 +32,13 @@ public sealed class GoldDungeon : DailyDungeon
     private sealed class Run : Instance
     {
         private bool coinsRoll;
+
+        /// <summary>The goals open his panel, also when he is taken back in.</summary>
+        protected internal override (float X, float Y) Enter(Player player)
+        {
+            coinsRoll = false;
+            return base.Enter(player);
+        }
 
         protected internal override void Fell(Monster monster) => coinsRoll = true;
 

@@ -8,11 +8,11 @@ public sealed class MaterialDungeons : DailyDungeon
     /// <summary>The setting names their functions in the order of the rows.</summary>
     protected override IEnumerable<Row> Rows => JsonDB.clfb_configDBDict.Values.OrderBy(row => row._sort)
         .Zip(Parse.Numbers(JsonDB.Get_global_configDB("CLFB_ID_SORT")!._var, ';'), (row, function) =>
-            new Row(row._id, function, row._need_level, row._sweep_item, row._front_awards));
+            new Row(row._id, row._name, function, row._need_level, row._sweep_item, row._front_awards));
 
     protected override Instance Make(Player player, Row row, List<Pile> rewards, Action<Player> won) => new()
     {
-        Map = "quarry", Type = 356, Id = row.Id, Function = Function, Rewards = rewards, OnWin = won,
+        Map = "quarry", Type = 356, Id = row.Id, Name = row.Name, Function = Function, Rewards = rewards, OnWin = won,
         Waves = World.Get<Instances>().Waves("quarry" + JsonDB.Get_clfb_configDB(row.Id)!._sort, player.Level),
     };
 

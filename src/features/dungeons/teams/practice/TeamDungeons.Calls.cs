@@ -42,6 +42,13 @@ public sealed partial class TeamDungeons
         if (calls.Find(call => call.Party.Contains(player)) is { } call) End(call, player);
     }
 
+    /// <summary>A client knows a dungeon's name from its page or the call: whoever is taken back gets one that ends at once.</summary>
+    internal static void Name(Player player, string dungeon)
+    {
+        player.Tell(Prompt(player, dungeon, seconds: 1));
+        player.Tell(RaidWindow, Closed);
+    }
+
     private void Call(Player leader, Trip trip)
     {
         var teams = World.Get<Teams>();
@@ -80,7 +87,7 @@ public sealed partial class TeamDungeons
         calls.Add(call);
         foreach (var player in call.Party)
         {
-            ProtoRecord prompt = trip.Type == Mine ? MinePrompt(player, leader, trip) : Prompt(leader, trip, AnswerSeconds);
+            ProtoRecord prompt = trip.Type == Mine ? MinePrompt(player, leader, trip) : Prompt(leader, trip.Name, AnswerSeconds);
             player.Tell(prompt);
         }
         foreach (var friend in call.Party.Where(player => player.IsCompany && player != leader))
@@ -94,8 +101,8 @@ public sealed partial class TeamDungeons
         Agree(call, leader);
     }
 
-    private static GroupCopy.S2CLeaderWantEnter Prompt(Player leader, Trip trip, int seconds) =>
-        new() { strLeaderName = leader.Name, strCopyName = trip.Name, nLeftTime = seconds };
+    private static GroupCopy.S2CLeaderWantEnter Prompt(Player leader, string dungeon, int seconds) =>
+        new() { strLeaderName = leader.Name, strCopyName = dungeon, nLeftTime = seconds };
 
     private static Zdfb.S2CLeaderWantEnter MinePrompt(Player player, Player leader, Trip trip)
     {

@@ -78,7 +78,7 @@ public sealed partial class TeamDungeons : CopyKind, IBossPage
         var friends = party.FindAll(player => player.IsCompany);
         var run = new Run(helpers, friends)
         {
-            Map = trip.Map, Type = trip.Type, Id = trip.Id, Function = trip.Function, Seconds = 600,
+            Map = trip.Map, Type = trip.Type, Id = trip.Id, Function = trip.Function, Seconds = 600, TakesBack = true, Name = trip.Name,
             Rewards = Previews.For(real[0], trip.Awards),
             Waves = instances.Waves(trip.Waves, trip.KeepsLevel ? trip.Level : Math.Max(trip.Level, real.Max(player => player.Level))),
             OnWin = winner => winner.Keep<TeamDungeonsWon>().Ids.Add(trip.Id),
@@ -107,11 +107,7 @@ public sealed partial class TeamDungeons : CopyKind, IBossPage
     {
         public List<Player> Friends => friends;
 
-        protected internal override void Left(Player player)
-        {
-            Place.World.Get<TeamDungeons>().Miss(this, player);
-            Place.World.Get<TeamDungeons>().SendHome(this, player);
-        }
+        protected internal override void Left(Player player) => Place.World.Get<TeamDungeons>().SendHome(this, player);
 
         protected internal override IEnumerable<Pile> Earned(Player player)
         {

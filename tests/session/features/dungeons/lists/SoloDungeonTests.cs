@@ -69,6 +69,28 @@ public sealed class SoloDungeonTests : InADungeon
     }
 
     [Fact]
+    public void WhoLosesHisLineIsTakenBackInAndWhoGivesUpIsNot()
+    {
+        Command("/veteran");
+        Enter("Gold dungeon");
+        var run = Run;
+        SlayAll();
+        // As if he had started the game anew.
+        DataLibrary.InstanceDungeonViewData.InstanceDungeonName = "";
+        LogInAgain();
+        AwaitMap("jkdb");
+        Assert.Contains("Counting House\nWave 2 of 3", Left);
+        Assert.Same(run, Run);
+        Hands.Tap("Leave");
+        Hands.Wait(0.5f);
+        Hands.Tap("OK");
+        AwaitMap("lanternford");
+        Assert.True(run.IsOver);
+        Open("Gold dungeon");
+        Assert.Contains("Left: 1", Words);
+    }
+
+    [Fact]
     public void TheLastStoryDungeonIsWonOnce()
     {
         Command("/veteran");
@@ -210,6 +232,10 @@ public sealed class SoloDungeonTests : InADungeon
         for (var i = 0; i < 6; i++) ToServer.jyfb.BlessOneselfInExperienceDungeon();
         Hands.Wait(0.5f);
         Assert.Equal((silver - 2500, 1), (Player.Count(Money.Silver), Player.Buffs.Count));
+        // Whoever is back after a lost line still has what he paid for.
+        LogInAgain();
+        AwaitMap("jytz");
+        Assert.Equal(50, Assert.Single(Player.Buffs).Strength);
         Win();
         Assert.Equal(20, Run.Foes.Count);
         Hands.Tap("leave_go");
