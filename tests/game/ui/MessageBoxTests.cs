@@ -123,6 +123,17 @@ public sealed class MessageBoxTests : PanelStage
     }
 
     [Fact]
+    public void Whoever_has_moved_on_before_a_question_comes_answers_at_once()
+    {
+        Confirm.Tell("A friend is online");
+        Click(box.mButtonFont_lbl.Node);
+        Point(box.rButtonFont_lbl.Node);
+        Confirm.Ask("Leave the sect?", () => heard.Add("left"));
+        Click(box.rButtonFont_lbl.Node);
+        Assert.Equal(["left"], heard);
+    }
+
+    [Fact]
     public void A_question_that_waits_can_be_taken_back()
     {
         Confirm.Show(new TipParam { Text = "Connect again?", isSystemTip = true });

@@ -45,14 +45,26 @@ public abstract class PanelStage : IDisposable
         for (; seconds > 0; seconds -= 0.1f) Scene.Frame(0.1f);
     }
 
+    /// <summary>Moves the mouse there, with no button down.</summary>
+    protected void Point(Node node)
+    {
+        hands.Pointer = PlaceOf(node);
+        Scene.Frame(0.01f);
+    }
+
     protected void Click(Node node)
     {
-        var place = node.Position - Ui.Camera.Node.Position;
-        hands.Touch(new Vector2(640 + place.X, 360 + place.Y));
+        hands.Touch(PlaceOf(node));
         Scene.Frame(0.01f);
         hands.EndFrame();
         hands.Release();
         Scene.Frame(0.01f);
         hands.EndFrame();
+    }
+
+    private static Vector2 PlaceOf(Node node)
+    {
+        var place = node.Position - Ui.Camera.Node.Position;
+        return new Vector2(640 + place.X, 360 + place.Y);
     }
 }

@@ -19,7 +19,8 @@ public sealed class ReadFirst : Component
     /// <summary>For a small one: takes the second tap of two, and holds up nobody who moves on to a button.</summary>
     public void BeginAtFinger(double seconds = Seconds)
     {
-        Node.Position = Touch.LastWorldPlace;
+        // A window that loads comes later: the mouse may lie on its button by then.
+        Node.Position = Touch.LastHit?.Point ?? Touch.LastWorldPlace;
         Begin(seconds);
     }
 
