@@ -11,7 +11,12 @@ public sealed partial class XiaKeResultPanelView : CustomBehavior
 
     private static XiaKePanelLogic Logic => ModelManager.Instance.Get<XiaKePanelLogic>();
 
-    public override void Init(object? param) => InitGetNewItemInfo(param);
+    public override void Init(object? param)
+    {
+        // Without a show it comes under the second tap of two.
+        readFirst.BeginAtFinger();
+        InitGetNewItemInfo(param);
+    }
 
     public void InitGetNewItemInfo(object? param)
     {
@@ -41,7 +46,7 @@ public sealed partial class XiaKeResultPanelView : CustomBehavior
     public void ZhaoMu5Click()
     {
         // The second tap of two would pay for another one.
-        readFirst.Begin();
+        readFirst.BeginAtFinger();
         Logic.SendMsg(XiaKeZhaoMuPanelView.curSelect_MsgId, XiaKeZhaoMuPanelView.curSelect_Type, XiaKeZhaoMuPanelView.curSelect_Num);
     }
 

@@ -220,6 +220,7 @@ public sealed class HeroTests : AtTheForge
         {
             var place = Hands.PlaceOf(button);
             Hands.Tap(place);
+            Hands.Wait(0.15f);
             Hands.Tap(place);
             Hands.Wait(seconds);
         }
