@@ -54,6 +54,6 @@ public sealed class EnteringTests : IDisposable
             [new InterChar { roleId = 1, mJob = 100, mGender = 200 }, new InterChar { roleId = 2, mJob = 101, mGender = 201, cloth = 61002, weapon = -2 }];
         new NetLoaderMaster { RoleId = 2 }.TheInit();
         PackagedAssets.Frames();
-        Assert.Equal(["ani101201", "610020002"], assets.Read.Distinct());
+        Assert.Equal(["610020002", "ani101201"], assets.Read.Distinct());
     }
 }

@@ -53,14 +53,15 @@ public sealed class ModelTests : IDisposable
     }
 
     [Theory]
-    [InlineData(ModelLayer.Pane)]
-    [InlineData(ModelLayer.STORY)]
-    public void Whoever_is_on_a_panel_or_in_a_scene_comes_before_the_crowd(ModelLayer layer)
+    [InlineData(ModelLayer.Pane, false)]
+    [InlineData(ModelLayer.STORY, false)]
+    [InlineData(ModelLayer.Game, true)]
+    public void Whoever_is_on_a_panel_or_in_a_scene_and_the_player_come_before_the_crowd(ModelLayer layer, bool isOwn)
     {
-        foreach (var (id, where) in new[] { (1, ModelLayer.Game), (2, ModelLayer.Game), (3, layer) })
+        foreach (var (id, where, stays) in new[] { (1, ModelLayer.Game, false), (2, ModelLayer.Game, false), (3, layer, isOwn) })
         {
             assets.AddModel(id.ToString());
-            Model3DLoader.Instance.LoadOther(id, where, null);
+            Model3DLoader.Instance.LoadOther(id, where, null, DontDestroy: stays);
         }
         PackagedAssets.Frames();
         Assert.Equal(["3", "1", "2"], assets.Read);

@@ -12,10 +12,11 @@ public sealed partial class Model3DLoader
         Global.netload.LoadGameAsset(
             idStr, OnLoadModelDone,
             new LoadModelParam(callBack, param, layer, idStr, DontDestroy, aniControlKey, sourceLoderType),
-            Tag, DontDestroy, true, sourceLoderType, overtakes: IsAwaited(layer));
+            Tag, DontDestroy, true, sourceLoderType, overtakes: IsAwaited(layer, DontDestroy));
 
     /// <summary>Such a figure would else come last of all who stand in a full town.</summary>
-    private static bool IsAwaited(ModelLayer layer) => layer == ModelLayer.STORY || IsOnPanel(layer);
+    /// <param name="isOwn">Only the player's own models stay in memory.</param>
+    private static bool IsAwaited(ModelLayer layer, bool isOwn) => isOwn || layer == ModelLayer.STORY || IsOnPanel(layer);
 
     private static bool IsOnPanel(ModelLayer layer) => layer is ModelLayer.Pane or ModelLayer.UIMODE or ModelLayer.Temporary;
 
@@ -45,7 +46,8 @@ public sealed partial class Model3DLoader
         Global.netload.LoadGameAsset(
             controller, OnLoadAnimatorControllerDone,
             new LoadAnimatorControllerParam(request.callBack, request.callBackParam, model, controller, culling),
-            Tag, request.DontDestroy, true, request.sourceLoderType, always: true, overtakes: IsAwaited(request.layer));
+            Tag, request.DontDestroy, true, request.sourceLoderType, always: true,
+            overtakes: IsAwaited(request.layer, request.DontDestroy));
     }
 
     /// <summary>The shared model keeps the controller, so that every copy has it.</summary>
