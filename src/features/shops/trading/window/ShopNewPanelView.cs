@@ -36,6 +36,8 @@ public sealed partial class ShopNewPanelView : CustomBehavior
 
     public override void Init(object? param)
     {
+        // Whoever clicks twice on a link would buy what comes to lie there.
+        secondTap.BeginAtFinger();
         if (param is IDictionary given && !given.Contains("Data"))
         {
             SetSuiShenAndGodPower(given);

@@ -78,6 +78,25 @@ public sealed class ShopWindowTests : Shopper
     }
 
     [Fact]
+    public void TheSecondTapOfTwoOnALinkToAShopBuysNothingThere()
+    {
+        Command("/veteran");
+        Own(Money.Prestige, 1000);
+        Open(1318);
+        Press("Make");
+        Hands.Wait(0.5f);
+        var link = Hands.PlaceOf("Prestige shop");
+        Hands.Tap(link);
+        Hands.Wait(0.2f);
+        Hands.Tap(link);
+        Hands.Wait(1);
+        Assert.Equal(1000, Player.Count(Money.Prestige));
+        Hands.Tap(link);
+        Hands.Wait(0.5f);
+        Assert.InRange(Player.Count(Money.Prestige), 0, 999);
+    }
+
+    [Fact]
     public void LimitedGoodsRunOutAndTheFreeOneLightsTheIconUntilItIsTaken()
     {
         Own(Money.BoundJade, 100);
