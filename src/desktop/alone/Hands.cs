@@ -12,6 +12,10 @@ public sealed class Hands(AloneWorld world)
     /// <summary>Where a finger is put on a button, as a share of its height: on its middle, below it, above it.</summary>
     private static readonly float[] Heights = [0, -0.4f, 0.4f];
 
+    private const float Rest = 0.5f, SamePlace = 30;
+
+    private (Reachable Button, double Time)? last;
+
     public void Wait(float seconds)
     {
         for (var frames = Math.Max(1, MathF.Round(seconds / AloneWorld.FrameTime)); frames > 0; frames--) world.Step();
@@ -25,7 +29,18 @@ public sealed class Hands(AloneWorld world)
     }
 
     /// <param name="what">The name of a node, the end of its path, or a part of the words on it.</param>
-    public void Tap(string what, float seconds = 0) => Tap(PlaceOf(what), seconds);
+    public void Tap(string what, float seconds = 0)
+    {
+        var button = Await(what);
+        // What has just come to lie under his finger nobody presses at once, and it would take no click yet.
+        if (last is var (before, time) && before.Node != button.Node && Clock.RealNow - time < Rest
+            && Vector2.Distance(before.Place, button.Place) < SamePlace)
+        {
+            Wait(Rest);
+        }
+        Tap(button.Place, seconds);
+        last = (button, Clock.RealNow);
+    }
 
     public void Tap(Vector2 place, float seconds = 0)
     {
@@ -71,11 +86,13 @@ public sealed class Hands(AloneWorld world)
         world.Step();
     }
 
-    public Vector2 PlaceOf(string what)
+    public Vector2 PlaceOf(string what) => Await(what).Place;
+
+    private Reachable Await(string what)
     {
         Reachable? button = null;
         // A question that has just come up holds the finger's place for a moment.
-        if (WaitFor(() => (button ??= Find(what)) is not null, 0.7f)) return button!.Place;
+        if (WaitFor(() => (button ??= Find(what)) is not null, 0.7f)) return button!;
         var names = Buttons().Select(one => one.Words.Length > 0 ? one.Words.ReplaceLineEndings(" ") : one.Node.Name).Distinct();
         throw new ArgumentException($"Nothing called '{what}' can be pressed now. There are: {string.Join(", ", names)}.");
     }

@@ -31,6 +31,7 @@ public sealed class TouchTests : Stage
         high.Node.OnClick(() => heard.Add("high"));
 
         Click(0, 0);
+        Frame(1);
         panel.Alpha = 0.001f;
         Click(0, 0);
 
@@ -97,6 +98,77 @@ public sealed class TouchTests : Stage
             Frame(0.25f);
         }
         Assert.Equal(["click", "click", "double"], heard);
+    }
+
+    [Fact]
+    public void The_second_click_of_two_is_not_for_what_has_come_to_lie_there()
+    {
+        var below = Add<Widget>("below", 0, 0, 100, 100).Node;
+        var above = Add<Widget>("above", 0, 0, 100, 100, depth: 1).Node;
+        below.OnClick(() => heard.Add("below"));
+        above.OnClick(() =>
+        {
+            heard.Add("above");
+            above.SetActive(false);
+        });
+
+        Click(0, 0);
+        Click(5, 5);
+        Assert.Equal(["above"], heard);
+
+        // Nobody is held up who moves on, waits, or presses two neighbours.
+        above.SetActive(true);
+        Click(0, 0);
+        Click(40, 0);
+        Frame(1);
+        Click(0, 0);
+        Add<Widget>("beside", 55, 0, 10, 100).Node.OnClick(() => heard.Add("beside"));
+        Click(45, 0);
+        Click(55, 0);
+        Assert.Equal(["above", "above", "below", "below", "below", "beside"], heard);
+    }
+
+    [Fact]
+    public void However_long_a_window_takes_to_load_the_second_click_of_two_is_not_for_it()
+    {
+        Add<Widget>("link", 0, 0, 100, 100).Node.OnClick(() => heard.Add("link"));
+        Click(0, 0);
+        Frame();
+        Add<Widget>("window", 0, 0, 100, 100, depth: 1).Node.OnClick(() => heard.Add("window"));
+        Hands.Touch(Pixel(0, 0));
+        Frame(2);
+        Release();
+        Assert.Equal(["link"], heard);
+    }
+
+    [Fact]
+    public void A_click_on_a_shade_does_not_hold_up_the_next_one()
+    {
+        Add<Widget>("button", 0, 0, 100, 100).Node.OnClick(() => heard.Add("button"));
+        var shade = Add<Widget>("shade", 0, 0, 100, 100, depth: 1).Node;
+        shade.Add<ScreenCover>();
+        shade.OnClick(() => shade.SetActive(false));
+        Click(0, 0);
+        Click(0, 0);
+        Assert.Equal(["button"], heard);
+    }
+
+    [Fact]
+    public void Quick_clicks_put_away_one_window_after_the_other()
+    {
+        Add<Widget>("map", 0, 0, 100, 100).Node.OnClick(() => heard.Add("map"));
+        foreach (var (name, depth) in new[] { ("lower", 1), ("upper", 2) })
+        {
+            var cross = Add<Widget>(name, 0, 0, 48, 48, depth: depth).Node;
+            cross.Add<ClosesInTurn>();
+            cross.OnClick(() =>
+            {
+                heard.Add(name);
+                cross.SetActive(false);
+            });
+        }
+        for (var i = 0; i < 3; i++) Click(0, 0);
+        Assert.Equal(["upper", "lower"], heard);
     }
 
     [Fact]

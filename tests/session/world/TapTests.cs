@@ -63,4 +63,23 @@ public sealed class TapTests : InTheWorld
         Hands.Wait(1);
         Assert.Equal(start, Place);
     }
+
+    [Fact]
+    public void The_second_of_two_quick_taps_on_a_button_does_not_reach_the_ground_behind_it()
+    {
+        var (start, answers) = (Place, 0);
+        Confirm.Ask("Rest here?", () => answers++);
+        Hands.Wait(1);
+        var button = Hands.PlaceOf("OK");
+        Hands.Tap(button);
+        Hands.Wait(0.15f);
+        Hands.Tap(button);
+        Hands.Wait(1);
+        Assert.Equal((start, 1), (Place, answers));
+
+        // Later the same place means the ground again.
+        Hands.Tap(button);
+        Hands.Wait(1);
+        Assert.NotEqual(start, Place);
+    }
 }

@@ -19,7 +19,7 @@ public static class Touch
     /// <summary>The last finger's place, in pixels from the lower left.</summary>
     public static Vector2 LastPlace { get; private set; }
 
-    /// <summary>Where the last finger met the interface; none when it met nothing.</summary>
+    /// <summary>Where the last finger met the interface, or the click before if that was meant; none when it met nothing.</summary>
     public static TouchHit? LastHit { get; private set; }
 
     /// <summary>Where the last finger stood in the interface's world.</summary>
@@ -39,8 +39,10 @@ public static class Touch
             LastPlace = finger.Place;
             if (finger.Phase == FingerPhase.Down)
             {
-                LastHit = Pick(finger.Place);
-                Fingers[finger.Id] = new TouchedFinger(LastHit, finger.Place);
+                var hit = Pick(finger.Place);
+                var isMeant = TouchedFinger.IsMeant(hit, finger.Place);
+                if (isMeant) LastHit = hit;
+                Fingers[finger.Id] = new TouchedFinger(isMeant ? hit : null, finger.Place);
             }
             else if (Fingers.TryGetValue(finger.Id, out var touched))
             {
@@ -54,6 +56,7 @@ public static class Touch
     internal static void Clear()
     {
         Fingers.Clear();
+        TouchedFinger.Forget();
         hovered = null;
         LastHit = null;
         LastPlace = default;

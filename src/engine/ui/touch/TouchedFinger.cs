@@ -13,9 +13,11 @@ internal sealed class TouchedFinger
     /// <summary>A slow machine needs so many for two clicks, however quick the hand is.</summary>
     private const int DoubleClickFrames = 3;
 
-    private static Node? lastClicked;
-    private static double lastClickTime;
-    private static int lastClickFrame;
+    /// <summary>Seconds from a click to the second press of a slow hand, and units by which it trembles.</summary>
+    private const double SlowHand = 0.4;
+    private const float Tremble = 24;
+
+    private static Click? last;
 
     private readonly Node? node;
     private readonly Vector2 start;
@@ -33,6 +35,16 @@ internal sealed class TouchedFinger
         if (!node.Components.Any(component => component is ITouched { TakesDrags: true })) scrolls = hit?.List.OrNull()?.Moving;
         scrolls.OrNull()?.Hold(true);
     }
+
+    /// <summary>The second click of two means what the first one met, not what has come to lie there since.</summary>
+    public static bool IsMeant(TouchHit? hit, Vector2 place) =>
+        // In a long frame a finger may have come down right at its beginning.
+        last is null || Clock.RealNow - Clock.RealDelta - last.Time > SlowHand
+        || Vector2.Distance(last.Place, place) / Ui.PixelsPerUnit > Tremble
+        || ReferenceEquals(last.Node, hit?.Node) || ReferenceEquals(last.Node, Touch.Pick(last.Place)?.Node)
+        || hit is not null && hit.Value.Node.Components.Any(component => component is ITouched { TakesEachClick: true });
+
+    public static void Forget() => last = null;
 
     public void Move(Finger finger)
     {
@@ -65,13 +77,17 @@ internal sealed class TouchedFinger
         Touch.Tell(node, touched => touched.OnPress(false));
         scrolls.OrNull()?.Hold(false);
         if (dragging || !IsOver(place)) return;
-        var soon = Clock.RealNow - lastClickTime < DoubleClickSeconds || Clock.Frame - lastClickFrame <= DoubleClickFrames;
-        var again = ReferenceEquals(lastClicked, node) && soon;
-        // A third click begins anew.
-        (lastClicked, lastClickTime, lastClickFrame) = (again ? null : node, Clock.RealNow, Clock.Frame);
+        var again = last is { IsSecond: false } && ReferenceEquals(last.Node, node)
+            && (Clock.RealNow - last.Time < DoubleClickSeconds || Clock.Frame - last.Frame <= DoubleClickFrames);
+        // A third click begins anew, and so does the next one after a shade has gone.
+        last = IsShade(node) ? null : new Click(node, place, Clock.RealNow, Clock.Frame, again);
         Touch.Tell(node, touched => touched.OnClick());
         if (again) Touch.Tell(node, touched => touched.OnDoubleClick());
     }
 
+    private static bool IsShade(Node? node) => !node || node.Get<ITouched>() is null || node.Get<ScreenCover>();
+
     private bool IsOver(Vector2 place) => Touch.Pick(place) is { } hit && ReferenceEquals(hit.Node, node);
+
+    private sealed record Click(Node? Node, Vector2 Place, double Time, int Frame, bool IsSecond);
 }

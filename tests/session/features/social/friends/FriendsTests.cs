@@ -320,6 +320,25 @@ public sealed class FriendsTests : MainScreen
     }
 
     [Fact]
+    public void TheSecondTapOfTwoOnAFriendMakesHimNoEnemy()
+    {
+        Command("/level 10");
+        foreach (var one in World.Server.World.Players.Where(one => one.IsCompany).Take(5)) World.Server.World.Get<Relations>().Befriend(Player, one);
+        Open(Page);
+        foreach (var row in Panel.mFriendItemList.Take(4).ToArray())
+        {
+            var place = Hands.PlaceOn(row.addBtn_go);
+            Hands.Tap(place);
+            Hands.Wait(0.2f);
+            Hands.Tap(place);
+            Hands.Wait(0.7f);
+            Assert.True(Popup.Node.ActiveSelf);
+            Assert.Equal(5, Listed.Count());
+            Press("node/close");
+        }
+    }
+
+    [Fact]
     public void ThePopupKeepsNothingOfWhoWasShownBefore()
     {
         Command("/level 10");
