@@ -17,7 +17,12 @@ public sealed partial class EmailPanelNewView : MailPanel<EmailItemView>
 
     public void LingQuClick() => Get_FuJian();
 
-    public void DeleteClick() => DeleteEmail_Msg();
+    public void DeleteClick()
+    {
+        // The second tap of two would delete the next letter unread.
+        secondTap.BeginAtFinger();
+        DeleteEmail_Msg();
+    }
 
     public void YiJianDeleteClick()
     {

@@ -73,6 +73,22 @@ public sealed class MailTests : MainScreen
     }
 
     [Fact]
+    public void TheSecondTapOfTwoDeletesNoLetterThatNobodyHasRead()
+    {
+        Post.Send(Player.Role, "First", "Read me.");
+        Post.Send(Player.Role, "Second", "Read me, too.");
+        Open();
+        Press("First");
+        var delete = Hands.PlaceOf("delete_go");
+        Hands.Tap(delete);
+        Hands.Wait(0.2f);
+        Hands.Tap(delete);
+        Hands.Wait(1);
+        Assert.Contains(Letters.Of(Player.Role), letter => letter.Title == "Second");
+        Assert.DoesNotContain(Letters.Of(Player.Role), letter => letter.Title == "First");
+    }
+
+    [Fact]
     public void AFullBagLosesNothingAndOneLetterDoesNotGreyAnother()
     {
         Post.Send(Player.Role, "Swords", "", new Pile(Sword, 3));
