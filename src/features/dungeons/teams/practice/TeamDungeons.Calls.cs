@@ -27,8 +27,10 @@ public sealed partial class TeamDungeons
         if (Trips().FirstOrDefault(trip => trip.Id == ask.copyId && trip.Type is Den or Barrow) is { } trip) Call(player, trip);
     }
 
+    /// <summary>A client refuses each call that closes. Read as bytes, that tells nobody that he is too young for these dungeons.</summary>
     [Answer("GroupCopy", 102)]
-    private void AnswerRaid(Player player, GroupCopy.C2SMemberAnswer ask) => Hear(player, ask.nAnswer);
+    private void AnswerRaid(Player player, ArraySegment<byte> ask) =>
+        Hear(player, ModelSerializer.FromBytes<GroupCopy.C2SMemberAnswer>(ask).nAnswer);
 
     /// <summary>The leader thinks better of it.</summary>
     [Answer("GroupCopy", 103)]

@@ -71,7 +71,8 @@ public sealed class SoloDungeonTests : InADungeon
     [Fact]
     public void WhoLosesHisLineIsTakenBackInAndWhoGivesUpIsNot()
     {
-        Command("/veteran");
+        Command("/level 11");
+        Hands.Wait(3);
         Enter("Gold dungeon");
         var run = Run;
         SlayAll();
@@ -81,6 +82,8 @@ public sealed class SoloDungeonTests : InADungeon
         AwaitMap("jkdb");
         Assert.Contains("Counting House\nWave 2 of 3", Left);
         Assert.Same(run, Run);
+        // That he is too young for the dungeons of teams is no matter here.
+        Assert.DoesNotContain("You need level", Words);
         Hands.Tap("Leave");
         Hands.Wait(0.5f);
         Hands.Tap("OK");
