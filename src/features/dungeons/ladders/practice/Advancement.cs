@@ -55,7 +55,8 @@ public sealed class Advancement : Service
         var (cost, instances) = (Cost(player, row), World.Get<Instances>());
         var run = new Instance
         {
-            Map = "climb", Type = Type, Id = row._id, Function = Function, Rewards = Previews.For(player, row._front_awards),
+            Map = "climb", Type = Type, Id = row._id, Function = Function, TakesBack = true, Name = row._name,
+            Rewards = Previews.For(player, row._front_awards),
             Waves = instances.Waves("climb" + row._id, Math.Max(row._need_level, player.Level)),
             Cost = cost > 0 ? [Costs.InJade(player, cost)] : [],
         };

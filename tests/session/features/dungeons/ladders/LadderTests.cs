@@ -438,12 +438,15 @@ public sealed class LadderTests : InADungeon
         Advance();
         AwaitFight();
         Assert.Equal(jade - 60, Player.Count(Money.BoundJade));
-        // From the next login on it asks again.
+        // The run waits for whoever loses his line. From that login on it asks again.
         Command("/kick");
         Hands.Wait(4);
         Hands.Tap("OK");
-        Assert.True(Hands.WaitFor(() => Hands.Buttons().Exists(button => button.Words == "Dungeons"), 30));
-        Hands.Wait(3);
+        AwaitMap("climb");
+        Hands.Tap("Leave");
+        Hands.Wait(0.5f);
+        Hands.Tap("OK");
+        AwaitMap("lanternford");
         Advance();
         Assert.Contains("Pay 20 jade", Words);
         Assert.Null(Player.World.Get<Instances>().Of(Player));
