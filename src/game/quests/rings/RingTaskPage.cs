@@ -6,7 +6,6 @@ namespace Lantern;
 /// </summary>
 public abstract partial class RingTaskPage : CustomBehavior
 {
-    private const string Window = "qxmenu";
     private const int Offered = 1, Running = 2, Finished = 3;
     private const int Exchange = 1, Take = 2, Once = 1, Twice = 2;
     private const float BesideUsual = 164;
@@ -224,7 +223,7 @@ public abstract partial class RingTaskPage : CustomBehavior
     {
         if (nowTask is not { mState: Running } task) return;
         var text = taskTarget_lbl.Text;
-        UIManager.GetInstance().Close(Window);
+        UIManager.GetInstance().CloseAllQxwindow();
         XmlDataParse.mInstance.OrNull()?.StartToGetTask(text, task.mTaskID);
     }
 }

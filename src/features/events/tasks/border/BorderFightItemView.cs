@@ -91,7 +91,7 @@ public sealed partial class BorderFightItemView : QXBaseData
         if (npcTask.iLabelState == Running)
         {
             var id = npcTask.iTaskid;
-            UIManager.GetInstance().Close("qxmenu");
+            UIManager.GetInstance().CloseAllQxwindow();
             My.Session.TaskClick(id, "");
         }
         else

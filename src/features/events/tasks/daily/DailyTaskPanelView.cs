@@ -7,7 +7,6 @@ namespace Lantern;
 public sealed partial class DailyTaskPanelView : CustomBehavior
 {
     private const int Offered = 1, Finished = 3;
-    private const string Window = "qxmenu";
 
     public readonly List<DailyTaskItemView> itemViewList = [];
 
@@ -129,7 +128,7 @@ public sealed partial class DailyTaskPanelView : CustomBehavior
         }
         else
         {
-            UIManager.GetInstance().Close(Window);
+            UIManager.GetInstance().CloseAllQxwindow();
             My.Session.TaskClick(task.mTaskID, "");
         }
     }

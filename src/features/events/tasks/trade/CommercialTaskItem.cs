@@ -139,7 +139,7 @@ public sealed partial class CommercialTaskItem : Component
             return;
         }
         var (text, id) = (taskContent_label.Text, mInfo!.mTaskID);
-        UIManager.GetInstance().Close("qxmenu");
+        UIManager.GetInstance().CloseAllQxwindow();
         XmlDataParse.mInstance.OrNull()?.StartToGetTask(text, id);
     }
 

@@ -278,6 +278,24 @@ public sealed class TaskPageTests : MainScreen
         Assert.Equal((1, jade + 10), (quests.DoneToday(Player), Player.Count(Money.BoundJade)));
     }
 
+    [Theory]
+    [InlineData(Functions.Bounties, "Accept", "Go")]
+    [InlineData(Daily, "Go")]
+    [InlineData(Border, "Accept", "Go")]
+    [InlineData(Trade, "Go")]
+    public void ThePageOfTheDayComesBackWhenAQuestPageIsClosedButNotWhenHeSetsOut(int page, params string[] buttons)
+    {
+        Command("/level 40");
+        Open<DailyPanelDataView>(Functions.DailyPage);
+        Open<QxWindow>(page);
+        Tap(QxWindowMgrView.Instance!.GetCloseTransform()!);
+        Hands.Wait(0.5f);
+        Assert.NotNull(Seen<DailyPanelDataView>());
+        Open<QxWindow>(page);
+        Press(buttons);
+        Assert.False(QxWindowMgrView.IsOpen);
+    }
+
     private T Open<T>(int function) where T : Component
     {
         SystemOpenUtil.OpenPanel(function);
