@@ -194,6 +194,18 @@ public sealed class BigMapTests : InTheWorld
     }
 
     [Fact]
+    public void The_shoes_beside_the_road_are_counted_down_to_the_last_pair()
+    {
+        Command("/go lanternford 20 20");
+        Open("Ferryman Gu", "close_go");
+        var shoes = Shown<AutoActTipView>().shoesNum_lbl;
+        Assert.Equal($"{Player.Count(Shoes)}", shoes.Text);
+        Player.Pay(new Pile(Shoes, Player.Count(Shoes)));
+        Hands.Wait(0.5f);
+        Assert.Equal("0", shoes.Text);
+    }
+
+    [Fact]
     public void Without_shoes_a_flight_costs_what_the_question_says()
     {
         const int BoundJade = 19009;

@@ -19,9 +19,9 @@ public sealed partial class AutoActTipView
 
     public int SortShoes(FlyingShoesDB a, FlyingShoesDB b) => a._orderOfuse.CompareTo(b._orderOfuse);
 
-    public void Process_Item_Change(object? param)
+    public void Process_Item_Change(ItemChange change)
     {
-        if (curShoesId == 0 || BusParam.Get<int>(param, "clientmsg") == 1 || BusParam.Get<int>(param, "typeID") != curShoesId) return;
+        if (curShoesId == 0 || change.clientmsg == 1 || !change.MayConcern(curShoesId)) return;
         shoesNum_lbl.Text = InterItemDef.GetItemNumInBag(curShoesId).ToString();
     }
 

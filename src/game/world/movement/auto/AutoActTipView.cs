@@ -46,7 +46,7 @@ public sealed partial class AutoActTipView : Component
 
     protected override void OnCreate()
     {
-        this.Listen<object?>(InterMsg.InterProtocol.cNotifyItemChange, Process_Item_Change);
+        this.Listen<ItemChange>(InterMsg.InterProtocol.cNotifyItemChange, Process_Item_Change);
         if (UIMsgReceive.instance) UIMsgReceive.instance._AutoActTip = this;
         flyShoesTips_go.SetActive(false);
         HideAll();
