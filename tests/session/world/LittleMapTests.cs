@@ -53,6 +53,20 @@ public sealed class LittleMapTests : InTheWorld
             Hands.Buttons().Where(button => button.Node.GetAbove<IconsManagerData>()).Select(button => button.Words);
     }
 
+    [Fact]
+    public void Nothing_beside_it_covers_anything_else()
+    {
+        Command("/level 10");
+        Command("/go mistnight 100 20");
+        Player.Tell(new Zdfb.IconFlag { nAppear = 1 });
+        Hands.Wait(0.5f);
+        var team = Corner.Node.GetBelow<ZuDuiYaoQingData>()!.mLoge;
+        Node[] shown = [Corner.mLeaveButton, Corner.fuBenTimeBg_go, team, Corner.mNeedHelp, Corner.Label_MapName.Node];
+        Assert.All(shown, one => Assert.True(one.Active));
+        var boxes = shown.Select(one => Areas.Of(one, Ui.Root)).ToList();
+        Assert.DoesNotContain(boxes, one => boxes.Exists(other => other != one && other.Overlaps(one)));
+    }
+
     [Theory]
     [InlineData(10, true)]
     [InlineData(11, false)]
