@@ -171,8 +171,8 @@ public sealed partial class GuideManagerLogic : ModelBase
     /// <summary>A presentation has ended: half a second later the guide goes on.</summary>
     public void GuideUnlockFinish()
     {
-        if (GuidePanelData.GetInstance() is not { } overlay) return;
-        overlay.unlockCountDownEffect?.Stop();
+        // Whoever goes on pressing does not put it off.
+        if (GuidePanelData.GetInstance() is not { } overlay || overlay.unlockCountDownEffect is { Done: false }) return;
         overlay.unlockCountDownEffect = overlay.StartRoutine(UnlockCountDownEffect());
     }
 
