@@ -172,6 +172,22 @@ public sealed class TouchTests : Stage
     }
 
     [Fact]
+    public void The_second_click_of_two_does_not_close_the_window_that_the_first_one_opened()
+    {
+        var cross = Add<Widget>("cross", 0, 0, 48, 48, depth: 1).Node;
+        cross.Add<ClosesInTurn>();
+        cross.OnClick(() => heard.Add("closed"));
+        cross.SetActive(false);
+        Add<Widget>("map", 0, 0, 100, 100).Node.OnClick(() =>
+        {
+            heard.Add("opened");
+            cross.SetActive(true);
+        });
+        for (var i = 0; i < 2; i++) Click(0, 0);
+        Assert.Equal(["opened"], heard);
+    }
+
+    [Fact]
     public void An_error_in_a_handler_leaves_the_others_alone()
     {
         Log.Output = null;

@@ -8,7 +8,7 @@ public interface ITouched
     /// <summary>A drag here is its own business; else it moves the list that the node stands in.</summary>
     bool TakesDrags => false;
 
-    /// <summary>The second of two quick clicks counts here even if the first one met something else, which has gone since.</summary>
+    /// <summary>The second of two quick clicks counts here, too, if the first one met another such node, which has gone since.</summary>
     bool TakesEachClick => false;
 
     /// <summary>A finger came down on the node (true), or the one that did was lifted anywhere (false).</summary>

@@ -42,7 +42,7 @@ internal sealed class TouchedFinger
         last is null || Clock.RealNow - Clock.RealDelta - last.Time > SlowHand
         || Vector2.Distance(last.Place, place) / Ui.PixelsPerUnit > Tremble
         || ReferenceEquals(last.Node, hit?.Node) || ReferenceEquals(last.Node, Touch.Pick(last.Place)?.Node)
-        || hit is not null && hit.Value.Node.Components.Any(component => component is ITouched { TakesEachClick: true });
+        || last.InTurn && TakesEachClick(hit?.Node);
 
     public static void Forget() => last = null;
 
@@ -80,14 +80,17 @@ internal sealed class TouchedFinger
         var again = last is { IsSecond: false } && ReferenceEquals(last.Node, node)
             && (Clock.RealNow - last.Time < DoubleClickSeconds || Clock.Frame - last.Frame <= DoubleClickFrames);
         // A third click begins anew, and so does the next one after a shade has gone.
-        last = IsShade(node) ? null : new Click(node, place, Clock.RealNow, Clock.Frame, again);
+        last = IsShade(node) ? null : new Click(node, place, Clock.RealNow, Clock.Frame, again, TakesEachClick(node));
         Touch.Tell(node, touched => touched.OnClick());
         if (again) Touch.Tell(node, touched => touched.OnDoubleClick());
     }
 
     private static bool IsShade(Node? node) => !node || node.Get<ITouched>() is null || node.Get<ScreenCover>();
 
+    private static bool TakesEachClick(Node? node) =>
+        node && node.Components.Any(component => component is ITouched { TakesEachClick: true });
+
     private bool IsOver(Vector2 place) => Touch.Pick(place) is { } hit && ReferenceEquals(hit.Node, node);
 
-    private sealed record Click(Node? Node, Vector2 Place, double Time, int Frame, bool IsSecond);
+    private sealed record Click(Node? Node, Vector2 Place, double Time, int Frame, bool IsSecond, bool InTurn);
 }
