@@ -51,7 +51,8 @@ public sealed class RecycledList : Component
     /// <summary>Fills every cell again: the data has changed.</summary>
     public void Refill()
     {
-        foreach (var row in cells.Keys.ToArray()) Release(row);
+        // The last one released is taken first. Each row gets its own cell back, so the next of several quick clicks still meets it.
+        foreach (var row in cells.Keys.OrderDescending().ToArray()) Release(row);
         shown = default;
         Show();
         Node.GetAbove<ScrollView>().OrNull()?.UpdateScrollBars();

@@ -168,6 +168,24 @@ public sealed class GuildDepotPanelTests : MainScreen
     }
 
     [Fact]
+    public void EachQuickDoubleTapLeavesOneMoreThere()
+    {
+        store.Things.Clear();
+        Have(Stone, 9);
+        SystemOpenUtil.OpenPanel(1201);
+        Hands.Wait(1);
+        var pile = Hands.Buttons().First(button =>
+            button.Node.GetAbove<UnionBagItemData>() is { operateType: UnionBagItemData.Deposit, BagItem.mTypeID: Stone });
+        for (var tap = 0; tap < 6; tap++)
+        {
+            Hands.Tap(pile.Place);
+            Hands.Wait(0.15f);
+        }
+        Hands.Wait(0.5f);
+        Assert.Equal((6, 3), (Player.Count(Stone), store.Things.Values.Sum(thing => thing.Count)));
+    }
+
+    [Fact]
     public void OnlyWhatWasMarkedIsThrownAway()
     {
         store.Things.Clear();
