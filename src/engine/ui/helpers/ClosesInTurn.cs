@@ -1,6 +1,8 @@
 namespace Lantern.Engine;
 
-/// <summary>For a cross: windows that lie over each other are put away by one quick click after the other.</summary>
+/// <summary>
+/// For a cross, or a harmless button that goes with its row: what lies there next is put away by the next quick click.
+/// </summary>
 public sealed class ClosesInTurn : Component, ITouched
 {
     bool ITouched.TakesEachClick => true;

@@ -478,6 +478,23 @@ public sealed class TeamPanelTests : MainScreen
     }
 
     [Fact]
+    public void QuickPressesRollForOneThingAfterTheOther()
+    {
+        FoundWithAFriend();
+        var (rolls, row) = (World.Server.World.Get<Rolls>(), JsonDB.Get_itemdefDB(1215)!);
+        for (var i = 0; i < 4; i++) rolls.Share(Player, new Pile(1215, 1), row, () => { });
+        Hands.Wait(0.5f);
+        var (offers, place) = (Seen<TeamPickData>().cacheItems, Hands.PlaceOf("Roll"));
+        for (var left = 4; left > 0; left--)
+        {
+            Assert.Equal(left, offers.Count);
+            Hands.Tap(place);
+            Hands.Wait(0.2f);
+        }
+        Assert.Empty(offers);
+    }
+
+    [Fact]
     public void TheBarOfAMateFallsWithHisLife()
     {
         Found();
