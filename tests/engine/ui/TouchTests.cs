@@ -147,9 +147,9 @@ public sealed class TouchTests : Stage
         Add<Widget>("button", 0, 0, 100, 100).Node.OnClick(() => heard.Add("button"));
         var shade = Add<Widget>("shade", 0, 0, 100, 100, depth: 1).Node;
         shade.Add<ScreenCover>();
-        shade.OnClick(() => shade.SetActive(false));
-        Click(0, 0);
-        Click(0, 0);
+        var beside = Add<Widget>("beside", 0, 0, 5200, 3000, depth: 2).Node;
+        foreach (var cover in new[] { shade, beside }) cover.OnClick(() => cover.SetActive(false));
+        for (var i = 0; i < 3; i++) Click(0, 0);
         Assert.Equal(["button"], heard);
     }
 

@@ -85,7 +85,9 @@ internal sealed class TouchedFinger
         if (again) Touch.Tell(node, touched => touched.OnDoubleClick());
     }
 
-    private static bool IsShade(Node? node) => !node || node.Get<ITouched>() is null || node.Get<ScreenCover>();
+    /// <summary>What lies beside an open list or window, over the whole screen.</summary>
+    private static bool IsShade(Node? node) =>
+        !node || node.Get<ITouched>() is null || node.Get<TouchArea>() is { } area && area.Size.X >= Ui.Size.X && area.Size.Y >= Ui.Size.Y;
 
     private static bool TakesEachClick(Node? node) =>
         node && node.Components.Any(component => component is ITouched { TakesEachClick: true });
