@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class GuideTests : MainScreen
 {
-    private const int ShopGuide = 40000;
+    private const int ShopGuide = 40000, Nation = 30;
 
     public GuideTests()
     {
@@ -123,12 +123,7 @@ public sealed class GuideTests : MainScreen
     [Fact]
     public void APresentationThatIsPutAwayLeavesNobodyWaitingForIt()
     {
-        const int Nation = 30;
-        Guide.BreakOff();
-        Command("/level 26");
-        GuidePanelData.GetInstance()!.EnqueueGuide(Nation);
-        Assert.True(Hands.WaitFor(() => UIManager.GetInstance().IsPanelDisplay("unlockpanel")));
-        Hands.Wait(1);
+        PresentNation();
         Sight.Is("""
             Nation
             A king, a treasury, and eight people who know better.
@@ -139,6 +134,19 @@ public sealed class GuideTests : MainScreen
         UIManager.GetInstance().CloseAll();
         Hands.Wait(1);
         Assert.Equal((false, 2), (Guide.isGuiding, Player.Keep<Guides.GuideBook>().Ended.GetValueOrDefault(Nation)));
+    }
+
+    [Fact]
+    public void WhoeverKeepsPressingContinueGetsOn()
+    {
+        PresentNation();
+        var place = Hands.PlaceOf("Continue");
+        for (var taps = 0; taps < 5; taps++)
+        {
+            Hands.Tap(place);
+            Hands.Wait(0.2f);
+        }
+        Assert.False(UIManager.GetInstance().IsPanelDisplay("unlockpanel"));
     }
 
     [Fact]
@@ -165,6 +173,15 @@ public sealed class GuideTests : MainScreen
         Assert.False(Guide.isGuiding);
         Hands.Tap("objContent/shade");
         Assert.True(Hands.WaitFor(() => Guide.isGuiding));
+    }
+
+    private void PresentNation()
+    {
+        Guide.BreakOff();
+        Command("/level 26");
+        GuidePanelData.GetInstance()!.EnqueueGuide(Nation);
+        Assert.True(Hands.WaitFor(() => UIManager.GetInstance().IsPanelDisplay("unlockpanel")));
+        Hands.Wait(1);
     }
 
     /// <summary>The step is shown and can be tapped.</summary>
