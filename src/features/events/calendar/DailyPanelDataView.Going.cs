@@ -12,8 +12,6 @@ public sealed partial class DailyPanelDataView
     /// <summary>In <c>GuildActCfg</c>.</summary>
     private const int RowOfThePig = 6, RowOfThePlace = 3;
 
-    private const string Window = "qxmenu";
-
     public void OnClickItem(object? map)
     {
         PlaySound();
@@ -98,7 +96,7 @@ public sealed partial class DailyPanelDataView
     private static void Follow(string link)
     {
         XmlDataParse.mInstance.OrNull()?.ParseLinkText(link, "", false, 0, false);
-        UIManager.GetInstance().Close(Window);
+        UIManager.GetInstance().CloseAllQxwindow();
     }
 
     /// <summary>Whoever may begin it is led to where that is done.</summary>
@@ -114,7 +112,7 @@ public sealed partial class DailyPanelDataView
         if (entry.Activity == 0 || JsonDB.Get_GuildTitleDB(title) is not { _GuildRaisePig: > 0 }) return;
         var row = entry.Activity == GuildPig ? RowOfThePig : RowOfThePlace;
         if (JsonDB.Get_GuildActCfgDB(row) is not { _npc.Length: > 0 } activity) return;
-        UIManager.GetInstance().Close(Window);
+        UIManager.GetInstance().CloseAllQxwindow();
         SystemOpenUtil.GoToGuildActivity(activity);
     }
 }

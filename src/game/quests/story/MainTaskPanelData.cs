@@ -67,7 +67,7 @@ public sealed partial class MainTaskPanelData : CustomBehavior
 
     public void ClickGoTo()
     {
-        UIManager.GetInstance().Close(UIManager.WindowName);
+        UIManager.GetInstance().CloseAllQxwindow();
         if (isLevelEnough && mTask is not null) XmlDataParse.mInstance.OrNull()?.StartToGetTask(content_lbl.Text, mTask.mTaskID);
     }
 

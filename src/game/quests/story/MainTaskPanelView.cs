@@ -94,7 +94,7 @@ public sealed partial class MainTaskPanelView : CustomBehavior
 
     public void GotoClick()
     {
-        UIManager.GetInstance().Close(UIManager.WindowName);
+        UIManager.GetInstance().CloseAllQxwindow();
         if (isLevelEnough && mTask is not null) XmlDataParse.mInstance.OrNull()?.StartToGetTask(target_lbl.Text, mTask.mTaskID);
     }
 

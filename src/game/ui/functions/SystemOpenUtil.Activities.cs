@@ -17,7 +17,7 @@ public static partial class SystemOpenUtil
         LoggerHelper.Debug($"日常任务==按钮点击==进入活动=={uid}=={open}");
         if (!open) EnterLumoActivityError(uid, param);
         else if (!FunctionTable.Entering.TryGetValue(uid, out var activity)) EnterLumoActivity(uid, param);
-        else if (Enter(activity, param as string ?? "") && activity.Closes) CloseWindow();
+        else if (Enter(activity, param as string ?? "") && activity.Closes) UIManager.GetInstance().CloseAllQxwindow();
     }
 
     /// <summary>For scripts: activities that this program does not know.</summary>
@@ -32,7 +32,7 @@ public static partial class SystemOpenUtil
         while (Session.OrNull()?.mMap.mLine != 1) yield return DelayWaitCache.Delay_01;
         if (NPC.Length == 0) yield break;
         Follow(NPC);
-        CloseWindow();
+        UIManager.GetInstance().CloseAllQxwindow();
     }
 
     /// <summary>Answers whether the player is on his way.</summary>
@@ -98,8 +98,6 @@ public static partial class SystemOpenUtil
         return false;
     }
 
-    private static void CloseWindow() => UIManager.GetInstance().Close(UIManager.WindowName);
-
     /// <summary>Whoever is in the royal city walks to the king's statue; the server takes all others there.</summary>
     private static bool Kneel(string link)
     {
@@ -117,7 +115,7 @@ public static partial class SystemOpenUtil
         Confirm.Ask(Global.GetTip("TIP_DAILYPANEL_KEY210"), () =>
         {
             Follow(link);
-            CloseWindow();
+            UIManager.GetInstance().CloseAllQxwindow();
         });
         return false;
     }

@@ -193,10 +193,14 @@ public sealed class CalendarTests : MainScreen
         Command("/level 30");
         Command("/go zc 50 50");
         Hands.Wait(5);
+        SystemOpenUtil.OpenPanel(Functions.BecomeStronger);
+        Hands.Wait(1);
         Open(Functions.DailyPage);
         Page.cacheDailyItems[VisitTheKing].ClickGoIn();
         Hands.Wait(0.5f);
         Assert.Equal("10401", DisplayMap.mLastFindTargetName);
+        // What had led him to the page does not come back over his way.
+        Assert.False(QxWindowMgrView.IsOpen);
     }
 
     [Fact]
