@@ -72,15 +72,25 @@ public sealed class MailTests : MainScreen
             """, Seen<EmailPanelNewView>());
     }
 
-    [Fact]
-    public void TheSecondTapOfTwoDeletesNoLetterThatNobodyHasRead()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheSecondTapOfTwoDeletesNoLetterThatNobodyHasRead(bool slowLine)
     {
         Post.Send(Player.Role, "First", "Read me.");
         Post.Send(Player.Role, "Second", "Read me, too.");
         Open();
         Press("First");
         var delete = Hands.PlaceOf("delete_go");
+        var first = Letters.Of(Player.Role).Find(letter => letter.Title == "First")!;
+        // What is gone already gets no answer: the one below comes when he has lost his patience.
+        if (slowLine) Letters.Of(Player.Role).Remove(first);
         Hands.Tap(delete);
+        if (slowLine)
+        {
+            Hands.Wait(0.7f);
+            Player.Tell(new InterMsg.cNotifyDeleteMessages { index = [first.Id] });
+        }
         Hands.Wait(0.2f);
         Hands.Tap(delete);
         Hands.Wait(1);
