@@ -263,7 +263,7 @@ public sealed class ShopWindowTests : Shopper
             [Washing Crystal 3]
             (money-silver) | 1080
             Buy
-            """, Cards()[0]);
+            """, Cards()[^1]);
         string Page() => Sight.Of(pack ? Seen<SuiShenShopPanelView>()! : Seen<ShopNewPanelView>()!);
         var page = Page();
         Assert.Contains("(money-silver) | 50000 | (money-jade-bound) | 5\n", page);
