@@ -20,7 +20,7 @@ public sealed partial class EmailPanelNewView : MailPanel<EmailItemView>
     public void DeleteClick()
     {
         // The second tap of two would delete the next letter unread.
-        secondTap.BeginAtFinger(ReadFirst.UntilAnswered);
+        secondTap.BeginAtFinger();
         DeleteEmail_Msg();
     }
 
@@ -65,7 +65,7 @@ public sealed partial class EmailPanelNewView : MailPanel<EmailItemView>
         this.Listen<object?>(InterProtocol.cResMail, LoadEmail);
         this.Listen<object?>(InterProtocol.cResMailTitle, GetTitle);
         foreach (var id in new EventId[] { InterProtocol.cNotifyDeleteMessages, "DeleteEmail" }) this.Listen<object?>(id, DeleteEmail);
-        // Only now does the button mean the next letter.
+        // On a slow line the button means the next letter only now.
         this.Listen<object?>(InterProtocol.cNotifyDeleteMessages, _ => secondTap.Begin());
         foreach (var id in new EventId[] { InterProtocol.cNotifyEmailChangePack, "OnEmailChangePack" })
         {
