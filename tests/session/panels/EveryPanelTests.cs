@@ -28,11 +28,11 @@ public sealed class EveryPanelTests : PanelRounds
                 var isCross = button.Node.Get<Sprite>() is { SpriteName: "close" or PubBgPrefabView.closeBtnName };
                 // On a sheet there is nothing behind them.
                 var closes = isCross && !PanelPreview.IsSheet(panel);
-                var before = LettersBeside(button);
+                var before = LettersOnCard(button);
                 Hands.Tap(button.Place);
                 Hands.Wait(0.35f);
                 // A greeting fades away first, and in the place of a quest's card another one comes.
-                if (closes && !Hands.WaitFor(() => IsGone(button) || LettersBeside(button) != before, 2)) Complain("closes nothing");
+                if (closes && !Hands.WaitFor(() => IsGone(button) || LettersOnCard(button) != before, 2)) Complain("closes nothing");
                 trace?.Write(panel, button.Node.Name);
                 // What a press has brought to light comes first.
                 if (!Preview.HasCharacter || Peek() is null) Show(panel);
@@ -54,9 +54,9 @@ public sealed class EveryPanelTests : PanelRounds
         // A card's middle is often covered by the thing on it.
         static List<Hands.Reachable> Reachable() => Hands.Buttons(alsoCovered: true);
         static bool IsGone(Hands.Reachable button) => !Reachable().Exists(other => other.Node == button.Node);
-        // Without figures: a clock goes on by itself.
-        static string LettersBeside(Hands.Reachable button) =>
-            string.Concat(Hands.Words(button.Node.Parent!).SelectMany(text => text).Where(char.IsLetter));
+        // Without figures: a clock goes on by itself. A window that is no card has to go.
+        static string LettersOnCard(Hands.Reachable button) => !button.Node.GetAbove<Grid>() ? ""
+            : string.Concat(Hands.Words(button.Node.Parent!).SelectMany(text => text).Where(char.IsLetter));
         Hands.Reachable? Peek() => Reachable().Find(button => !pressed.Contains(PathOf(button.Node)));
         Hands.Reachable? Next() => Peek() is { } button && pressed.Add(PathOf(button.Node)) ? button : null;
     }
