@@ -9,7 +9,9 @@ public sealed class PriceTag : Component
     private Label? label;
     private int currency;
     private long amount;
-    private bool isCost;
+    private Manner manner;
+
+    private enum Manner { Amount, Cost, Held }
 
     public static void Show(Node price, int currency, long amount) =>
         Show(price.Get<Sprite>()!, price.GetBelow<Label>()!, currency, amount);
@@ -18,9 +20,12 @@ public sealed class PriceTag : Component
     public static void ShowCost(Node price, int currency, long amount) =>
         ShowCost(price.Get<Sprite>()!, price.GetBelow<Label>()!, currency, amount);
 
-    public static void Show(Sprite coin, Label label, int currency, long amount) => Fill(coin, label, currency, amount, isCost: false);
+    public static void Show(Sprite coin, Label label, int currency, long amount) => Fill(coin, label, currency, amount, Manner.Amount);
 
-    public static void ShowCost(Sprite coin, Label label, int currency, long amount) => Fill(coin, label, currency, amount, isCost: true);
+    public static void ShowCost(Sprite coin, Label label, int currency, long amount) => Fill(coin, label, currency, amount, Manner.Cost);
+
+    /// <summary>What the player has against the price, such as 2/3.</summary>
+    public static void ShowHeld(Sprite coin, Label label, int currency, long amount) => Fill(coin, label, currency, amount, Manner.Held);
 
     protected override void OnCreate()
     {
@@ -30,12 +35,12 @@ public sealed class PriceTag : Component
 
     protected override void OnEnable() => Write();
 
-    private static void Fill(Sprite coin, Label label, int currency, long amount, bool isCost)
+    private static void Fill(Sprite coin, Label label, int currency, long amount, Manner manner)
     {
         var own = currency.ToString();
         Icon.Set(coin, SpriteAtlas.Common.Has(own) ? own : JsonDB.Get_itemdefDB(currency)?._icon_id.ToString() ?? "");
         var tag = coin.Node.Need<PriceTag>();
-        (tag.label, tag.currency, tag.amount, tag.isCost) = (label, currency, amount, isCost);
+        (tag.label, tag.currency, tag.amount, tag.manner) = (label, currency, amount, manner);
         tag.Write();
     }
 
@@ -43,7 +48,12 @@ public sealed class PriceTag : Component
     {
         if (!label) return;
         var text = StringHelper.GetMoneyShortNum(amount, WrittenOut);
-        var lacking = isCost && InterItemDef.GetItemNumInBag(currency) < amount;
-        label.Text = lacking ? $"{ColorFormatHelper.GetEnoughColorHex(false, true)}{text}[-]" : text;
+        var held = manner == Manner.Amount ? 0 : InterItemDef.GetItemNumInBag(currency);
+        label.Text = manner switch
+        {
+            Manner.Held => Global.GetTip(held < amount ? "PRICE_HELD_TOO_FEW" : "PRICE_HELD", held, amount),
+            Manner.Cost when held < amount => $"{ColorFormatHelper.GetEnoughColorHex(false, true)}{text}[-]",
+            _ => text,
+        };
     }
 }

@@ -47,8 +47,7 @@ public sealed partial class GoodsCard : Component
     /// <summary>What the player has against the price, in place of the price alone.</summary>
     public GoodsCard Held(int currency, long price)
     {
-        var held = InterItemDef.GetItemNumInBag(currency);
-        price_lbl.Text = Global.GetTip(held < price ? "SHOP_HELD_TOO_FEW" : "SHOP_HELD", held, price);
+        PriceTag.ShowHeld(coin_spr, price_lbl, currency, price);
         return this;
     }
 

@@ -236,6 +236,9 @@ public sealed class ShopWindowTests : Shopper
         Tell(101, 0, new shopitem { shopid = 1 });
         Assert.Equal("2/2", Card("Master's Stone").price_lbl.Text);
         Assert.Contains("(1114) | Border Medal | 2 | Restock", Sight.Of(Seen<MallPanelData>()!));
+        Player.Pay(new Pile(Medal, 2));
+        Hands.Wait(0.5f);
+        Assert.Equal("[FF0000FF]0[-]/2", Card("Master's Stone").price_lbl.Text);
 
         Press("Points", "Exchange");
         Assert.NotEmpty(Cards());
