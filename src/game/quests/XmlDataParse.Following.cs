@@ -199,6 +199,8 @@ public partial class XmlDataParse
     private IEnumerator WaitToTask(int taskid)
     {
         while (IsInCopyMap() || MapVdmIsLoading() || CanPickUpItem(false)) yield return DelayWaitCache.Delay_05;
+        // Nothing but a press of his own takes him away from a guide.
+        if (IsGuiding) yield break;
         DisplayMap.SetmAutoFightState(0);
         if (!mTaskMap.TryGetValue(taskid, out var task)) yield break;
         // He would be turned away on the road, and count as led from then on.

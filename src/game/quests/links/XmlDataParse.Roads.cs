@@ -65,7 +65,12 @@ public partial class XmlDataParse
         LetGo();
         (DisplayMap.mLastFindTargetName, DisplayMap.mLastFindTargetID) = ("", 0);
         DisplayMap.ResetLastFindData();
-        if (!IsGuiding) DisplayMap.DoGotoCommand(parts);
+        var guide = ModelManager.Instance.Get<LogicLibrary.GuideManagerLogic>();
+        // The server may be answering a press from before the guide began.
+        if (guide.isGuiding && !guide.IsPointing) return;
+        DisplayMap.DoGotoCommand(parts);
+        // Whoever sets out is no longer led. If the guide ended before that, he would go on with the story.
+        if (DisplayMap.mIsCrossAuto) guide.CheckNeedEndGuide();
     }
 
     /// <summary>Bosses of the great events: their panel, or the road to one of them.</summary>

@@ -108,6 +108,31 @@ public sealed class GuideTests : MainScreen
         Assert.False(Guide.isGuiding);
     }
 
+    /// <summary>The story waits for the guide. He does not: he gets where he wants to, and only a quest counts as one.</summary>
+    [Theory]
+    [InlineData(InterTask.MainTask, 60, 78, "Quests", "Go")]
+    [InlineData(0, 51, 55, "map", "Smith Tao")]
+    public void WhoeverSetsOutByAPressOfHisOwnIsNoLongerLed(int quest, float x, float y, params string[] presses)
+    {
+        XmlDataParse.mInstance!.StartToDoTask(InterTask.MainTask);
+        Hands.Wait(1);
+        Assert.Equal((false, true), (DisplayMap.mIsCrossAuto, Guide.isGuiding));
+        Press(presses);
+        Assert.Equal((quest, false), (DisplayMap.mIsDoingTaskID, Guide.isGuiding));
+        Assert.True(Hands.WaitFor(() => Player.Distance(x, y) < 4), $"{Player.X} {Player.Y}");
+    }
+
+    [Fact]
+    public void AGuideThatHasJustBegunStaysWhenAnEarlierPressIsAnswered()
+    {
+        Guide.BreakOff();
+        GuidePanelData.GetInstance()!.EnqueueGuide(Guide.guideStateDic.First(guide => guide.Value == 0).Key);
+        Assert.True(Hands.WaitFor(() => Guide.isGuiding));
+        Session.TaskClick(InterTask.MainTask, "");
+        Hands.Wait(0.4f);
+        Assert.Equal((false, true), (DisplayMap.mIsCrossAuto, Guide.isGuiding));
+    }
+
     [Fact]
     public void TheHandPointsAtNothingThroughAWindow()
     {

@@ -132,6 +132,9 @@ public sealed partial class GuideManagerLogic : ModelBase
         return false;
     }
 
+    /// <summary>A bubble waits for the player, who may as well go elsewhere.</summary>
+    internal bool IsPointing => isGuiding && guideType == (int)GuideType.Tip;
+
     /// <summary>A window was closed: a guide that waits for something in it ends with it.</summary>
     public bool CheckNeedEndGuide()
     {
