@@ -33,7 +33,7 @@ public sealed class Hands(AloneWorld world)
     {
         var button = Await(what);
         // What has just come to lie under his finger nobody presses at once, and it would take no click yet.
-        if (last is var (before, time) && before.Node != button.Node && Clock.RealNow - time < Rest
+        if (last is var (before, time) && (before.Node, before.Words) != (button.Node, button.Words) && Clock.RealNow - time < Rest
             && Vector2.Distance(before.Place, button.Place) < SamePlace)
         {
             Wait(Rest);

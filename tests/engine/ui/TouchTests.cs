@@ -129,6 +129,23 @@ public sealed class TouchTests : Stage
     }
 
     [Fact]
+    public void The_second_click_of_two_is_not_for_what_the_button_says_since()
+    {
+        var button = Add<Widget>("button", 0, 0, 100, 100).Node;
+        var label = Add<Label>("label", 0, 0, 80, 20, button);
+        label.Text = "Claim 2";
+        button.OnClick(() =>
+        {
+            heard.Add(label.Text);
+            label.Text = label.Text == "Claim 2" ? "[FF0000]Claim[-] 1" : "Go";
+        });
+        for (var i = 0; i < 3; i++) Click(0, 0);
+        Frame(1);
+        Click(0, 0);
+        Assert.Equal(["Claim 2", "[FF0000]Claim[-] 1", "Go"], heard);
+    }
+
+    [Fact]
     public void However_long_a_window_takes_to_load_the_second_click_of_two_is_not_for_it()
     {
         Add<Widget>("link", 0, 0, 100, 100).Node.OnClick(() => heard.Add("link"));

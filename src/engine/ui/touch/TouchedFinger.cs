@@ -36,13 +36,15 @@ internal sealed class TouchedFinger
         scrolls.OrNull()?.Hold(true);
     }
 
-    /// <summary>The second click of two means what the first one met, not what has come to lie there since.</summary>
+    /// <summary>The second click of two means what the first one met, not what has come to lie there or stands on it since.</summary>
     public static bool IsMeant(TouchHit? hit, Vector2 place) =>
         // In a long frame a finger may have come down right at its beginning.
         last is null || Clock.RealNow - Clock.RealDelta - last.Time > SlowHand
         || Vector2.Distance(last.Place, place) / Ui.PixelsPerUnit > Tremble
-        || ReferenceEquals(last.Node, hit?.Node) || ReferenceEquals(last.Node, Touch.Pick(last.Place)?.Node)
-        || last.InTurn && TakesEachClick(hit?.Node);
+        || last.InTurn && TakesEachClick(hit?.Node)
+        || (ReferenceEquals(last.Node, hit?.Node)
+            ? LettersOn(last.Node) == last.Letters
+            : ReferenceEquals(last.Node, Touch.Pick(last.Place)?.Node));
 
     public static void Forget() => last = null;
 
@@ -80,7 +82,7 @@ internal sealed class TouchedFinger
         var again = last is { IsSecond: false } && ReferenceEquals(last.Node, node)
             && (Clock.RealNow - last.Time < DoubleClickSeconds || Clock.Frame - last.Frame <= DoubleClickFrames);
         // A third click begins anew, and so does the next one after a shade has gone.
-        last = IsShade(node) ? null : new Click(node, place, Clock.RealNow, Clock.Frame, again, TakesEachClick(node));
+        last = IsShade(node) ? null : new Click(node, LettersOn(node), place, Clock.RealNow, Clock.Frame, again, TakesEachClick(node));
         Touch.Tell(node, touched => touched.OnClick());
         if (again) Touch.Tell(node, touched => touched.OnDoubleClick());
     }
@@ -92,7 +94,11 @@ internal sealed class TouchedFinger
     private static bool TakesEachClick(Node? node) =>
         node && node.Components.Any(component => component is ITouched { TakesEachClick: true });
 
+    /// <summary>They tell what a button does. Its numbers may change: prices, counts, clocks.</summary>
+    private static string LettersOn(Node? node) => !node ? ""
+        : string.Concat(node.GetAllBelow<Label>(inactive: false).SelectMany(label => MarkUp.Strip(label.Text)).Where(char.IsLetter));
+
     private bool IsOver(Vector2 place) => Touch.Pick(place) is { } hit && ReferenceEquals(hit.Node, node);
 
-    private sealed record Click(Node? Node, Vector2 Place, double Time, int Frame, bool IsSecond, bool InTurn);
+    private sealed record Click(Node? Node, string Letters, Vector2 Place, double Time, int Frame, bool IsSecond, bool InTurn);
 }

@@ -46,7 +46,11 @@ public sealed class SevenDayTests : MainScreen
             """, Panel);
         Assert.Contains("8 / 8", Hands.Words(Panel.taskList[0].Node));
         var before = Player.Count(Stone);
-        Hands.Tap("Claim");
+        // The second tap of two is not for the way to the next task, which lies there by then.
+        var claim = Hands.PlaceOf("Claim");
+        Hands.Tap(claim);
+        Hands.Wait(0.2f);
+        Hands.Tap(claim);
         Hands.Wait(1);
         Assert.Equal([111], Panel.taskList.Select(row => row.taskNode!).Where(task => task.nState == 2).Select(task => task.nId));
         ToServer.QiTianLe.ClaimTaskReward(new() { nId = 111 });

@@ -49,7 +49,7 @@ public sealed class GuildTests : InAGuild
         Assert.Contains("Quiet Reeds", Hands.Words(list.Node));
         Assert.DoesNotContain("Iron Kettle", Hands.Words(list.Node));
         Tap(list.join_go);
-        Hands.Wait(0.3f);
+        Hands.Wait(0.5f);
         Sight.Is("""
             2 | Search | (button-grey) | All guilds
             Guild | Members | Takes in
