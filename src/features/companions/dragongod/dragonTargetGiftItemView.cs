@@ -11,8 +11,11 @@ public sealed partial class dragonTargetGiftItemView : Component
 
     public void SetInfo(GiftNode node)
     {
+        var before = JsonDB.Get_DragonGodGiftDB(gift.nId);
         gift = node;
         if (JsonDB.Get_DragonGodGiftDB(node.nId) is not { } row) return;
+        // What is sold out goes last. One press too many would buy what takes its place.
+        if (before != row && before?._dragon_type == row._dragon_type) readFirst.Begin();
         price = row._consume is [var cost, ..] ? (cost._key, cost._value) : default;
         name_lbl.Text = row._name;
         count_lbl.Text = Global.GetTip("WishingTree_p_5", node.nCanBuyNum);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using DragonGodTarget;
 using Lantern.Engine;
 using Lantern.Practice;
@@ -209,8 +210,14 @@ public sealed class DragonGodTests : AtTheBag
             [Dragon Egg] | •
             Left 1 | Buy
             """, Panel.tagetChapter_sv);
-        for (var i = 0; i < 6; i++) ToServer.DragonGodTarget.BuyGiftPack(new() { nId = 101 });
-        Hands.Wait(0.5f);
+        // Beside the tip, which tells where favour comes from.
+        Hands.Tap(Vector2.One);
+        var buy = Hands.PlaceOn(gift.buy_go);
+        for (var i = 0; i < 7; i++)
+        {
+            Hands.Tap(buy);
+            Hands.Wait(0.2f);
+        }
         Assert.Equal((450, 20), (Player.Count(Favour), Player.Count(Fruit)));
         Assert.Equal(0, Panel.OpenInfo.list[0].giftList.Single(gift => gift.nId == 101).nCanBuyNum);
         // What is sold out goes to the end.
