@@ -56,7 +56,12 @@ public sealed partial class debrisItemData : Component
     {
         switch ((PieceState)nState)
         {
-            case PieceState.Missing: GoOn(); break;
+            case PieceState.Missing:
+                UIManager.GetInstance().CloseAllQxwindow();
+                // Whoever sets out is no longer led.
+                ModelManager.Instance.Get<LogicLibrary.GuideManagerLogic>().CheckNeedEndGuide();
+                GoOn();
+                break;
             case PieceState.Ready: ToServer.task.InsertStoryFragment(new() { systemType = DB?._system_type ?? 0, key = mKey }); break;
             case PieceState.Set: Global.Alert("DEBRIS_SET_END", true); break;
         }

@@ -111,9 +111,12 @@ public sealed class GuideTests : MainScreen
     /// <summary>The story waits for the guide. He does not: he gets where he wants to, and only a quest counts as one.</summary>
     [Theory]
     [InlineData(InterTask.MainTask, 60, 78, "Quests", "Go")]
+    [InlineData(InterTask.MainTask, 60, 78, "Quests", "Fragments", "Go")]
     [InlineData(0, 51, 55, "map", "Smith Tao")]
     public void WhoeverSetsOutByAPressOfHisOwnIsNoLongerLed(int quest, float x, float y, params string[] presses)
     {
+        // Fragments open with it.
+        Command("/level 9");
         XmlDataParse.mInstance!.StartToDoTask(InterTask.MainTask);
         Hands.Wait(1);
         Assert.Equal((false, true), (DisplayMap.mIsCrossAuto, Guide.isGuiding));

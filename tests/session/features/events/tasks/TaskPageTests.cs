@@ -281,6 +281,7 @@ public sealed class TaskPageTests : MainScreen
     [Theory]
     [InlineData(Functions.Bounties, "Accept", "Go")]
     [InlineData(Functions.Bounties, "Story", "Go")]
+    [InlineData(Functions.Bounties, "Fragments", "Go")]
     [InlineData(Daily, "Go")]
     [InlineData(Border, "Accept", "Go")]
     [InlineData(Trade, "Go")]
