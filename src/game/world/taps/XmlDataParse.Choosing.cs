@@ -87,6 +87,7 @@ public partial class XmlDataParse
 
     private void GreetOrApproach(Player3DMain player, InterClient session, DisplayPixesObject one, InterGhost ghost, float away)
     {
+        ModelManager.Instance.Get<LogicLibrary.GuideManagerLogic>().TurnAway();
         if (mGameMsg is { Destroyed: false } scene)
         {
             scene.TalkToNpc = true;

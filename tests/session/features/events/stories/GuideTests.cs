@@ -126,6 +126,18 @@ public sealed class GuideTests : MainScreen
     }
 
     [Fact]
+    public void WhoeverTurnsToSomebodyIsNoLongerLedAndStaysWithHim()
+    {
+        Command("/go lanternford 60 77");
+        Hands.Wait(1);
+        Assert.True(Guide.isGuiding);
+        Press("NPCTalkButton");
+        Hands.Wait(2);
+        Assert.Equal((true, false), (NpcTalkPanelView.Instance!.objContent.ActiveSelf, Guide.isGuiding));
+        Assert.True(Player.Distance(60, 77) < 1, $"{Player.X} {Player.Y}");
+    }
+
+    [Fact]
     public void AGuideThatHasJustBegunStaysWhenAnEarlierPressIsAnswered()
     {
         Guide.BreakOff();

@@ -106,13 +106,19 @@ public sealed partial class GuideManagerLogic : ModelBase
     /// <param name="disconnected">There is no server to tell.</param>
     public void EndGuide(int state, int id, bool disconnected)
     {
+        var ended = End(state, id, disconnected);
+        if (CheckNextGuide() || JsonDB.Get_guide_configDB(ended) is not { _auto_do_task: > 0 }) return;
+        XmlDataParse.mInstance.OrNull()?.StartToDoTask(InterTask.MainTask);
+    }
+
+    private int End(int state, int id, bool disconnected)
+    {
         var ended = id >= 1 ? id : guideId;
         var done = new TaskGuideDone.GuideDone { nID = ended, nDoneState = state == Finished ? Finished : Unfinished };
         if (!disconnected) ToServer.task.GuideEnded(done);
         ClearEndGuide();
         CloseGuideTipPanel(true);
-        if (CheckNextGuide() || JsonDB.Get_guide_configDB(ended) is not { _auto_do_task: > 0 }) return;
-        XmlDataParse.mInstance.OrNull()?.StartToDoTask(InterTask.MainTask);
+        return ended;
     }
 
     // What others ask
@@ -134,6 +140,12 @@ public sealed partial class GuideManagerLogic : ModelBase
 
     /// <summary>A bubble waits for the player, who may as well go elsewhere.</summary>
     internal bool IsPointing => isGuiding && guideType == (int)GuideType.Tip;
+
+    /// <summary>By a press of his own the player turns to somebody: he is no longer led, and stays there.</summary>
+    internal void TurnAway()
+    {
+        if (IsPointing) End(Unfinished, 0, false);
+    }
 
     /// <summary>A window was closed: a guide that waits for something in it ends with it.</summary>
     public bool CheckNeedEndGuide()

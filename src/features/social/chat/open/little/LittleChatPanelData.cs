@@ -44,6 +44,7 @@ public partial class LittleChatPanelData : Component
 
     public void Talk2NPC_Click()
     {
+        ModelManager.Instance.Get<GuideManagerLogic>().TurnAway();
         if (DisplayMap.mLayerMid?.find_object(mUniqueID) is { Destroyed: false } one && Global.MonsterIsPig(one.mUniqueID)) TalkWithPig();
         else My.Session.NpcTalk((int)mUniqueID, Greeting, 0, 0);
     }
