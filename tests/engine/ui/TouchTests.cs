@@ -146,6 +146,24 @@ public sealed class TouchTests : Stage
     }
 
     [Fact]
+    public void The_second_click_of_two_is_not_for_what_the_button_says_once_the_finger_is_down()
+    {
+        var button = Add<Widget>("button", 0, 0, 100, 100).Node;
+        var label = Add<Label>("label", 0, 0, 80, 20, button);
+        button.OnClick(() => heard.Add(label.Text));
+        foreach (var (before, answer) in new[] { ("Join", "Withdraw"), ("Claim 2", "Claim 1") })
+        {
+            label.Text = before;
+            Click(0, 0);
+            Touch(0, 0);
+            label.Text = answer;
+            Release();
+            Frame(1);
+        }
+        Assert.Equal(["Join", "Claim 2", "Claim 1"], heard);
+    }
+
+    [Fact]
     public void However_long_a_window_takes_to_load_the_second_click_of_two_is_not_for_it()
     {
         Add<Widget>("link", 0, 0, 100, 100).Node.OnClick(() => heard.Add("link"));

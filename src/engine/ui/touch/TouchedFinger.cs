@@ -22,6 +22,7 @@ internal sealed class TouchedFinger
     private readonly Node? node;
     private readonly Vector2 start;
     private readonly ScrollView? scrolls;
+    private readonly string? letters;
     private bool dragging;
     private bool left;
 
@@ -30,6 +31,7 @@ internal sealed class TouchedFinger
         node = hit?.Node;
         start = place;
         if (!node) return;
+        if (Before(place) is not null) letters = LettersOn(node);
         Touch.Tell(node, touched => touched.OnPress(true));
         // What nobody on the node drags moves the list there.
         if (!node.Components.Any(component => component is ITouched { TakesDrags: true })) scrolls = hit?.List.OrNull()?.Moving;
@@ -38,13 +40,11 @@ internal sealed class TouchedFinger
 
     /// <summary>The second click of two means what the first one met, not what has come to lie there or stands on it since.</summary>
     public static bool IsMeant(TouchHit? hit, Vector2 place) =>
-        // In a long frame a finger may have come down right at its beginning.
-        last is null || Clock.RealNow - Clock.RealDelta - last.Time > SlowHand
-        || Vector2.Distance(last.Place, place) / Ui.PixelsPerUnit > Tremble
-        || last.InTurn && TakesEachClick(hit?.Node)
-        || (ReferenceEquals(last.Node, hit?.Node)
-            ? LettersOn(last.Node) == last.Letters
-            : ReferenceEquals(last.Node, Touch.Pick(last.Place)?.Node));
+        Before(place) is not { } before
+        || before.InTurn && TakesEachClick(hit?.Node)
+        || (ReferenceEquals(before.Node, hit?.Node)
+            ? LettersOn(before.Node) == before.Letters
+            : ReferenceEquals(before.Node, Touch.Pick(before.Place)?.Node));
 
     public static void Forget() => last = null;
 
@@ -79,6 +79,8 @@ internal sealed class TouchedFinger
         Touch.Tell(node, touched => touched.OnPress(false));
         scrolls.OrNull()?.Hold(false);
         if (dragging || !IsOver(place)) return;
+        // The answer to the first click of two may come while the finger is down for the second.
+        if (letters is not null && letters != LettersOn(node)) return;
         var again = last is { IsSecond: false } && ReferenceEquals(last.Node, node)
             && (Clock.RealNow - last.Time < DoubleClickSeconds || Clock.Frame - last.Frame <= DoubleClickFrames);
         // A third click begins anew, and so does the next one after a shade has gone.
@@ -86,6 +88,12 @@ internal sealed class TouchedFinger
         Touch.Tell(node, touched => touched.OnClick());
         if (again) Touch.Tell(node, touched => touched.OnDoubleClick());
     }
+
+    /// <summary>The first click of two, for a finger that comes down now.</summary>
+    private static Click? Before(Vector2 place) =>
+        // In a long frame a finger may have come down right at its beginning.
+        last is null || Clock.RealNow - Clock.RealDelta - last.Time > SlowHand
+        || Vector2.Distance(last.Place, place) / Ui.PixelsPerUnit > Tremble ? null : last;
 
     /// <summary>What lies beside an open list or window, over the whole screen.</summary>
     private static bool IsShade(Node? node) =>
