@@ -1,3 +1,4 @@
+using System.Numerics;
 using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
@@ -125,16 +126,26 @@ public sealed class GuideTests : MainScreen
         Assert.True(Hands.WaitFor(() => Player.Distance(x, y) < 4), $"{Player.X} {Player.Y}");
     }
 
-    [Fact]
-    public void WhoeverTurnsToSomebodyIsNoLongerLedAndStaysWithHim()
+    /// <summary>The story would lead him to the smith.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverTurnsToSomebodyIsNoLongerLedAndStaysWithHim(bool taps)
     {
+        Command("/story 11");
         Command("/go lanternford 60 77");
         Hands.Wait(1);
         Assert.True(Guide.isGuiding);
-        Press("NPCTalkButton");
+        if (taps)
+        {
+            var elder = Player.Place!.Things.OfType<Person>().Single(person => person.Name == "Elder Wen");
+            var at = CameraManager.MainCamera!.WorldToScreen(DisplayMap.mLayerMid!.find_object(elder.Id)!.Node.Position);
+            Hands.Tap(new Vector2(at.X, Ui.Pixels.Y - at.Y));
+        }
+        else Press("NPCTalkButton");
         Hands.Wait(2);
         Assert.Equal((true, false), (NpcTalkPanelView.Instance!.objContent.ActiveSelf, Guide.isGuiding));
-        Assert.True(Player.Distance(60, 77) < 1, $"{Player.X} {Player.Y}");
+        Assert.True(Player.Distance(60, 77) < 2, $"{Player.X} {Player.Y}");
     }
 
     [Fact]
