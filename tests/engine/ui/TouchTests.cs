@@ -160,7 +160,11 @@ public sealed class TouchTests : Stage
             Release();
             Frame(1);
         }
-        Assert.Equal(["Join", "Claim 2", "Claim 1"], heard);
+        // A single press counts, whatever the button says by its end.
+        Touch(0, 0);
+        label.Text = "Ready";
+        Release();
+        Assert.Equal(["Join", "Claim 2", "Claim 1", "Ready"], heard);
     }
 
     [Fact]
