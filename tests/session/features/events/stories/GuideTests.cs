@@ -133,7 +133,7 @@ public sealed class GuideTests : MainScreen
     public void WhoeverTurnsToSomebodyIsNoLongerLedAndStaysWithHim(bool taps)
     {
         Command("/story 11");
-        Command("/go lanternford 60 77");
+        Command("/go lanternford 60 80");
         Hands.Wait(1);
         Assert.True(Guide.isGuiding);
         if (taps)
@@ -145,7 +145,7 @@ public sealed class GuideTests : MainScreen
         else Press("NPCTalkButton");
         Hands.Wait(2);
         Assert.Equal((true, false), (NpcTalkPanelView.Instance!.objContent.ActiveSelf, Guide.isGuiding));
-        Assert.True(Player.Distance(60, 77) < 2, $"{Player.X} {Player.Y}");
+        Assert.True(Player.Distance(60, 80) < 1, $"{Player.X} {Player.Y}");
     }
 
     [Fact]
