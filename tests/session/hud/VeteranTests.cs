@@ -19,4 +19,27 @@ public sealed class VeteranTests : MainScreen
         Assert.Equal(Player.Keep<Friends>().Titles.Keys, hero.mFriends.Keys.Order());
         Assert.All(DownControllerView.Instance!.buttonDic.Values, button => Assert.Equal(WidgetEffect.None, button.bg_spr.Effect));
     }
+
+    [Fact]
+    public void What_waits_on_a_tab_is_seen_there_and_on_the_button_that_leads_to_it()
+    {
+        Assert.Null(PlayAlone.Play(World.Step, Stages.To("veteran").TakeLast(1)));
+        Dictionary<int, int> told = [];
+        Player.World.Each(Player, service => service.AddRedPoints(Player, told));
+        RedPointTipsData.InitDic();
+        var buttons = JsonDB.main_btn_configDBDict.Values.Select(row => row._system_id).ToLookup(SystemOpenUtil.GetQxWindowPanelName);
+        List<string> dark = [];
+        foreach (var window in DisplayGround.qxwindowPanelJsonDic.Keys)
+        {
+            foreach (var tab in QxWindow.ReadJson(window)!.menus!.Select(tab => tab!.UID))
+            {
+                var points = RedPointTipsData.Behind(MenuTab.PointOf(tab)).Where(told.ContainsKey).ToArray();
+                if (points.Length == 0 && told.ContainsKey(int.Parse(tab))) dark.Add(tab);
+                var unaware = buttons[window].Where(button => points.Except(RedPointTipsData.Behind(button)).Any());
+                dark.AddRange(unaware.Select(button => $"{button}: {tab}"));
+            }
+        }
+        // Requests of friends light both. The other number means the hunt, which has a tab of its own.
+        Assert.Equal(["1055: 1296", "123601"], dark.Order(StringComparer.Ordinal));
+    }
 }

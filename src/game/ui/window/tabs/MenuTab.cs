@@ -45,6 +45,9 @@ public abstract class MenuTab : Component
 
     protected abstract Node? RedPoint { get; }
 
+    /// <summary>The red point that the tab of this function shows.</summary>
+    public static int PointOf(string uid) => RedPoints.GetValueOrDefault(uid, uid.QXToInt());
+
     public void SetIcon()
     {
         if (item is null) return;
@@ -65,7 +68,7 @@ public abstract class MenuTab : Component
     public virtual void OnUpdateRedPointTip()
     {
         if (item is null || RedPoint is not { Destroyed: false } point) return;
-        point.SetActive(RedPointTipsData.HasRedPoint(RedPoints.GetValueOrDefault(item.UID, item.UID.QXToInt())));
+        point.SetActive(RedPointTipsData.HasRedPoint(PointOf(item.UID)));
     }
 
     /// <summary>The tab of the letters says how many there are.</summary>
