@@ -45,6 +45,8 @@ public abstract class MenuTab : Component
 
     protected abstract Node? RedPoint { get; }
 
+    private bool CountsLetters => item?.Name == Global.GetTip("S_O_U_11162");
+
     /// <summary>The red point that the tab of this function shows.</summary>
     public static int PointOf(string uid) => RedPoints.GetValueOrDefault(uid, uid.QXToInt());
 
@@ -62,6 +64,11 @@ public abstract class MenuTab : Component
         if (FollowItems.Contains(item.UID)) this.Listen((int)InterMsg.InterProtocol.cNotifyItemChange, OnUpdateRedPointTip);
         if (FollowItemsAndSystems.Contains(item.UID)) this.Listen(LocalMsgType.PLAYERSYSTEM_CHANGE, OnUpdateRedPointTip);
         ShowCount(item.TipCount);
+        if (CountsLetters)
+        {
+            this.Listen(LocalMsgType.UPDATE_EMAIL_NUM, RefreshCount);
+            RefreshCount();
+        }
         OnUpdateRedPointTip();
     }
 
@@ -72,8 +79,7 @@ public abstract class MenuTab : Component
     }
 
     /// <summary>The tab of the letters says how many there are.</summary>
-    public virtual void RefreshCount() =>
-        ShowCount(item?.Name == Global.GetTip("S_O_U_11162") ? EmailControllerData.mEmail?.Count ?? 0 : 0);
+    public virtual void RefreshCount() => ShowCount(CountsLetters ? EmailControllerData.mEmail?.Count ?? 0 : 0);
 
     public virtual void SetBtnName()
     {

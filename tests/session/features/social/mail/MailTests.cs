@@ -52,6 +52,8 @@ public sealed class MailTests : MainScreen
     public void WhatIsUnreadOrStillHoldsSomethingIsNotDeletedUnasked()
     {
         Open();
+        var count = Ui.Root.GetAllBelow<menuBtnView>().Single(tab => tab.Item?.UID == "1056").tipCount_lbl;
+        Assert.Equal(("1", true), (count.Text, count.Node.ActiveSelf));
         Press("Delete all");
         Assert.Equal(2, Panel.ItemList.Count);
         Press("Where your letters are");
@@ -60,7 +62,7 @@ public sealed class MailTests : MainScreen
         Press("Cancel");
         Press("Delete all");
         Assert.Equal("Something for the road", Assert.Single(Panel.ItemList).Headline);
-        Assert.Equal(0, Unread);
+        Assert.Equal((0, false), (Unread, count.Node.ActiveSelf));
         Press("delete_go");
         Press("OK");
         Assert.Empty(Letters.Of(Player.Role));
