@@ -70,6 +70,7 @@ public sealed class FashionSurfacePanelLogic : ModelBase
             allMenuRedPoints[id] = point.nRPNum;
             if (id > 0 && !allMenuRedPointId.Contains(id)) allMenuRedPointId.Add(id);
         }
+        MsgDispatch.SendMsg(LocalMsgType.FRESH_RED_POINT);
     }
 
     /// <summary>With no tab open, a look that has come is celebrated.</summary>

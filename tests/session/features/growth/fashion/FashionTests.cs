@@ -47,6 +47,8 @@ public sealed class FashionTests : AtTheBag
         Assert.Empty(Closet.Looks);
 
         Command($"/give {Robe} 1");
+        var clothes = Ui.Root.GetAllBelow<menuBtnView>().Single(tab => tab.Item?.UID == "103501");
+        Assert.True(Hands.WaitFor(() => clothes.redPoint_go.ActiveSelf));
         var power = Player.Power;
         Press("Activate");
         Hands.Wait(3);
