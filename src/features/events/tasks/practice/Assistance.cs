@@ -26,6 +26,11 @@ public sealed class Assistance : Service
 
     protected internal override void Furnish(Player player) => player.Keep<HelpBook>().LevelTakenAt = 0;
 
+    /// <summary>A call is over and waits to be claimed, or there is a level for nothing.</summary>
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Assistants] = player.Keep<HelpBook>().Ends.Values.Any(end => end <= World.Time.ToUnixTimeSeconds())
+            || TypeFor(player) == FreeLevel ? 1 : 0;
+
     private static int Reward(Player player, int kind) =>
         player.World.Starter.ScaleAt(player.Level).Wage(Money.Experience, Minutes[kind]).Count;
 

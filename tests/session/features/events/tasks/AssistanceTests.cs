@@ -25,16 +25,19 @@ public sealed class AssistanceTests : MainScreen
             (money-jade-bound) | 900 | (money-silver) | 150K
             """, Ui.Root.GetBelow<HelpUpgradeBasePanelView>(inactive: false)!);
         var call = Ui.Root.GetAllBelow<HelpTwoItemView>(inactive: false).Single(call => call.itemType == ForSilver);
+        var dot = DownControllerView.Instance!.AssistanceRp;
         foreach (var first in new[] { 2000, 3000 })
         {
             Assert.Equal(first, Pay(call, Money.Silver));
             // Of the fifteen minutes some seconds are gone, and the last one begun counts in full.
             Hands.Wait(2);
             Assert.Equal(15, Pay(call, Money.BoundJade));
+            Assert.True(Hands.WaitFor(() => dot.ActiveSelf));
             var before = Growth;
             Tap(call.release_go);
             Hands.Wait(0.5f);
             Assert.True(Growth.CompareTo(before) > 0, "the call has not paid");
+            Assert.True(Hands.WaitFor(() => !dot.ActiveSelf));
         }
         var (all, silver) = (Growth, Player.Count(Money.Silver));
         Assert.Contains("""
