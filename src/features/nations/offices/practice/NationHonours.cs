@@ -15,6 +15,9 @@ public sealed class NationHonours : Service
     /// <summary>Percent of a whole.</summary>
     private const int Whole = 100;
 
+    /// <summary>The last place that is paid.</summary>
+    private int LastPaid => Parse.Number(Starter.Setting("HGYX_GetWinRank"));
+
     private Offices Offices => World.Get<Offices>();
 
     /// <summary>He has fought in a war of his nation.</summary>
@@ -47,6 +50,18 @@ public sealed class NationHonours : Service
         (honour.Courage, honour.Wars, honour.Beaten) = (part.Level * 12 + part.Id % 10 * 7, part.Level / 8, part.Level / 3);
     }
 
+    /// <summary>Only until his place is taken: a whole ranking each second would be too much.</summary>
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
+    {
+        var own = HonourOf(player);
+        var waits = own > 0 && !player.Today<HeroesPaid>().ContainsKey(Heroes)
+            && !World.Characters.All().Where(IsBefore).Skip(LastPaid - 1).Any();
+        points[HeroReward] = waits ? 1 : 0;
+
+        bool IsBefore(Role role) =>
+            role.Keep<NationHonour>().Courage is var his && (his > own || his == own && role.Id < player.Role.Id);
+    }
+
     [Answer("Country", 114)]
     private void RankNations(Player player)
     {
@@ -70,8 +85,8 @@ public sealed class NationHonours : Service
     private void PayHero(Player player)
     {
         if (!player.Needs(HeroReward)) return;
-        var (place, last) = (PlaceOf(player), Parse.Number(Starter.Setting("HGYX_GetWinRank")));
-        if (place > last || JsonDB.Get_protectCyHeroCfgDB(place) is not { } row) player.Refuse("HGXY_Tip_2");
+        var place = PlaceOf(player);
+        if (place > LastPaid || JsonDB.Get_protectCyHeroCfgDB(place) is not { } row) player.Refuse("HGXY_Tip_2");
         else if (!player.Today<HeroesPaid>().TryAdd(Heroes, place)) player.Refuse("NATION_HERO_PAID");
         else
         {

@@ -216,11 +216,13 @@ public sealed class NationServerTests
             Assert.Equal([(1, 0, 1), (1, 1, 0)], told);
             Assert.Equal(courage + 30, lin.Player.Count(Money.Courage));
 
+            Assert.Equal(1, Waiting());
             var merit = lin.Player.Count(Money.Merit);
             for (var i = 0; i < 2; i++) lin.Say("protectCyHero", 200);
             lin.Wait();
             var hero = lin.Records<protectCyHero.S_C_PanelData>(2035, 1)[^1];
             Assert.Equal((merit + 100, 1, 2), (lin.Player.Count(Money.Merit), hero.playerRank, hero.state));
+            Assert.Equal(0, Waiting());
             server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
         }
 
@@ -231,6 +233,13 @@ public sealed class NationServerTests
         mei.Say("protectCyHero", 200);
         mei.Wait();
         Assert.Equal(before + 80, mei.Player.Count(Money.Merit));
+
+        int Waiting()
+        {
+            Dictionary<int, int> points = [];
+            server.World.Get<NationHonours>().AddRedPoints(lin.Player, points);
+            return points[107210];
+        }
     }
 
     [Fact]
