@@ -44,8 +44,7 @@ public sealed class AuctionBuyingTests : AtTheMarket
     [Fact]
     public void CategoryFilterAndSearchHoldOnLaterPages()
     {
-        const int Staff = 22051, Draught = 10048, Rice = 3211;
-        House.Wanted.Add(_ => [Rice]);
+        const int Staff = 22051, Draught = 10048;
         for (var i = 0; i < 14; i++) Stock(Staff, 50);
         Stock(Draught, 50);
         Enter("Buy");
@@ -66,6 +65,7 @@ public sealed class AuctionBuyingTests : AtTheMarket
         Press("Gear");
         Press("Goods");
         Press("Sundries");
+        // The errands of the day ask for some.
         Assert.Contains("Trade goods | •\nAll levels | Sell for silver", Sight.Of(Panel));
         Press("filter0");
         Assert.Contains("Lv 35", Words);
