@@ -268,6 +268,9 @@ public sealed class TaskPageTests : MainScreen
         errand.State = Finished;
         quests.Greet(Player);
         var page = Open<DailyTaskPanelView>(Daily);
+        var listed = World.Server.World.Services.OfType<QuestFamily>()
+            .Where(family => page.itemViewList.Exists(row => (int)row.TaskType == family.Kind));
+        Assert.Subset(RedPointTipsData.Behind(Daily).ToHashSet(), listed.Select(family => family.Function).ToHashSet());
         page.itemViewList.Single(row => row.TaskType == DailyTaskType.Daily).ItemClick();
         Assert.Contains(page.reward_grid.GetChildList(), cell => cell.GetBelow<PubItemView>()!.itemParam!.mTypeID == Money.Experience);
         Assert.Contains("Beacons (0/1) | •\nAvailable", Sight.Of(page.taskItem_grid.Node));
