@@ -89,7 +89,7 @@ public partial class LoginController
         var role = next.enterCharUid.ToString()!;
         if (next.serverID >= 1 && Preferences.GetString(LastRole) == role) return;
         ForgetTalk(next.serverID >= 1 ? 1 : 2);
-        if (next.serverID >= 1) Preferences.SetString(LastRole, role);
+        Preferences.SetString(LastRole, role);
     }
 
     /// <param name="why">For the log: 3 there is nobody yet, 2 he lives on this server, 1 somebody else was here last.</param>

@@ -47,6 +47,7 @@ public sealed class ChoosingTests : AtTheLogin
         // Left of the first nation is the last one that is open.
         Assert.Equal(("Lin Wan", 102, 201, 3), (me.mName, me.mJob, me.mGender, me.mNation));
 
+        Global.FriendChatDic[-1] = [];
         MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR, null, true);
         Tap("New character");
         Name("Lin Wan");
@@ -73,6 +74,8 @@ public sealed class ChoosingTests : AtTheLogin
         Tap("create_go");
         Assert.True(Hands.WaitFor(() => InTheWorld));
         Assert.Equal(2, Global.mInterClient!.mMainCharacter.mNation);
+        // Her letters are not for him.
+        Assert.False(Global.FriendChatDic.ContainsKey(-1));
 
         MsgDispatch.SendMsg(LocalMsgType.BACKSELECTCHAR, null, true);
         Assert.True(Hands.WaitFor(() => CanPress("Mo Li Lv 1")));

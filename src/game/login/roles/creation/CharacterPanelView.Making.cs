@@ -45,7 +45,9 @@ public sealed partial class CharacterPanelView
         MsgDispatch.SendMsg(LocalMsgType.DESTROY_MODE_UI, null, true);
         UIManager.GetInstance().Close("characterpanel");
         MarloEngine.Loader.Instance.ClearAllManaged(false);
-        MsgDispatch.SendMsg(LocalMsgType.USERENTERGAME, new EnterGameRequest(made.resname, made.ullRoleID), true);
+        var request = new EnterGameRequest(made.resname, made.ullRoleID);
+        LoginController.ForgetTalkBefore(request);
+        MsgDispatch.SendMsg(LocalMsgType.USERENTERGAME, request, true);
         GameHttpReportedManager.instance.ReportedCreateRoleLogEnd(made);
         GameSdkManager.instance.ReportCreateRole(made.resname, made.ullRoleID);
         DisplayMap.mIsFirstInGame = true;
