@@ -15,6 +15,9 @@ public partial class LoginController
             return;
         }
         Shell.PlayDengLuSound();
+        // Who watched it at the login is still there, or is making his character already.
+        var panels = UIManager.GetInstance();
+        if (panels.IsPanelDisplay("login") || panels.IsAskedFor("characterpanel")) return;
         if (DisplayMap.mTarget || Session is not { mCharList.Count: 0 }) return;
         UpdateProgress(0);
         StartRoutine(PlayProgress(1));

@@ -182,10 +182,20 @@ public sealed class ChoosingTests : AtTheLogin
     {
         Tap("start_go");
         Name("");
+        EndFilm();
         Tap("cards_go");
         Tap("return_go");
         Assert.True(Hands.WaitFor(() => CanPress("start_go")));
+        EndFilm();
         Assert.False(UIManager.GetInstance().IsPanelDisplay("characterpanel"));
+
+        // One that was begun at the login leads nowhere.
+        void EndFilm()
+        {
+            MsgDispatch.SendMsg(LocalMsgType.PLAY_MOVIE_OVER, "movie1");
+            Hands.Wait(0.5f);
+            Assert.False(Global.uiMsgReceive!.loginController!.progressUIPanel!.ActiveSelf());
+        }
     }
 
     [Theory]
