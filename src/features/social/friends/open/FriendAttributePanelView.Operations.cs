@@ -35,7 +35,7 @@ public sealed partial class FriendAttributePanelView
     public void SiLiao_Button(object? param)
     {
         UIManager.GetInstance().Close(ChatMessage.PanelName);
-        ChatMessage.OpenPrivatePanel(mDataparam);
+        ChatMessage.OpenPrivatePanel(About());
         ClosePanel(null);
     }
 
@@ -75,12 +75,7 @@ public sealed partial class FriendAttributePanelView
     public void Songhua_Button(object? param)
     {
         var chosen = Chosen();
-        chosen.mainData = new()
-        {
-            ["ullRoleID"] = m_roleId, ["name"] = playerName, ["level"] = m_Level, ["job"] = mJobId, ["gender"] = mGender,
-            ["countryId"] = mCountryId, ["head_icon"] = headIconID, ["head_bg_id"] = headBackgroundID,
-            ["title"] = m_type, ["isNear"] = m_IsNear, ["isChat"] = m_IsChat,
-        };
+        chosen.mainData = About();
         SystemOpenUtil.OpenPanel(Functions.Flowers, chosen);
         Hide();
     }
@@ -221,6 +216,14 @@ public sealed partial class FriendAttributePanelView
         foreach (var (id, operation) in operations) this.Listen(id, operation);
         this.Listen<object?>(InterProtocol.cResInfoPlayer, Info_Player);
     }
+
+    /// <summary>More than the page told that opened it: the server has answered since.</summary>
+    private Dictionary<object, object> About() => new()
+    {
+        ["ullRoleID"] = m_roleId, ["name"] = playerName, ["level"] = m_Level, ["job"] = mJobId, ["gender"] = mGender,
+        ["countryId"] = mCountryId, ["head_icon"] = headIconID, ["head_bg_id"] = headBackgroundID,
+        ["title"] = m_type, ["isNear"] = m_IsNear, ["isChat"] = m_IsChat,
+    };
 
     private Ranking3DDetailData.OpenParam Chosen() => new() { roleid = m_roleId, rank = -1, playerName = playerName };
 

@@ -32,8 +32,6 @@ public sealed partial class FriendAttributePanelView : Component
     /// <summary>0 while he is single, or it is not known yet.</summary>
     private long ullMateRoleId;
 
-    /// <summary>As it was opened: a map, or a relation.</summary>
-    private object? mDataparam;
     private DelayedCall? mCheckCloseCor;
 
     private bool IsOfOwnNation => mCountryId == My.Character.mNation;
@@ -53,14 +51,11 @@ public sealed partial class FriendAttributePanelView : Component
     public void GetDataInfo(object? param)
     {
         CheckIfOutLine();
-        mDataparam = param;
         ReadPerson(param);
         LoggerHelper.Debug(isOnLine ? "在线状态==在线" : "在线状态==离线");
         Icon.Set(upLine_spr, isOnLine ? "img_gjzl_zx" : "img_gjzl_lx");
         mLevel.Text = Global.GetTip("HUD_LEVEL", m_Level);
         head.Show(headIconID, mGender, mJobId, headBackgroundID);
-        countryIcon_spr.Node.SetActive(mCountryId > 0);
-        countryIcon_spr.SpriteName = Global.GetCountryIconName(mCountryId);
         mMarryState.Text = "";
         ShowRelation();
         mDoubleMount_Button.SetActive(m_igId.Length > 0 && RidesForTwo());
@@ -69,10 +64,7 @@ public sealed partial class FriendAttributePanelView : Component
         else ShowAsStranger(isGuildless);
         zuDui_go.SetActive(SystemOpenUtil.Exists(Functions.Team));
         songHua_go.SetActive(SystemOpenUtil.Exists(Functions.Flowers));
-        SettingJinYanButtonState();
-        SettingQiuHunButtonState();
-        SettingSiLiaoButtonStste();
-        FitButtons();
+        ShowNation();
         My.Session.InfoPlayer(m_roleId, playerName);
     }
 
@@ -87,7 +79,13 @@ public sealed partial class FriendAttributePanelView : Component
         LoggerHelper.Debug($"查看好友属性==查看222==HeadIcon=={headIconID}==Gender=={gender}==Job=={job}");
         head.Show(headIconID, gender, job, headBackgroundID);
         mLevel.Text = Global.GetTip("HUD_LEVEL", Global.GetTotalLevelString(BusParam.Get<int>(param, "level"), false));
-        // Not every page that opens it knows his guild.
+        // Not every page that opens it knows his nation, or his guild.
+        if (mCountryId == 0)
+        {
+            mCountryId = BusParam.Get<int>(param, "mNation");
+            ShowAsStranger(isGuildless: true);
+            ShowNation();
+        }
         if (BusParam.Get<string>(param, "guild") is not { Length: > 0 } guild) return;
         mGongHuiName.Text = StringHelper.GetShortName(guild) ?? "";
         guildLine_go.SetActive(true);
@@ -96,6 +94,17 @@ public sealed partial class FriendAttributePanelView : Component
     }
 
     protected override void OnCreate() => ListenForOperations();
+
+    /// <summary>His sign, and what one can do only with people of the own one.</summary>
+    private void ShowNation()
+    {
+        countryIcon_spr.Node.SetActive(mCountryId > 0);
+        countryIcon_spr.SpriteName = Global.GetCountryIconName(mCountryId);
+        SettingJinYanButtonState();
+        SettingQiuHunButtonState();
+        SettingSiLiaoButtonStste();
+        FitButtons();
+    }
 
     private void FitButtons()
     {
@@ -117,7 +126,7 @@ public sealed partial class FriendAttributePanelView : Component
     {
         (m_roleId, playerName) = (BusParam.Get<long>(param, "ullRoleID"), BusParam.Get<string>(param, "name") ?? "");
         (m_Level, m_type, ullMateRoleId) = (Whole("level"), Whole("title"), 0);
-        isOnLine = $"{BusParam.Get(param, "online_state")}" != "0";
+        isOnLine = $"{BusParam.Get(param, "online_state") ?? My.Character.mFriends.GetValueOrDefault(m_roleId)?.online_state}" != "0";
         (m_IsNear, m_IsChat) = (BusParam.Get<bool>(param, "isNear"), BusParam.Get<bool>(param, "isChat"));
         (mJobId, mGender, mCountryId) = (Whole("job"), Whole("gender"), Whole("countryId"));
         // A relation has its own names for the two.

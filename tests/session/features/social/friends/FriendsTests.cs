@@ -342,10 +342,11 @@ public sealed class FriendsTests : MainScreen
     public void ThePopupKeepsNothingOfWhoWasShownBefore()
     {
         Command("/level 10");
+        My.Character.mFriends[7] = new() { ullRoleID = 7, online_state = 0 };
         Show(new() { ["name"] = "Mei", ["level"] = 9, ["title"] = 100, ["ullRoleID"] = 7L, ["countryId"] = My.Character.mNation, ["gender"] = 201 });
         Player.Tell(new cResInfoPlayer { role_id = 7, level = 12, gender = 201, job = 101 });
         Hands.Wait(0.3f);
-        Assert.True(Popup.siLiao_go.ActiveSelf);
+        Assert.Equal((true, "img_gjzl_lx"), (Popup.siLiao_go.ActiveSelf, Popup.upLine_spr.SpriteName));
         Assert.Contains("Lv 12", Words);
 
         Show(new() { ["name"] = "Bo", ["level"] = 3, ["title"] = 0, ["ullRoleID"] = 8L });
@@ -362,6 +363,14 @@ public sealed class FriendsTests : MainScreen
         Hands.Wait(0.3f);
         Press("node/close");
         Assert.False(Popup.Node.ActiveSelf);
+
+        // The page may not have told his nation. The server does, and the whispers know it too.
+        Show(new() { ["name"] = "Bo", ["level"] = 3, ["title"] = 0, ["ullRoleID"] = 8L });
+        Player.Tell(new cResInfoPlayer { role_id = 8, level = 3, gender = 201, job = 101, mNation = My.Character.mNation });
+        Hands.Wait(0.3f);
+        Press("Whisper");
+        Hands.Wait(0.5f);
+        Assert.Contains($"(nation-{My.Character.mNation}) | Bo", Sight.Of(Seen<FriendPanelView>()));
     }
 
     [Fact]
