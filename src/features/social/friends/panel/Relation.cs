@@ -12,10 +12,10 @@ internal static class Relation
             ullRoleID = BusParam.Get<long>(param, "ullRoleID"), name = BusParam.Get<string>(param, "name") ?? "",
             title = Whole("title"), online_state = BusParam.Get(param, "online_state") is null ? 1 : Whole("online_state"),
             level = Whole("level"), job = Whole("job"), gender = Whole("gender"), countryId = Whole("countryId"),
-            headIconID = Whole("head_icon"), frameID = Whole("head_bg_id"),
+            headIconID = Whole("head_icon", "headIconID"), frameID = Whole("head_bg_id"),
         };
 
-        int Whole(string name) => $"{BusParam.Get(param, name)}".QXToInt();
+        int Whole(string name, string other = "") => $"{BusParam.Get(param, name) ?? BusParam.Get(param, other)}".QXToInt();
     }
 
     /// <summary>Who is here comes first, then who has written, then the strongest.</summary>

@@ -109,6 +109,7 @@ public sealed partial class SingleItemData : Component
         {
             ["name"] = RoleName, ["ullRoleID"] = RoleId, ["title"] = (int)info.nIsFriend,
             ["job"] = info.nCareer, ["level"] = info.nLevel, ["gender"] = info.nGender,
+            ["countryId"] = info.nCountry, ["head_bg_id"] = info.nHeadBackground,
         });
     }
 

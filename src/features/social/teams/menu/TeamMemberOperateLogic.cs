@@ -102,7 +102,7 @@ public sealed class TeamMemberOperateLogic
             ("F_send_flowers", () =>
             {
                 var about = About(member).ToDictionary(entry => (object)entry.Key, entry => entry.Value);
-                (about["isNear"], about["isChat"], about["countryId"]) = (false, false, member.country);
+                (about["isNear"], about["isChat"]) = (false, false);
                 OpenPage(Functions.Flowers, member, about);
             }),
             ("F_blacklist", () => session.FriendChange(member.rollid, BlacklistRelation)),
@@ -122,7 +122,7 @@ public sealed class TeamMemberOperateLogic
     private static Dictionary<string, object> About(InterGroupMember member) => new()
     {
         ["job"] = member.job, ["level"] = member.level, ["name"] = member.name, ["ullRoleID"] = member.rollid, ["title"] = 0,
-        ["gender"] = member.sex, ["head_icon"] = member.headIconID, ["head_bg_id"] = member.frameID,
+        ["gender"] = member.sex, ["head_icon"] = member.headIconID, ["head_bg_id"] = member.frameID, ["countryId"] = member.country,
     };
 
     private void ShowMember(InterGroupMember member)

@@ -297,6 +297,7 @@ public sealed class MarriageTests : AtTheBag
             var name = StringHelper.GetShortName(Seen<SingleItemData>().mInfo!.sName)!;
             Press(button);
             Assert.Contains(name, shown());
+            if (button == "Whisper") Assert.Contains($"(nation-{Player.Role.Nation}) | {name}", shown());
             UIManager.GetInstance().CloseAll();
             Hands.Wait(0.3f);
             Press("mSingleBtn");

@@ -580,6 +580,7 @@ public sealed class TeamPanelTests : MainScreen
             Press(order);
             Hands.Wait(0.5f);
             Assert.Contains(mate.Name, shown());
+            if (order == "Whisper") Assert.Contains($"(nation-{mate.Role.Nation}) | {mate.Name}", shown());
             UIManager.GetInstance().CloseAll();
             Hands.Wait(0.3f);
         }
