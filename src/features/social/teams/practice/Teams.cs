@@ -75,7 +75,7 @@ public sealed partial class Teams : Service
 
     protected internal override IEnumerable<BinaryMessage> Present(Player player) => Has(player) ? [Badge(player)] : [];
 
-    /// <summary>Life, place, state and friends of all members, to whoever has a client, as soon as one of these changes.</summary>
+    /// <summary>Name, life, place, state and friends of all members, to whoever has a client, as soon as one of these changes.</summary>
     protected internal override void EverySecond()
     {
         foreach (var team in teams.Values.Distinct().Where(team => Here(team).Any(player => player.Client is not null)).ToArray())
@@ -84,7 +84,7 @@ public sealed partial class Teams : Service
             {
                 var player = member.Player;
                 var friends = Here(team).Count(other => Relations.Of(other, player.Role) == Relations.Friend);
-                var now = (player.Life, player.MostLife, player.Level, player.Power, player.Place, State(team, member),
+                var now = (player.Name, player.Life, player.MostLife, player.Level, player.Power, player.Place, State(team, member),
                     Looks.Cloth(player.Role), Looks.Weapon(player.Role), friends);
                 if (now.Equals(member.Told)) continue;
                 member.Told = now;

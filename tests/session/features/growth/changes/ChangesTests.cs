@@ -16,6 +16,7 @@ public sealed class ChangesTests : MainScreen
         (Player.Role.Money[Money.Jade], Player.Role.Money[Money.BoundJade]) = (0, 0);
         Player.Reward(new Pile(Money.Jade, 49), new Pile(Money.BoundJade, 49));
         var own = Player.Name;
+        World.Server.World.Get<Teams>().Make(Player);
         Ask("Su Lan");
         Assert.Contains("Recharge now?", Words);
         Hands.Tap("Cancel");
@@ -30,6 +31,8 @@ public sealed class ChangesTests : MainScreen
         Ask("Su Lan");
         Confirm();
         Assert.Equal(("Su Lan", 0, 49), (My.Character.mName, Player.Count(Money.Jade), Player.Count(Money.BoundJade)));
+        // By his name he is known as the leader of his team.
+        Assert.True(Hands.WaitFor(() => Session.mGroupMemberList.Single().name == "Su Lan", 2));
     }
 
     [Fact]
