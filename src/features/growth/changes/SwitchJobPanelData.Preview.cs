@@ -19,8 +19,7 @@ public sealed partial class SwitchJobPanelData
         var outfit = Outfit();
         ui3DModel.OrNull()?.LoadClothModel(new PlayerSculptParam
         {
-            clothID = outfit[0], wingID = outfit[1], lWeaponID = outfit[2], job = mJob,
-            gender = mJob switch { UtilJobType.job100 => UtilSexType.man, UtilJobType.job101 => UtilSexType.woman, _ => mSex },
+            clothID = outfit[0], wingID = outfit[1], lWeaponID = outfit[2], job = mJob, gender = mSex,
             _defaultAni = 1, centerSprite = model_tf, systemUId = PreviewSystem, modelLoadAction = ModelLoadCallback,
         });
     }

@@ -102,6 +102,8 @@ public sealed class ChangesTests : MainScreen
 
         UIManager.OpenPanel(SwitchJobPanelData.PanelName);
         Hands.Wait(1);
+        // Every school has men and women.
+        Assert.Equal(My.Character.mGender, Seen<SwitchJobPanelData>().ui3DModel!.GetCacheUIModelData!.gender);
         Hands.Tap("Spirit Staff");
         Assert.Equal("word-spirit-staff", Ui.Root.GetBelow<SwitchJobPanelData>()!.job_spr.SpriteName);
         Sight.Is("""
