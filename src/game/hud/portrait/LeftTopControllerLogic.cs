@@ -92,10 +92,9 @@ public sealed partial class LeftTopControllerLogic
         if (Me is not { } me) return;
         var face = me.GetAppearanceID(UtilPlayerSystemType.HEAD_ICON);
         data.headIcon_spr.SpriteName = Global.GetPlayerHeadIconName(face, me.mGender, me.mJob, false);
-        // Nobody has chosen a frame yet: that of the layout stays.
         var frame = Global.GetPlayerHeadIconBgName(me.GetAppearanceID(UtilPlayerSystemType.HEAD_BACKGROUND));
         LoggerHelper.Debug("主界面==左上角==头像框名称-->" + frame);
-        if (frame.Length > 0) Icon.Set(data.headKuang_spr, data.headKuang_tex, frame);
+        Icon.Set(data.headKuang_spr, data.headKuang_tex, Global.FrameOrPlain(frame));
         data.country_spr.SpriteName = Global.SetCardNationIcon(me.mNation);
         data.country_spr.Node.SetActive(me.mNation > 0);
     }

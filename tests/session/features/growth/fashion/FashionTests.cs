@@ -164,6 +164,10 @@ public sealed class FashionTests : AtTheBag
             Wear | •
             Raise
             """, Tab);
+        Press("Wear");
+        Assert.Equal("face-lantern", LeftTopControllerView.Instance!.headKuang_spr.SpriteName);
+        Press("Take off");
+        Assert.Equal("face", LeftTopControllerView.Instance!.headKuang_spr.SpriteName);
     }
 
     [Fact]
