@@ -8,6 +8,7 @@ public sealed partial class FashionSuitItemView : Component
 {
     private const int FrameSide = 68;
     private const int Worn = 2;
+    private const int LightWeapons = 1334;
 
     public fashionsystemDB? db;
 
@@ -115,6 +116,8 @@ public sealed partial class FashionSuitItemView : Component
             FashionSystemPanelLogic.OpenPartPanel(id);
             return;
         }
+        // Suits show it long before its window opens to him: he is told when, and stays here.
+        if (!SystemOpenUtil.CheckActivityOpen(LightWeapons)) return;
         UIManager.GetInstance().CloseAll();
         UIManager.GetInstance().Open("lightweaponpanel", lightWeaponId); // may be absent
     }

@@ -316,6 +316,10 @@ public sealed class FashionTests : AtTheBag
             All Attributes
             Power | 37 | (grey) | Activate
             """, Seen<FashionSuitPanelView>());
+        // Its light weapon opens much later: he is told so, and the page stays.
+        Press("Lantern Heart");
+        Press("Details");
+        Assert.Contains("opens this function", Words);
 
         // What two looks add to the same rate comes together.
         JsonDB.Get_fashionsystem_attri_csv_jsonDB(Tiger * 1000)!._sfeatures = "mount;1*100";
