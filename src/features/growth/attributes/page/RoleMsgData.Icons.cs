@@ -25,7 +25,7 @@ public sealed partial class RoleMsgData
         picker_go.SetActive(true);
         if (isFirstOpen) BuildIcons();
         isFirstOpen = false;
-        // Another icon may be worn by now, and it comes first; and he may have changed his sex.
+        // Another icon may be worn by now, and it comes first; and he may have changed his sex or school.
         foreach (var (id, cell) in iconDic)
         {
             Icon.Set(cell.icon, PictureOf(id));
@@ -43,7 +43,7 @@ public sealed partial class RoleMsgData
         ClosePicker();
     }
 
-    private static string PictureOf(int id) => Global.GetPlayerHeadIconName(id, My.Character.mGender, UtilJobType.job100);
+    private static string PictureOf(int id) => Global.GetPlayerHeadIconName(id, My.Character.mGender, My.Character.mJob);
 
     private void ListenForIcons()
     {

@@ -118,9 +118,11 @@ public sealed class RolePageTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal("portrait-panda", page.head_spr.SpriteName);
 
-        // One that is still to be earned leads to where that is done.
+        // The plain one is the face of his own school. One that is still to be earned leads to where that is done.
+        My.Character.mJob = UtilJobType.job102;
         Hands.Tap("HeadIcon");
         Hands.Wait(0.5f);
+        Assert.Contains("(head_201_102)", Sight.Of(page.picker_go));
         Hands.Tap($"2_{Pilgrim}");
         Hands.Wait(1);
         Assert.True(Ui.Root.GetBelow<ChangeStrongerPanelData>(inactive: false));
