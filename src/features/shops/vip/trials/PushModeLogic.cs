@@ -9,7 +9,7 @@ namespace LogicLibrary;
 /// </summary>
 public sealed class PushModeLogic
 {
-    private const int Function = 993, Pets = 1175;
+    private const int Function = 993, SpiritPets = 1175, HousePets = 1319;
     private const int Fashion = 1, Vip = 2, Pet = 3;
     private const int Granted = 1;
     private const int Seconds = 10, Depth = 1200;
@@ -137,7 +137,8 @@ public sealed class PushModeLogic
 
     public void Show_SzPanel() => GoTo(Functions.Fashion);
 
-    public void Show_LcPanel() => GoTo(Pets);
+    /// <summary>Where there are no spirit pets, a house pet takes the place of the one that has left.</summary>
+    public void Show_LcPanel() => GoTo(SystemOpenUtil.Exists(SpiritPets) ? SpiritPets : HousePets);
 
     public void CreatEff(Sprite sprite) => Global.LoadEffect("effect_modelbuttom", sprite);
 

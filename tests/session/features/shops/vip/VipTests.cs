@@ -342,6 +342,8 @@ public sealed class VipTests : Shopper
             <35002>
             Pets | Recharge
             """, Seen<PushModeData>()!);
+        Press("Pets");
+        Assert.True(Seen<PetSystemPanelView>());
         World.Server.World.Get<Days>().Skip(TimeSpan.FromMinutes(30));
         Hands.Wait(3);
         Assert.NotEqual(61101, Session.mMainCharacter.mCloth);
