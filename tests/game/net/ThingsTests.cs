@@ -89,5 +89,11 @@ public sealed class ThingsTests : SessionFixture
         Say(new cNotifyInfoItemChange { player_id = 7, pos = -4, typeId = Sword }, new cNotyfyInfoAvatarChange { id = 7, teXiao = 3 });
         var viewed = Session.mMap.mMiniGhosts[7];
         Assert.Equal((3, Sword), (viewed.mTeXiao, viewed.mInfoItems[-4].mTypeID));
+
+        // Looked at again he may have taken out his last gem, and nothing tells of that.
+        Say(new cNotifyGemStonePosChange { id = 7, gems = new() { mPosID = -4, mGemItemIdList = [Stone] } });
+        Assert.Single(viewed.mEquipGemInfoDic);
+        Session.InfoPlayer(viewed.roleID, "");
+        Assert.Empty(viewed.mEquipGemInfoDic);
     }
 }

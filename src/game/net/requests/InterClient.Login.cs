@@ -37,7 +37,9 @@ public sealed partial class InterClient
         if (mTargetEquipWindow.TryGetValue(0, out var window)) window.Clear();
         foreach (var (id, viewed) in mMap.mMiniGhosts)
         {
-            if (id == 0 || viewed.roleID == roleid) viewed.mInfoItems.Clear();
+            if (id != 0 && viewed.roleID != roleid) continue;
+            viewed.mInfoItems.Clear();
+            viewed.mEquipGemInfoDic.Clear();
         }
         Send(new cReqInfoPlayer { roleid = roleid, player_name = player_name });
     }
