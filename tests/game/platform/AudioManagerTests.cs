@@ -97,6 +97,11 @@ public sealed class AudioManagerTests : IDisposable
         Pass(0.7f);
         Assert.False(audio.loginSource.IsPlaying);
         Assert.Equal(1, audio.loginSource.Volume);
+        // Another map, and back to the login.
+        audio.ReduceLoginMusic();
+        Post(LocalMsgType.PLAY_LOGIN_SOUND, 1003);
+        Pass(2);
+        Assert.Equal(Setting3DStatic.musicValue, audio.loginSource.Volume);
     }
 
     private static void Post(EventId id, object param) => MsgDispatch.SendMsg(id, param, true);

@@ -25,8 +25,8 @@ public sealed partial class AudioManager
         Audio.Ambience = SoundVolume;
     }
 
-    /// <summary>The login music fades away while the world appears.</summary>
-    public void ReduceLoginMusic() => reduceLoginMusic = true;
+    /// <summary>The login music fades away while the world appears, even if it arrives only then. Later maps find none.</summary>
+    public void ReduceLoginMusic() => reduceLoginMusic = loginSource.IsPlaying || curLoginAudioID.Length > 0;
 
     /// <summary>0 makes the game silent, as while somebody speaks; anything else lets it come back slowly.</summary>
     public void SetSoundVolume(int value)
