@@ -151,15 +151,18 @@ public sealed class WearingTests : IDisposable
         Assert.Equal((!sits, !sits), (Own.onMount, Rides));
     }
 
-    [Fact]
-    public void Who_dies_while_his_horse_is_coming_lies_on_the_ground()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_dies_or_strikes_while_his_horse_is_coming_is_on_the_ground(bool dies)
     {
         Say($"/wear {Slot.Mount} {Horse}");
         Own.DownMount3D();
         Global.uiMsgReceive!.isClickHandleCtrlMount = true;
         Own.UpMount3D();
         Wait(0.5f);
-        Own.Die();
+        if (dies) Own.Die();
+        else new Hands(world).Press((Key)'f', 0.1f);
         Wait(1);
         Assert.Equal((false, Vector3.Zero), (Own.onMount, Worn.playerMountTf!.LocalPosition));
     }

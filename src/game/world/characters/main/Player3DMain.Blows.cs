@@ -27,7 +27,7 @@ public partial class Player3DMain
             return;
         }
         usp.onMount = onMount;
-        DownMount3D();
+        GetOff();
         if (IndexOf(usp.skillType) is not { } index) return;
         if (index == AniStateSkillIndex.Default) PlayerSkillOther(usp);
         else if (index <= AniStateSkillIndex.Attack4) PlayerAttack(usp.skillType - ((int)index - 1), usp);
@@ -72,7 +72,7 @@ public partial class Player3DMain
 
     public void PlayerLeap(UtilUseSkillParam usp, jumpmapDB jumpmapdb)
     {
-        DownMount3D();
+        GetOff();
         if (IsState(Player3DAnimator.STATE_LEAP1) || IsState(Player3DAnimator.STATE_LEAP2)) return;
         StopMove();
         StopAutoMove();
@@ -81,6 +81,13 @@ public partial class Player3DMain
             CameraShakeEffectManager.Instance.DoShake(first, "MainGame");
         }
         else BreakOffLeap();
+    }
+
+    /// <summary>Nobody strikes or leaps in the saddle, not even while his mount is still coming.</summary>
+    private void GetOff()
+    {
+        if (onMount) mPlayer3DRenderComponent.FinishMounting();
+        DownMount3D();
     }
 
     /// <summary>After a pause the row begins anew; after the last blow at once.</summary>
