@@ -80,7 +80,7 @@ public sealed partial class InterClient
     {
         var place = Global.GetTreasureMapVec();
         var map = Global.GetCountryJydyMap(mMainCharacter.mNation);
-        if (Global.GetShonesId() >= 1)
+        if (FlyingShoesChoice.CanFly)
         {
             Send_C_S_UseFlyingShoes(map, place.X, place.Y, 0);
             return;

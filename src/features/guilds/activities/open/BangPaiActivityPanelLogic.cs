@@ -118,7 +118,7 @@ public partial class BangPaiActivityPanelLogic : ModelBase
     private void GoToFlag(string map)
     {
         var shoes = GetShonesId();
-        if (shoes > 0 && InterItemDef.GetItemNumInBag(shoes) > 0)
+        if (FlyingShoesChoice.CanFly)
         {
             if (JsonDB.Get_task_gcld_monDB(map) is not { _flagPos: var flag }) return;
             (DisplayMap.mLastFindMap, DisplayMap.mLastFindMapX, DisplayMap.mLastFindMapY) = (map, flag.X, flag.Y);

@@ -111,10 +111,10 @@ public sealed class YabiaoTaskPanelViewData : ModelBase
 
     private static void ClickEscort() => MiniTaskControllerData.Instance.OrNull()?.ClickFirstTask(UtilClickTaskType.Yabiao);
 
-    /// <summary>With flying shoes if he has any.</summary>
+    /// <summary>By air if he can.</summary>
     private static void GoToNext()
     {
-        if (!JsonDB.FlyingShoesDBDict.Values.Any(shoes => InterItemDef.GetItemNumInBag(shoes._nItemId) > 0)) ClickEscort();
+        if (!FlyingShoesChoice.CanFly) ClickEscort();
         else if (PersonOfStep is { } person)
         {
             (DisplayMap.mLastFindTargetName, DisplayMap.mLastFindMap) = (person._t_id.ToString(), person._t_map);

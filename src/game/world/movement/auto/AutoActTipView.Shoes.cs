@@ -29,7 +29,7 @@ public sealed partial class AutoActTipView
     {
         showShoesTipsCor?.Stop();
         flyShoesTips_go.SetActive(false);
-        if (InterItemDef.GetItemNumInBag(curShoesId) > 0) FlyToEnd();
+        if (FlyingShoesChoice.CanFly) FlyToEnd();
         else if (JsonDB.shop_itemDBDict.Values.FirstOrDefault(row => row._itemid == curShoesId) is { } offer && curShoesId > 0)
         {
             MsgDispatch.SendMsg(LocalMsgType.BUYSELLITEM, $"{curShoesId}_{offer._shopid}_{offer._maxbuycount}", true);

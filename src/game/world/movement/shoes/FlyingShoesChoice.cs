@@ -3,6 +3,9 @@ namespace Lantern;
 /// <summary>Which flying shoes the player would use, and what a flight costs without.</summary>
 public static class FlyingShoesChoice
 {
+    /// <summary>He has a pair, or needs none: a VIP flies without.</summary>
+    public static bool CanFly => VIPData.VIPTIME > 0 || Global.GetShonesId() > 0;
+
     /// <summary>The first that he has; without any the first that he could use.</summary>
     public static FlyingShoesDB? Choose()
     {

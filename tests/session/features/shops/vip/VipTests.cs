@@ -8,7 +8,7 @@ namespace Lantern.Tests;
 
 public sealed class VipTests : Shopper
 {
-    private const int Vip = 1108, CardPage = 1128, VipToken = 5501, RobeToken = 5502, PuppyToken = 5503, PerfectStone = 3004;
+    private const int Vip = 1108, CardPage = 1128, VipToken = 5501, RobeToken = 5502, PuppyToken = 5503, PerfectStone = 3004, Shoes = 1132;
 
     private static VIPPanelBaseView Window => Seen<VIPPanelBaseView>()!;
 
@@ -307,6 +307,11 @@ public sealed class VipTests : Shopper
         Assert.InRange(Player.VipSeconds, 1790, 1830);
         Hands.Wait(10);
         Assert.Null(Seen<PushModeData>());
+        // Without a pair, and sooner than on foot.
+        Own(Shoes, 0);
+        DisplayMap.CrossAutoFindRoad("lanternford", 20, 20, "", 0, FindCountryType.TargetCountry, false, false);
+        Press("shoesFly_go");
+        Assert.True(Hands.WaitFor(() => Player.Distance(20, 20) < 2, 2));
         World.Server.World.Get<Days>().Skip(TimeSpan.FromMinutes(31));
         Hands.Wait(3);
         Assert.True(Seen<PushModeData>()!.LostVipObj.Active);
