@@ -66,6 +66,8 @@ public sealed partial class LittleMapLogic
         }
         if (DisplayMap.mAutoFightState == 1) MsgDispatch.SendMsg("hook", false, true);
         if (UIMsgReceive.instance) UIMsgReceive.instance.mNpcMapFlyName = city._srcmapid;
+        // By a press of his own he is no longer led; a guide would keep him here.
+        ModelManager.Instance.Get<GuideManagerLogic>().TurnAway();
         player.Fly(new FlyParam(city._srcmapid, type: ByName));
     }
 

@@ -126,6 +126,17 @@ public sealed class GuideTests : MainScreen
         Assert.True(Hands.WaitFor(() => Player.Distance(x, y) < 4), $"{Player.X} {Player.Y}");
     }
 
+    [Fact]
+    public void WhoeverGoesHomeToTheCityIsNoLongerLed()
+    {
+        Command("/level 30");
+        Command("/go mojie 14 60");
+        Hands.Wait(4);
+        Assert.True(Guide.isGuiding);
+        Press("To the city");
+        Assert.True(Hands.WaitFor(() => Player.Place!.Id.StartsWith(Maps.RoyalCity, StringComparison.Ordinal)));
+    }
+
     /// <summary>The story would lead him to the smith.</summary>
     [Theory]
     [InlineData(false)]
