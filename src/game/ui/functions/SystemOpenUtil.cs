@@ -21,7 +21,7 @@ public static partial class SystemOpenUtil
     public static void OpenPanel(
         int uid, object? param = null, bool skipzhiyin = false, Action<object?>? closeCallack = null, int model_z = 0)
     {
-        if (CheckIfNeedCrossServer(uid) || !CheckSystemOpen(uid) || !CheckOpenTeam(uid)) return;
+        if (CheckIfNeedCrossServer(uid) || !CheckSystemOpen(uid) || !CheckOpenTeam(uid, param)) return;
         if (!CheckUIDOpen(uid.ToString()))
         {
             if (ClosedSilently.Contains(uid)) LoggerHelper.Info("屏蔽激活页面==UID==" + uid);
@@ -101,7 +101,7 @@ public static partial class SystemOpenUtil
             case "panel": UIManager.GetInstance().Open(function.Target, argument, depth, layerT: function.Layer); break;
             case "window": OpenWindow(function, argument, closeCallack, depth); break;
             case "first tab": OpenSystem(GetQxWindowPanelName(function.Id), function.Id, param, skipzhiyin, null); break;
-            case "function": OpenPanel(function.Target.QXToInt()); break;
+            case "function": OpenPanel(function.Target.QXToInt(), argument); break;
             case "activity": EnterActivity(function.Id); break;
             case "call": FeatureCall.Invoke(function.Target, function.Argument); break;
             case "results": OpenResults(param); break;

@@ -614,9 +614,9 @@ public sealed class TeamPanelTests : MainScreen
     [Fact]
     public void WhoFindsNoTeamForADungeonFoundsOneWithItsLimits()
     {
-        const int deepMine = 1002, target = 2;
+        const int deepMine = 1002, target = 2, formTeam = 998;
         UIMsgReceive.instance!.mAutoGroupTypeID = deepMine;
-        SystemOpenUtil.OpenPanel(1182, target);
+        SystemOpenUtil.OpenPanel(formTeam, target);
         Assert.True(Hands.WaitFor(() => Teams.Find(Player) is { Target: target }));
         Assert.Equal((28, 0, true), (Team.LowestLevel, Team.LowestPower, Team.TakesEverybody));
     }
