@@ -15,6 +15,9 @@ public sealed class FarBosses : BossKind, IBossPage
 
     protected override int Cure => Weariness.StrongTea;
 
+    /// <summary>The list of the shared ground leads nobody on by itself.</summary>
+    protected override bool LeadsOn => false;
+
     public void Show(Player player) => player.Tell(new SC_BossStateWindow { aPanelInfo = [.. Bosses.Select(State)] });
 
     protected override ProtoRecord List(Player player, IReadOnlyList<Boss> here) => Window(here);

@@ -234,6 +234,17 @@ public sealed class BossKindTests
     }
 
     [Fact]
+    public void WhoeverGoesToAFarBossArrivesInSightOfIt()
+    {
+        var boss = Of("far", 1);
+        var place = System.Text.Encoding.UTF8.GetBytes(JsonDB.Get_bosswindowDB(boss.Key)!._pos);
+        visitor.Say(new cReqCommonLuaMsg { sysname = "ClientOperThroughServer", msgid = 2000, payload = place });
+        visitor.Wait();
+        Assert.Equal(boss.Home, Player.Place);
+        Assert.InRange(Player.Distance(boss), 1, 12);
+    }
+
+    [Fact]
     public void AnOwnBossIsBeatenTwiceADay()
     {
         foreach (var isLetIn in (bool[])[true, true, false])
