@@ -33,8 +33,9 @@ public sealed partial class SittingData
         if (bar?.nState is not (>= 0 and <= 3)) return;
         var panels = UIManager.GetInstance();
         if (bar.nState != 1) panels.Close(Waiting);
-        if (bar.nState < 2) panels.Close(Drinking);
-        else UIManager.OpenPanel(Drinking, new BarData(bar.nState - 2, bar.nCurWine, bar.nRemainTimes));
+        // Whoever gets up by the button still has the bar, which would go on filling.
+        if (bar.nState < 3) panels.Close(Drinking);
+        if (bar.nState > 1) UIManager.OpenPanel(Drinking, new BarData(bar.nState - 2, bar.nCurWine, bar.nRemainTimes));
         if (bar.nState != 1) return;
         UIManager.OpenPanel(Waiting, layer: UILayerType.BackgroundTip);
         DisplayMap.mTarget.OrNull()?.mPlayer3DRenderComponent.Drink(false);

@@ -43,5 +43,14 @@ public sealed class BonfirePanelTests : MainScreen
         Hands.Wait(1);
         Assert.Contains("Cups left: 9", Words);
         Assert.Equal(2, Player.Count(RiceWine));
+
+        // Whoever sits down with it and gets up by the button has put it aside as well.
+        for (var press = 0; press < 2; press++)
+        {
+            SittingData.Instance!.SittingClick();
+            Hands.Wait(0.5f);
+        }
+        Assert.Contains("Your jug is not empty yet.", Words);
+        Assert.DoesNotContain("Cups left", Words);
     }
 }
