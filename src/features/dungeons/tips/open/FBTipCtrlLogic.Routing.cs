@@ -93,6 +93,12 @@ public sealed partial class FBTipCtrlLogic
 
     private void Describe(LeftDisInfo info)
     {
+        // Many ways lead there, and none forgets the dungeon that he looked at last.
+        if (MapId == Maps.EmperorsTreasure)
+        {
+            (InstanceDungeonViewData.InstanceDungeonName, InstanceDungeonViewData.InstanceDungeonAward) = ("", []);
+            FBTipCtrl.Name_lbl.Text = "";
+        }
         Drive();
         LeftText = MapId switch
         {
