@@ -9,7 +9,7 @@ namespace Lantern.Tests;
 /// <summary>What tells the player how he is doing.</summary>
 public sealed class PortraitTests : MainScreen
 {
-    private const int WeddingNews = 1228;
+    private const int WeddingNews = 1228, FarNews = 1230;
 
     private static LeftTopControllerView Corner => LeftTopControllerView.Instance!;
 
@@ -171,6 +171,9 @@ public sealed class PortraitTests : MainScreen
         LogInAgain();
         Hands.Wait(2);
         Assert.False(Corner.notice_go.ActiveSelf);
+
+        RiseTo(FarNews);
+        Assert.True(Corner.notice_go.ActiveSelf && Corner.kuaFuNotice_go.ActiveSelf);
 
         void RiseTo(int function)
         {

@@ -8,6 +8,7 @@ public sealed partial class LeftTopControllerView : QXBaseData
     public const int Vip = Functions.Recharge;
     private const int Wedding = 1228;
     private const int CrossServer = 1230;
+    private const int FarRealms = 120301;
 
     public static LeftTopControllerView? Instance;
 
@@ -95,7 +96,8 @@ public sealed partial class LeftTopControllerView : QXBaseData
         Instance = this;
         ListenForOffers();
         this.Listen(LocalMsgType.FRESH_RED_POINT, ShowAwakening);
-        this.Listen(LocalMsgType.FRESH_RED_POINT, ShowWeddingNews);
+        this.Listen(LocalMsgType.FRESH_RED_POINT, () => ShowComing(marryNotice_go, Wedding, Functions.Marriage));
+        this.Listen(LocalMsgType.FRESH_RED_POINT, () => ShowComing(kuaFuNotice_go, CrossServer, FarRealms));
         this.Listen(LocalMsgType.FRESH_RED_POINT, ShowLairNews);
         LoadLogic(nameof(LeftTopControllerLogic));
         CallMethodOneParam("Awake", this);
@@ -108,11 +110,11 @@ public sealed partial class LeftTopControllerView : QXBaseData
         if (waits != zhuanShengNotice_go.ActiveSelf) ShowNotice(zhuanShengNotice_go, waits);
     }
 
-    /// <summary>Until one can marry, unless there is other news.</summary>
-    private void ShowWeddingNews()
+    /// <summary>Until the function itself opens, unless there is other news.</summary>
+    private void ShowComing(Node button, int news, int function)
     {
-        var isNews = SystemOpenUtil.CheckUIDOpen($"{Wedding}") && !SystemOpenUtil.CheckUIDOpen($"{Functions.Marriage}");
-        if (isNews ? !notice_go.ActiveSelf : marryNotice_go.ActiveSelf) ShowNotice(marryNotice_go, isNews);
+        var isNews = SystemOpenUtil.CheckUIDOpen($"{news}") && !SystemOpenUtil.CheckUIDOpen($"{function}");
+        if (isNews ? !notice_go.ActiveSelf : button.ActiveSelf) ShowNotice(button, isNews);
     }
 
     /// <summary>From their level on, until the player has looked at it.</summary>
