@@ -115,6 +115,7 @@ public sealed class HappeningTests : InTheWorld
             Hear(new cNotifyDie { srcid = next, attacker = (int)Me.mID });
         }
         Assert.Equal(new[] { 10383, 10384, 10385, 10384, 10385, 10386, 10387, 10384 }.Select(key => Global.GetTip("G_M_R_" + key)), calls);
+        Assert.Superset(calls.Select(call => "audio_" + call).ToHashSet(), AudioManager.instance!.hasLoadAudioIDList.ToHashSet());
     }
 
     [Theory]

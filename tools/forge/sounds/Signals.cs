@@ -93,6 +93,12 @@ public static class Signals
             track.Add(Strikes.Gong(55, 4, 4), 0.1f, 1);
             for (var i = 0; i < 7; i++) track.Add(Noises.Thud(60 + i * 13, i), 0.2f + i * i * 0.04f, 0.7f - i * 0.07f, i % 2 * 0.8f - 0.4f);
         }, 0.4f),
+        // For whoever slays one player after the other.
+        ["kill_1"] = () => Series("1 5"),
+        ["kill_2"] = () => Series("1 5 1'"),
+        ["kill_3"] = () => Series("1 5 1' 3'"),
+        ["kill_4"] = () => Series("1 5 1' 3' 5'"),
+        ["kill_5"] = () => Series("1 5 1' 3' 5' 1''"),
         // What a body tells: steps, blows, hits.
         ["step"] = () => Step(1),
         ["step2"] = () => Step(2),
@@ -131,6 +137,9 @@ public static class Signals
             track.Add(Pluck.Zither.Play(Tuning.PitchOf(note), MathF.Min(2, seconds), i), i * apart, 0.5f + 0.03f * i, i % 2 * 0.4f - 0.2f);
         }
     }, wet);
+
+    private static Track Series(string notes) =>
+        Ringing(1.8f, notes, 0.08f, track => track.Add(Strikes.Drum(98, 0.8f, 3), 0, 0.8f));
 
     private static Track Fall(float pitch, int seed) => Mix(1.6f, 0.11f, track =>
     {

@@ -36,6 +36,7 @@ public sealed partial class AudioManager : Component
         this.Listen(1071, cNotifyMapEnter);
         this.Listen(LocalMsgType.STOP_MAP_MUSIC, STOP_MAP_MUSIC);
         this.Listen<object?>(LocalMsgType.PLAY_SOUND, PlaySound);
+        this.Listen<object?>(LocalMsgType.KILLING_SOUND, PlaySound);
         this.Listen<object?>(LocalMsgType.STOP_SOUND, StopSound);
         this.Listen<object?>(LocalMsgType.PLAY_BACKGROUND_SOUND, PlayBackgroundMusic);
         this.Listen(LocalMsgType.STOP_BACKGROUND_SOUND, StopBackgroundMusic);
