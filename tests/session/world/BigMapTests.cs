@@ -137,6 +137,20 @@ public sealed class BigMapTests : InTheWorld
     }
 
     [Theory]
+    [InlineData(2, 0, "Enemy", "Our side")]
+    [InlineData(3, 1, "Our side", "Enemy")]
+    public void In_the_war_of_the_camps_it_says_who_is_on_his_side(int nation, int ally, string attackers, string defenders)
+    {
+        var war = new Country.CampWarStu { attackCountryId = 1, defenseCountryId = 2 };
+        (Me.mNation, Me.mAllyNation) = (nation, ally);
+        NationSystemPanelViewData.warInfoList = ally == 0 ? new() { campWarAnnounce = war } : new() { allycampWarAnnounce = war };
+        Global.mInterClient!.mMap.mMap_ID = "zyz";
+        Open();
+        var map = Map.mDisplayNpcMap;
+        Assert.Equal((attackers, defenders), (map.xzCountry_lbl.Text, map.beCountry_lbl.Text));
+    }
+
+    [Theory]
     [InlineData("lanternford", false)]
     [InlineData("mistfall", false)]
     [InlineData("lanternford", true)]

@@ -138,7 +138,9 @@ public sealed partial class DisplayObjectNpcMapViewData
     private static void ShowSides(DisplayObjectNpcMap map)
     {
         if (Global.mInterClient is not { Destroyed: false, mMainCharacter: var me }) return;
-        if (NationSystemPanelViewData.warInfoList?.campWarAnnounce is not { } war) return;
+        var wars = NationSystemPanelViewData.warInfoList;
+        // Whoever fights for his ally has heard of no war of his own.
+        if ((wars?.campWarAnnounce ?? wars?.allycampWarAnnounce) is not { } war) return;
         map.xzCountryIcon_spr.SpriteName = NpcNameView.GetCountrySpriteNameInCountry(war.attackCountryId);
         map.beCountryIcon_spr.SpriteName = NpcNameView.GetCountrySpriteNameInCountry(war.defenseCountryId);
         var attacks = war.attackCountryId == me.mNation || war.attackCountryId == me.mAllyNation;
