@@ -16,6 +16,12 @@ public sealed class ReadFirst : Component
         Node.SetActive(true);
     }
 
+    /// <summary>The answer is there: it takes only a moment to see what it has brought.</summary>
+    public void Answered()
+    {
+        if (Node.ActiveSelf) Begin();
+    }
+
     /// <summary>For a small one: takes the second tap of two, and holds up nobody who moves on to a button.</summary>
     public void BeginAtFinger(double seconds = Seconds)
     {

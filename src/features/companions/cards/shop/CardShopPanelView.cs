@@ -18,6 +18,8 @@ public sealed partial class CardShopPanelView : Component
     public void RefreshClick()
     {
         Global.OpenCloseSound();
+        // The second tap of two would pay for other cards in place of some that nobody has seen.
+        readFirst.Begin(ReadFirst.UntilAnswered);
         Model.Send_CardShopRefresh(shopType);
     }
 
@@ -56,6 +58,7 @@ public sealed partial class CardShopPanelView : Component
     private void Update_OpenInfo(s_c_pShop_base_data told)
     {
         if (told.shopType != shopType) return;
+        readFirst.Answered();
         Info = told;
         itemList.Clear();
         Rows.Fill<CardShopItemView, pShopItemNode>(item_tf, CardShopItem_pref, told.itemList, (cell, node) =>

@@ -10,15 +10,17 @@ public sealed class PersonalShop
     private const int NoRefresh = -1;
 
     private readonly Label timer;
+    private readonly ReadFirst readFirst;
     private readonly Action shown;
     private readonly Action<int> slotChanged;
 
     /// <param name="owner">It listens as long as this lives.</param>
+    /// <param name="readFirst">Lies over the button for new goods.</param>
     /// <param name="shown">The contents of the chosen shop have come.</param>
     /// <param name="slotChanged">The place of that number in <see cref="Slots"/> was bought.</param>
-    public PersonalShop(Component owner, Label timer, Action shown, Action<int> slotChanged)
+    public PersonalShop(Component owner, Label timer, ReadFirst readFirst, Action shown, Action<int> slotChanged)
     {
-        (this.timer, this.shown, this.slotChanged) = (timer, shown, slotChanged);
+        (this.timer, this.readFirst, this.shown, this.slotChanged) = (timer, readFirst, shown, slotChanged);
         TimeOver = Ask;
         owner.ListenRecord<s_c_pShop_base_data>(Window, Contents, Take);
         owner.ListenRecord<s_c_pShop_buy>(Window, Purchase, Take);
@@ -60,7 +62,10 @@ public sealed class PersonalShop
     /// <summary>New goods at once, for the price of <see cref="Data"/>.</summary>
     public void Refresh()
     {
-        if (Data is not null) ToServer.shop.NewGoodsInPersonalShop(new() { shopType = Data.shopType });
+        if (Data is null) return;
+        // The second tap of two would pay for other goods in place of some that nobody has seen.
+        readFirst.Begin(ReadFirst.UntilAnswered);
+        ToServer.shop.NewGoodsInPersonalShop(new() { shopType = Data.shopType });
     }
 
     private void Ask()
@@ -74,6 +79,7 @@ public sealed class PersonalShop
         contents.itemList.RemoveAll(slot => JsonDB.Get_personal_shop_itemDB(slot.itemIndex) is null);
         Data = contents;
         CountTime(contents.nextRefreshTm);
+        readFirst.Answered();
         shown();
     }
 

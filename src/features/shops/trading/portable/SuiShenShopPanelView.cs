@@ -53,7 +53,7 @@ public sealed partial class SuiShenShopPanelView : CustomBehavior
 
     protected override void OnCreate()
     {
-        shop = new PersonalShop(this, refreshTime_lbl, RefreshPanel, shopItem_grid.Refill) { TimeOver = ReqPanelData };
+        shop = new PersonalShop(this, refreshTime_lbl, readFirst, RefreshPanel, shopItem_grid.Refill) { TimeOver = ReqPanelData };
         cardMarket_go.SetActive(SystemOpenUtil.Exists(ShopNewPanelView.CardMarket));
         this.Listen<SuiShenShopTagView>(SuiShenShopPanelViewData.ClickTagItem, ClickTagItem);
         this.Listen(InterProtocol.cNotifyGameMoneyChange, MoneyChange);

@@ -104,7 +104,7 @@ public sealed partial class ShopNewPanelView : CustomBehavior
     protected override void OnCreate()
     {
         ItemJsonDic = ShopNewPanelLogic.GoodsByShop();
-        personal = new PersonalShop(this, refreshTime_lbl, RefreshPanel, ResultSuiShen);
+        personal = new PersonalShop(this, refreshTime_lbl, readFirst, RefreshPanel, ResultSuiShen);
         this.ListenRecord<shopsystem.shopitem>(ShopNewPanelLogic.Window, ShopNewPanelLogic.Page, TakePage);
         this.ListenRecord<shopsystem.shopitem>(ShopNewPanelLogic.Window, ShopNewPanelLogic.Counts, TakeCounts);
         this.Listen(InterProtocol.cNotifyGameMoneyChange, SetMoneyId);

@@ -246,10 +246,13 @@ public sealed class CardTests : AtTheForge
         Assert.Equal((1, 500 - price), (Player.Count(card), Player.Count(Spirit)));
         Assert.False(first.card.buy_go.ActiveSelf);
         Assert.Equal($"{500 - price}", Seen<CardShopPanelView>().price_lbl.Text);
-        Give(BoundJade, 5);
+        Give(BoundJade, 10);
         var jade = Player.Count(BoundJade);
         var before = Seen<CardShopPanelView>().itemList.Select(cell => cell.Goods!.itemIndex).ToArray();
-        Tap(Seen<CardShopPanelView>().refresh_go);
+        // The second tap of two pays for no other cards.
+        var renew = Hands.PlaceOn(Seen<CardShopPanelView>().refresh_go);
+        Hands.Tap(renew);
+        Hands.Tap(renew);
         Hands.Wait(0.5f);
         Assert.NotEqual(before, Seen<CardShopPanelView>().itemList.Select(cell => cell.Goods!.itemIndex));
         Assert.Equal(jade - 5, Player.Count(BoundJade));

@@ -278,8 +278,13 @@ public sealed class ShopWindowTests : Shopper
         Tell(101, 21, new s_c_pShop_base_data { shopType = 2, refreshCostNum = -1 });
         Assert.Equal(8, Cards().Count);
 
-        Press("New goods");
-        Assert.Equal((0, 0), (Bought(), Player.Count(Money.BoundJade)));
+        // The second tap of two pays for no other goods.
+        Own(Money.BoundJade, 10);
+        var renew = Hands.PlaceOf("New goods");
+        Hands.Tap(renew);
+        Hands.Tap(renew);
+        Hands.Wait(0.5f);
+        Assert.Equal((0, 5), (Bought(), Player.Count(Money.BoundJade)));
         Press(Cards()[0]);
         Assert.Equal(1, Bought());
         Assert.True(Hands.WaitFor(() => Bought() == 0, 22));
