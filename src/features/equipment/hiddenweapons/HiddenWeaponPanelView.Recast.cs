@@ -10,6 +10,7 @@ public sealed partial class HiddenWeaponPanelView
 
     private void Result_Recast(S_C_HiddenWeapon_Recast answer)
     {
+        readFirst.Answered();
         if (answer.nType == TakeRolled) Adopt(answer.newInfo);
         if (lastSelectInfo is not { } weapon || (answer.newInfo is { } about && about.nId != weapon.nId)) return;
         var rolled = answer.nType == TakeRolled ? null : answer.newInfo;
@@ -74,7 +75,10 @@ public sealed partial class HiddenWeaponPanelView
 
     private void RecastClick()
     {
-        if (lastSelectInfo is { } weapon) viewData.Send_Recast(RollAnew, weapon.nId);
+        if (lastSelectInfo is not { } weapon) return;
+        // The second tap of two would pay for another roll in place of one that nobody has seen.
+        readFirst.Begin(ReadFirst.UntilAnswered);
+        viewData.Send_Recast(RollAnew, weapon.nId);
     }
 
     /// <summary>What is no stronger he has to want twice.</summary>

@@ -16,6 +16,7 @@ public sealed partial class HiddenWeaponPanelView
     private TweenPosition? tp;
     private DelayedCall? refineAnimCo;
     private bool playingAnim;
+    private ExpectedAnswer quenching;
     private int changeSuitType;
 
     /// <summary>The level when the last quenching was asked for.</summary>
@@ -56,19 +57,22 @@ public sealed partial class HiddenWeaponPanelView
 
     private bool IsRolling()
     {
-        if (playingAnim) Global.Alert(Global.GetTip("HW_Refine_Tip"));
-        return playingAnim;
+        var rolling = playingAnim || quenching.IsDue;
+        if (rolling) Global.Alert(Global.GetTip("HW_Refine_Tip"));
+        return rolling;
     }
 
     private void QuenchOnce()
     {
         if (lastSelectInfo is not { } weapon) return;
         nSuitLv = weapon.nSuitLv;
+        quenching.Expect();
         viewData.Send_Refine(Quench, weapon.nId, nAutoBuy);
     }
 
     private void Result_Refine(S_C_HiddenWeapon_QuenChing answer)
     {
+        quenching.Came();
         if (answer.bSuccess) ShowQuenched(answer);
         else if (_AutoRefine) _AutoRefine = false;
         ShowRp(refineRp_go, Quenching);

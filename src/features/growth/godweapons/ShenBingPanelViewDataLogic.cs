@@ -23,7 +23,9 @@ public sealed class ShenBingPanelViewDataLogic : ModelBase
     public bool ShenBingRefreshIsOver = true;
     public refineItemView? refineItem;
 
-    public bool GetShenBingRefreshIsOver { get => ShenBingRefreshIsOver; set => ShenBingRefreshIsOver = value; }
+    private ExpectedAnswer refining;
+
+    public bool GetShenBingRefreshIsOver { get => ShenBingRefreshIsOver && !refining.IsDue; set => ShenBingRefreshIsOver = value; }
 
     public void InitReset() => ToServer.GodWeapon.AllDivineWeapons();
 
@@ -37,8 +39,11 @@ public sealed class ShenBingPanelViewDataLogic : ModelBase
     public void SendLevelMsg(int id) =>
         ToServer.GodWeapon.RaiseDivineWeapon(new() { id = id, autoBuy = LockAutoDic.GetValueOrDefault(id) });
 
-    public void SendRefineMsg(int id, int refineIndex) => ToServer.GodWeapon.RefineDivineWeapon(
-        new() { id = id, refineIndex = refineIndex, autoBuy = RefineAutoDic.GetValueOrDefault(id) });
+    public void SendRefineMsg(int id, int refineIndex)
+    {
+        refining.Expect();
+        ToServer.GodWeapon.RefineDivineWeapon(new() { id = id, refineIndex = refineIndex, autoBuy = RefineAutoDic.GetValueOrDefault(id) });
+    }
 
     public void OnGodWeaponResult(s_c_godWeapon_base_data? all)
     {
@@ -52,7 +57,11 @@ public sealed class ShenBingPanelViewDataLogic : ModelBase
 
     public void GodWeaponLevelResult(s_c_godWeapon_strengthen? result) => UpNewInfoResult(result?.newInfo, Strengthened);
 
-    public void GodWeaponRefineResult(s_c_godWeapon_refine? result) => UpNewInfoResult(result?.newInfo, Refined);
+    public void GodWeaponRefineResult(s_c_godWeapon_refine? result)
+    {
+        refining.Came();
+        UpNewInfoResult(result?.newInfo, Refined);
+    }
 
     public void UpNewInfoResult(GodWeaponInfo? info, int type)
     {

@@ -69,6 +69,7 @@ public sealed partial class WingWashSpiritPanelView : CustomBehavior
         Logic.MyDebug($"单个数据返回==attributeList-->{spirit.attributeList.Count}");
         foreach (var cell in cells) cell.UpdateItemData(spirit);
         if (spirit.nId != curSelectWashSpirit?.nId) return;
+        readFirst.Answered();
         curSelectWashSpirit = spirit;
         UpdateMiddleShow(spirit);
         UpdateRightShow(spirit);
@@ -176,7 +177,12 @@ public sealed partial class WingWashSpiritPanelView : CustomBehavior
             },
         });
 
-        void Wash() => Logic.RequestWashSpirit(spirit.nId, curCostItemIdR, autoBuyIs);
+        void Wash()
+        {
+            // The second tap of two would pay for other values in place of some that nobody has seen.
+            readFirst.Begin(ReadFirst.UntilAnswered);
+            Logic.RequestWashSpirit(spirit.nId, curCostItemIdR, autoBuyIs);
+        }
     }
 }
 

@@ -67,6 +67,7 @@ public sealed partial class WingLingFuGzPanelView : CustomBehavior
     private void OperateBackRefresh(S_C_SpiritSymbolFusionTransform answer)
     {
         if (answer is not { nType: TrigramArrayLogic.msgId4_Type2, nResult: 1 }) return;
+        readFirst.Answered();
         Refresh();
         GaiZaoCostInfo();
         Global.Alert(Global.GetTip("WingLianLing_Tip_29"));
@@ -74,8 +75,12 @@ public sealed partial class WingLingFuGzPanelView : CustomBehavior
 
     private void GouClick() => GetAutoBuyState = !GetAutoBuyState;
 
-    private void GaiZaoClick() =>
+    private void GaiZaoClick()
+    {
+        // The second tap of two would pay for another wish in place of one that nobody has seen.
+        readFirst.Begin(ReadFirst.UntilAnswered);
         Logic.SendMsg([WingLianLingPanelLogic.msgId_4, TrigramArrayLogic.msgId4_Type2, mPosition, 0, 0, 0, GetAutoBuyState]);
+    }
 
     private void HelpClick() => Global.ShowHelp(Help);
 }

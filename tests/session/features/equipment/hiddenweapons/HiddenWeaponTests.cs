@@ -69,7 +69,11 @@ public sealed class HiddenWeaponTests : AtTheBag
         Press("Recast");
         Assert.Contains("Frost Needles", Window.nowName_lbl.Text);
         var crystals = Player.Count(Crystal);
-        Press(Window.recast_go);
+        // The second tap of two pays for no other roll.
+        var recast = Hands.PlaceOn(Window.recast_go);
+        Hands.Tap(recast);
+        Hands.Tap(recast);
+        Hands.Wait(0.8f);
         var rolled = Own.Recast!;
         Assert.Equal(crystals - 1, Player.Count(Crystal));
         LogInAgain();
@@ -93,7 +97,9 @@ public sealed class HiddenWeaponTests : AtTheBag
 
         Press("Quench");
         Player.Reward(new Pile(Brine, 300));
-        Press(Window.refine_go);
+        // On a slow line the second tap of two comes before the answer.
+        for (var tap = 0; tap < 2; tap++) TouchEvents.Of(Window.refine_go).Clicked!(Window.refine_go);
+        Hands.Wait(0.5f);
         Assert.Equal(309, Player.Count(Brine));
         Press("Overview");
         Press("close");

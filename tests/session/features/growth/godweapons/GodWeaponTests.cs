@@ -123,7 +123,9 @@ public sealed class GodWeaponTests : AtTheBag
             Accuracy +4 | Dodge +4
             (31038) | 11 | (tick-off) | Buy if missing
             """, Seen<ShenBingWashPanelView>());
-        Hands.Tap(Hands.Buttons().Single(button => button.Node.GetAbove<refineItemView>()).Place);
+        // On a slow line the second tap of two comes before the answer.
+        var refine = Hands.Buttons().Single(button => button.Node.GetAbove<refineItemView>()).Node;
+        for (var tap = 0; tap < 2; tap++) TouchEvents.Of(refine).Clicked!(refine);
         Hands.Wait(5);
         Assert.True(ModelManager.Instance.Get<ShenBingPanelViewDataLogic>().ShenBingRefreshIsOver);
         Assert.InRange(First.Picks.Single(), 1, 4);

@@ -227,6 +227,15 @@ public sealed class WingTrigramTests : AtTheBag
         Press("gaiZao_go");
         Assert.NotEqual(wish, (talisman.PartnerIn, talisman.PartnerKind));
         Assert.Equal(jade - 10, Player.Count(Money.Jade));
+
+        // The second click of two would replace a wish that nobody has seen.
+        Player.Reward(new Pile(Wax, 2), new Pile(Money.Silver, 600));
+        Hands.Wait(1);
+        var transform = Hands.PlaceOf("gaiZao_go");
+        Hands.Tap(transform);
+        Hands.Tap(transform);
+        Hands.Wait(1);
+        Assert.Equal(1, Player.Count(Wax));
     }
 
     [Fact]

@@ -52,7 +52,11 @@ public sealed class WingSpiritTests : AtTheBag
         ToServer.WingWashSpirit.LockOrUnlockAttribute(new() { nType = 2, nId = 1, nPos = 2 });
         Hands.Wait(0.3f);
         var crystals = Player.Count(Crystal);
-        Press("Wash");
+        // The second click of two pays for no other wash.
+        var wash = Hands.PlaceOf("Wash");
+        Hands.Tap(wash);
+        Hands.Tap(wash);
+        Hands.Wait(0.6f);
         Assert.Equal(new SpiritValue(6, 3, Locked: true), Values[1]);
         Assert.Equal(3, Values.Select(value => value.Trait).Distinct().Count());
         Assert.Equal(crystals - 2, Player.Count(Crystal));
