@@ -12,6 +12,7 @@ public sealed partial class GlodPanelView
 
     private void ShowCard(cardCopy.Msg_S2C_OpenPanel state)
     {
+        readFirst.Answered();
         (bossId, cardChallengeSum) = (state.copyId, state.enterNum);
         count_lbl.Text = Global.GetTip("WheelSurf_1", state.enterNum);
         challengeRp_go.SetActive(state.enterNum > 0);
@@ -47,10 +48,17 @@ public sealed partial class GlodPanelView
     private void RefreshCard()
     {
         if (cardChallengeSum < 1) Global.Alert(Global.GetTip("C_NOSUM_TIP"));
-        else if (cardStar < MostStars || !Data.isShowCardStarTip) Data.Send_Refresh_Card();
+        else if (cardStar < MostStars || !Data.isShowCardStarTip) DrawBoss();
         else Confirm.Show(new TipParam
         {
-            Text = Global.GetTip("StarFull_tip"), GouFont = Global.GetTip("C_no_tip_today"), RCallBack = Data.Send_Refresh_Card,
+            Text = Global.GetTip("StarFull_tip"), GouFont = Global.GetTip("C_no_tip_today"), RCallBack = DrawBoss,
         }, ticked => Data.isShowCardStarTip = !ticked);
+
+        void DrawBoss()
+        {
+            // The second tap of two would pay for another boss in place of one that nobody has seen.
+            readFirst.Begin(ReadFirst.UntilAnswered);
+            Data.Send_Refresh_Card();
+        }
     }
 }

@@ -64,6 +64,7 @@ public abstract partial class RingTaskPage : CustomBehavior
 
     public void ShowTaskDetail(InterTask task)
     {
+        readFirst.Answered();
         var effect = EffectOf(nowTask, task);
         nowTask = task;
         if (RewardsOf(task) is not { } rewards) return;
@@ -201,7 +202,12 @@ public abstract partial class RingTaskPage : CustomBehavior
         taskProgress2_lbl.Text = "/" + mTaskMaxNum;
     }
 
-    private void RefreshTaskClick() => Ask(Exchange);
+    private void RefreshTaskClick()
+    {
+        // The second tap of two would exchange a quest that nobody has seen.
+        readFirst.Begin(ReadFirst.UntilAnswered);
+        Ask(Exchange);
+    }
 
     private void GetTaskClick() => Ask(Take);
 

@@ -149,23 +149,11 @@ public sealed partial class BorderFightPanelView : CustomBehavior
         quickFinishTaskId = 0;
     }
 
-    public void OkRefresh()
-    {
-        refresh.Save();
-        ToServer.npcbjzg.NewBorderTasks();
-    }
+    public void OkRefresh() => Exchange(refresh, ToServer.npcbjzg.NewBorderTasks);
 
-    public void OkContinueRefresh()
-    {
-        continueRefresh.Save();
-        ToServer.npcbjzg.NewBorderTasks();
-    }
+    public void OkContinueRefresh() => Exchange(continueRefresh, ToServer.npcbjzg.NewBorderTasks);
 
-    public void OkRefresh5()
-    {
-        refresh5.Save();
-        ToServer.npcbjzg.NewBorderTasksWithFiveStars();
-    }
+    public void OkRefresh5() => Exchange(refresh5, ToServer.npcbjzg.NewBorderTasksWithFiveStars);
 
     public void SetDeleteSelectCheck(bool sel) => delete.Select = sel;
 
@@ -199,8 +187,17 @@ public sealed partial class BorderFightPanelView : CustomBehavior
 
     protected override void OnDestroy() => isOpen = false;
 
+    private void Exchange(DayQuestion asked, Action exchange)
+    {
+        asked.Save();
+        // The second tap of two would exchange cards that nobody has seen.
+        readFirst.BeginAtFinger(ReadFirst.UntilAnswered);
+        exchange();
+    }
+
     private void CelebrateCards(BjzgTaskShuaEff exchanged)
     {
+        readFirst.Answered();
         foreach (var card in itemDataList.Where(card => exchanged.vecShuaTask.Contains(card.GetTaskID()))) card.PlayRefreshEffect();
     }
 }

@@ -103,7 +103,10 @@ public sealed class MaterialAndCardTests : InADungeon
         foreach (var answers in new string[][] { ["Do not ask again today", "OK"], [] })
         {
             Command("/card 5");
-            Hands.Tap("Draw another");
+            // The second tap of two pays for no other boss.
+            var draw = Hands.PlaceOf("Draw another");
+            Hands.Tap(draw);
+            Hands.Tap(draw);
             Hands.Wait(1);
             foreach (var answer in answers) Hands.Tap(answer);
             Hands.Wait(1);

@@ -29,7 +29,8 @@ public sealed class BountyPageTests : MainScreen
             (money-hunt) | Finish all
             0% | (money-jade-bound) | 150
             """, Page);
-        Buy(Page.refreshTask_go, Page.refreshMoney_lbl);
+        // The second tap of two exchanges no quest that nobody has seen.
+        Buy(Page.refreshTask_go, Page.refreshMoney_lbl, taps: 2);
         Buy(Page.onekeyFinish_go, Page.onekeyNeedMoney_lbl);
 
         var (id, quest) = Player.Role.Quests.Single(quest => InterTask.IsRewardTask(quest.Key) && quest.Value.State > 0);
@@ -110,10 +111,10 @@ public sealed class BountyPageTests : MainScreen
         Assert.Equal(5, Player.Count(Money.BoundJade));
     }
 
-    private void Buy(Node button, Label price)
+    private void Buy(Node button, Label price, int taps = 1)
     {
-        var (jade, asked) = (Player.Count(Money.BoundJade), int.Parse(price.Text));
-        Tap(button);
+        var (jade, asked, place) = (Player.Count(Money.BoundJade), int.Parse(price.Text), Hands.PlaceOn(button));
+        for (; taps > 0; taps--) Hands.Tap(place);
         Hands.Wait(0.5f);
         if (CommTipData.IsAsking) Hands.Tap("OK");
         Hands.Wait(1);

@@ -87,8 +87,12 @@ public sealed class TaskPageTests : MainScreen
         Assert.True(page.refreshFreeTimes > 0);
         for (var free = page.refreshFreeTimes; free > 0; free--)
         {
-            Tap(page.buttonA_go);
-            Hands.Wait(0.3f);
+            // The second tap of two exchanges no cards that nobody has seen.
+            var others = Hands.PlaceOn(page.buttonA_go);
+            Hands.Tap(others);
+            Hands.Tap(others);
+            Hands.Wait(1);
+            Assert.Equal(free - 1, page.refreshFreeTimes);
         }
         Assert.Equal(100, Player.Count(Money.BoundJade));
         // The tick was cancelled with its question.
@@ -107,6 +111,8 @@ public sealed class TaskPageTests : MainScreen
         Tap(card.close_go);
         Answer("Throw this quest away?", "OK");
         Assert.DoesNotContain(page.itemDataList, other => other.GetTaskID() == unwanted);
+        // What takes its place has one star.
+        card = page.itemDataList.Find(other => other.GetStar() == 1)!;
         Tap(card.buttonA_go);
         Hands.Wait(0.5f);
         var price = card.finishDia_lbl.Text.Trim();
