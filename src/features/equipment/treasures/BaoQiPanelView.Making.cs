@@ -36,7 +36,12 @@ public sealed partial class BaoQiPanelView
         if (model2ItemId != 0) Global.ShowItemTips(model2ItemId);
     }
 
-    private void SyntheticClick() => Ask(BaoQiPanelLogic.msgId2_Type1);
+    private void SyntheticClick()
+    {
+        // The second tap of two would pay for a copy of what he has only just made.
+        if (selectBqItemData is { IsOwned: false }) readFirst.Begin(ReadFirst.UntilAnswered);
+        Ask(BaoQiPanelLogic.msgId2_Type1);
+    }
 
     private void RightDown1Click() => SystemOpenUtil.OpenPanel(Functions.PersonalShop, Prestige);
 

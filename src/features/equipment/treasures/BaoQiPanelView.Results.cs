@@ -16,6 +16,7 @@ public sealed partial class BaoQiPanelView
     private void BackRequestRefreshShow(S_C_RetTreasureWareInfo answer)
     {
         if (answer.newInfo is not { } told) return;
+        readFirst.Answered();
         var risen = answer.bResult && answer.nType == BaoQiPanelLogic.msgId2_Type2 && lastLv < told.nLevel;
         if (answer.bResult) PlayResult(answer.nType, risen);
         MenuRefreshItemShow();

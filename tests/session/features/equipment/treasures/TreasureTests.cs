@@ -43,9 +43,15 @@ public sealed class TreasureTests : AtTheBag
         Player.Reward(new Pile(Shard, 15), new Pile(Oil, 30));
         Hands.Wait(0.5f);
         Press("Lotus Lamp");
+        Tap(131805);
         var silver = Player.Count(Money.Silver) - int.Parse(Window.costNum_lbl.Text);
-        Press(Window.synthetic_go);
+        // The second tap of two makes no copy.
+        var make = Hands.PlaceOn(Window.synthetic_go);
+        Hands.Tap(make);
+        Hands.Tap(make);
+        Hands.Wait(0.8f);
         Assert.Equal(silver, Player.Count(Money.Silver));
+        Tap(131801);
         Press("Wear");
         Assert.Equal((39001, "Take off"), (Seen, Window.xieXiaBtn_lbl.Text));
         Press("Take off");
