@@ -17,6 +17,8 @@ public sealed partial class YabiaoChangePanelView : CustomBehavior
     public int remainChangeTimes;
     public bool isChangingCar;
 
+    private ExpectedAnswer draw;
+
     /// <summary>A cart was drawn here, so its name is worth telling.</summary>
     public bool showTips;
 
@@ -41,10 +43,14 @@ public sealed partial class YabiaoChangePanelView : CustomBehavior
 
     public void ChangeCarClick()
     {
-        if (isChangingCar) Global.Alert("P&Y_C_P&6", true);
+        if (isChangingCar || draw.IsDue) Global.Alert("P&Y_C_P&6", true);
         else if (curCarQua >= maxCarQua) Global.Alert("P&Y_C_P&7", true);
         else if (Data.carInfo?.nEscortCarState == CannotChange) Global.Alert("P&Y_C_P&9", true);
-        else Ask(now: true);
+        else
+        {
+            draw.Expect();
+            Ask(now: true);
+        }
     }
 
     public void ContinueGoClick()
@@ -75,6 +81,7 @@ public sealed partial class YabiaoChangePanelView : CustomBehavior
 
     public void UpdateEscortCarInfo(EscortItem.S_C_UpdateEscortCarInfo record)
     {
+        draw.Came();
         if (isChangingCar) return;
         ShowTimes();
         if (record.escortCarData is { } cart) StartRoutine(DoChangeAnim(cart.nEscortCarQua));

@@ -171,6 +171,9 @@ public sealed class EscortPanelTests : MainScreen
         UIManager.OpenPanel("yabiaochangepanel");
         Hands.Wait(0.5f);
         Assert.Contains("(tick-on) | Buy missing tokens", Sight.Of(Seen<YabiaoChangePanelView>()));
+        // On a slow line a second press pays for no other cart.
+        Press("Another cart", "Another cart");
+        Assert.Contains("The cart is being changed.", Words);
 
         static string? Lit() => Seen<YabiaoChangePanelView>().select_tf is { Active: true, Parent: { } cart }
             ? JsonDB.Get_itemdefDB(cart.Get<PubItemView>()!.itemParam!.mTypeID)!._name
