@@ -170,6 +170,8 @@ public abstract partial class FashionTab : CustomBehavior
         if (fashionScrollView.Cell(curShowFashionId) is not { } shown || shown.redPoint_go.ActiveSelf) return;
         if (fashionScrollView.Cells().FirstOrDefault(cell => cell.redPoint_go.ActiveSelf) is not { } next) return;
         next.ClickItem();
+        // One press too many would raise the look that takes its place.
+        readFirst.Begin();
         fashionScrollView.SettingScrollBarValue();
     }
 

@@ -110,6 +110,22 @@ public sealed class FashionTests : AtTheBag
     }
 
     [Fact]
+    public void One_press_too_many_raises_no_other_look()
+    {
+        // After one star the thread that is left is too little for this one, and enough for the next.
+        (Closet.Looks[Lantern], Closet.Looks[Crane]) = (new() { Star = 2 }, new());
+        Player.Pay(new Pile(Thread, 1));
+        SystemOpenUtil.OpenPanel(103501);
+        Hands.Wait(2);
+        var raise = Hands.PlaceOn(Tab.active_go);
+        Hands.Tap(raise);
+        Assert.True(Hands.WaitFor(() => Tab.curShowFashionId == Crane));
+        Hands.Tap(raise);
+        Hands.Wait(0.5f);
+        Assert.Equal((3, 0), (Closet.Looks[Lantern].Star, Closet.Looks[Crane].Star));
+    }
+
+    [Fact]
     public void Mounts_frames_and_bubbles_are_shown_as_others_will_see_them()
     {
         Closet.Looks[Tiger] = new() { Star = 2 };
