@@ -16,13 +16,18 @@ public abstract partial class DragonGrowthView : Component
 
     protected readonly List<RaiseDragonCapeTrainAttrItemView> attrItemList = [];
 
+    /// <summary>One request takes a dragon along and leaves it: a second press on a slow line would take back the first.</summary>
+    private ExpectedAnswer changing;
+
     protected RaiseDragonItemView? Chosen => stage.curSelectItem.OrNull();
 
     public void HelpClick() => Global.ShowHelp(HelpText);
 
     public void HuanHuaClick()
     {
-        if (Chosen is { } dragon) ToServer.RaiseDragons.ChangeDragonShape(new() { nDragonId = dragon.Id });
+        if (changing.IsDue || Chosen is not { } dragon) return;
+        changing.Expect();
+        ToServer.RaiseDragons.ChangeDragonShape(new() { nDragonId = dragon.Id });
     }
 
     /// <summary>For the list of dragons: other pages may have changed them meanwhile.</summary>
@@ -80,6 +85,7 @@ public abstract partial class DragonGrowthView : Component
 
     private void UpdateRaiseDragonHuanHua(S_C_HuanHuaResult result)
     {
+        changing.Came();
         foreach (var dragon in result.drogon) stage.CellOf(dragon.nDragonId).OrNull()?.SetHuanHua(dragon.nHuanHuaState);
         stage.ShowAgain();
     }

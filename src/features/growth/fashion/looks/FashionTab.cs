@@ -45,6 +45,9 @@ public abstract partial class FashionTab : CustomBehavior
     private readonly EffectSet allEffectObjs = new();
     private float durTimer;
 
+    /// <summary>One request activates, puts on and takes off: a second press on a slow line would go one step too far.</summary>
+    private ExpectedAnswer dressing;
+
     /// <summary>A row of <c>fashionpart</c>.</summary>
     protected abstract int Part { get; }
 
@@ -100,6 +103,7 @@ public abstract partial class FashionTab : CustomBehavior
 
     public void ReceiveServerData_UpdateFashionInfo(S_C_UpdateFashionInfo answer)
     {
+        dressing.Came();
         foreach (var look in answer.fashionList)
         {
             var place = FashionDataList_RoleFashion.FindIndex(one => one.nID == look.nID);
@@ -181,8 +185,9 @@ public abstract partial class FashionTab : CustomBehavior
         if (look.nState == Missing)
         {
             if (!Covers(row._material_id)) Global.Alert(Global.GetTip("fashion_activeTip_103501"));
-            else
+            else if (!dressing.IsDue)
             {
+                dressing.Expect();
                 activeIsFashion = true;
                 SendMassage(msgId_3, look.nID);
             }
@@ -196,7 +201,8 @@ public abstract partial class FashionTab : CustomBehavior
 
     public void WearClick()
     {
-        if (curFashionsystemDB is not { } row) return;
+        if (dressing.IsDue || curFashionsystemDB is not { } row) return;
+        dressing.Expect();
         refreshRightFashionShow = false;
         SendMassage(msgId_3, row._id);
     }

@@ -69,7 +69,11 @@ public sealed partial class FashionSuitPanelView
 
     public void UpdateSuitActAttrNum(S_C_UpdateSuitActAttrNum answer) => RefreshAttrMsg(answer.nActNum);
 
-    public void UpdateHaloState(S_C_UpdateHaloState answer) => RefreshDressEffectState(State = answer.nHaloState);
+    public void UpdateHaloState(S_C_UpdateHaloState answer)
+    {
+        halo.Came();
+        RefreshDressEffectState(State = answer.nHaloState);
+    }
 
     /// <param name="hasCount">For how many looks the steps are active.</param>
     public void RefreshAttrMsg(int hasCount)

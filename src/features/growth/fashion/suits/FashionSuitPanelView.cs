@@ -33,6 +33,9 @@ public sealed partial class FashionSuitPanelView : CustomBehavior
     /// <summary>The attributes are folding in or out.</summary>
     public bool isDoAttrAnim;
 
+    /// <summary>One request puts the halo on and off: a second press on a slow line would take back the first.</summary>
+    private ExpectedAnswer halo;
+
     private static FashionSystemPanelLogic Logic => ModelManager.Instance.Get<FashionSystemPanelLogic>();
 
     public override void Init(object? param)
@@ -115,7 +118,9 @@ public sealed partial class FashionSuitPanelView : CustomBehavior
 
     public void DressEffectClick()
     {
-        if (curLeftItemData && curLeftItemData.db is { } suit) Logic.ReqDressHalo(suit._id);
+        if (halo.IsDue || !curLeftItemData || curLeftItemData.db is not { } suit) return;
+        halo.Expect();
+        Logic.ReqDressHalo(suit._id);
     }
 
     public void DressSuitClick()

@@ -50,12 +50,15 @@ public sealed class FashionTests : AtTheBag
         var clothes = Ui.Root.GetAllBelow<menuBtnView>().Single(tab => tab.Item?.UID == "103501");
         Assert.True(Hands.WaitFor(() => clothes.redPoint_go.ActiveSelf));
         var power = Player.Power;
-        Press("Activate");
-        Hands.Wait(3);
+        // On a slow line he presses again: that neither puts on what he activates, nor takes off what he puts on.
+        for (var press = 0; press < 2; press++) Tab.ActiveClick();
+        Hands.Wait(3.6f);
         Assert.True(Scene.Find("unlockpanel"));
         UIManager.GetInstance().Close("unlockpanel");
+        Assert.False(Closet.Worn.ContainsValue(Lantern));
         Press("Raise");
-        Press("Wear");
+        for (var press = 0; press < 2; press++) Tab.WearClick();
+        Hands.Wait(0.6f);
         Assert.Equal((0, 2, 1), (Player.Count(Robe), Player.Count(Thread), Closet.Looks[Lantern].Star));
         Assert.True(Player.Power > power);
         Assert.Contains("Take off", Words);
@@ -292,7 +295,8 @@ public sealed class FashionTests : AtTheBag
         ToServer.fashion.LooksOfTab(new() { nType = 3, nParam1 = Stable });
         Hands.Wait(0.5f);
         Press("activate_go");
-        Press("dressEffect_go");
+        for (var press = 0; press < 2; press++) Seen<FashionSuitPanelView>().DressEffectClick();
+        Hands.Wait(0.6f);
         Assert.Equal((2, 34002), (Closet.Suits[Stable], Looks.Of(Player)[2400]));
         Sight.Is("""
             (UR) | Moonlit Stable | • | •
