@@ -94,10 +94,8 @@ public sealed partial class AuctionBuyPanelLogic : AuctionLogic<AuctionBuyPanelD
         AskPage(1);
     }
 
-    public void SearchInputSubmit()
-    {
-        if (mData.mSearchInput.Value.Length == 0) mData.mSearchInput.Value = SearchPrompt;
-    }
+    /// <summary>For scripts. An empty box shows its prompt by itself, once nobody types into it.</summary>
+    public void SearchInputSubmit() { }
 
     public void StartSearch()
     {

@@ -81,6 +81,8 @@ public sealed class AuctionBuyingTests : AtTheMarket
         void Search(string name, int least)
         {
             Press("mSearchInput");
+            // Too early: the box is still empty, and he goes on typing.
+            Hands.Press(Key.Enter);
             Hands.Type(name);
             Press("Search");
             Assert.True(Cards.Count >= least);
