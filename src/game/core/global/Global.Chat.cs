@@ -42,8 +42,8 @@ public static partial class Global
 
     public static bool ChannelSendMsgCondition(int channelType) => true;
 
-    /// <summary>Messages fly over the screen.</summary>
-    public static bool BarrageMessageIsOpen() => Preferences.GetInt("little_chat_other2") == 1;
+    /// <summary>Messages fly over the screen, unless the player has unticked them.</summary>
+    public static bool BarrageMessageIsOpen() => Preferences.GetInt("w5_little_chat_other2", 1) == 1;
 
     public static NewChatType GetAutoPlaySoundChatType()
     {

@@ -43,7 +43,7 @@ public partial class BarrageLogic : ModelBase
     /// <param name="barrageType">0 small and fast, 1 large and slow.</param>
     public void UpdateBarrageData(int barrageType, string content)
     {
-        if (!isShow) return;
+        if (!isShow || !Global.BarrageMessageIsOpen()) return;
         wait2ShowList.Enqueue(new BarrageMsg(barrageType, content));
         CheckShowBarrage();
     }

@@ -5,7 +5,8 @@ public sealed partial class ChatSelectData : CustomBehavior
 {
     public const string panelName = "chatselectpanel";
 
-    private const string little_chat_other1 = "w5_little_chat_other1", little_chat_other2 = "little_chat_other2";
+    // A "little_chat_other2" without "w5_" was stored as off for everybody who opened this panel, before it had an effect.
+    private const string little_chat_other1 = "w5_little_chat_other1", little_chat_other2 = "w5_little_chat_other2";
     private const int AnchorTab = 7, AnchorTick = 6;
     private const int Frame = 96, GroupGap = 12;
 
@@ -33,6 +34,8 @@ public sealed partial class ChatSelectData : CustomBehavior
         var anchorOff = Global.GetGlobalConfig("ANCHOR_ON_OFF").Split('|').Select(entry => entry.Split(';'))
             .FirstOrDefault(entry => entry is ["1", _, _, ..]) is [_, _, "0", ..];
         if (anchorOff) Preferences.SetInt(little_chat_other1, 0);
+        // Words fly until somebody does not want them.
+        if (!Preferences.HasKey(little_chat_other2)) Preferences.SetInt(little_chat_other2, 1);
         ShowPanelInfo(voices_grid, Voices, 0);
         ShowPanelInfo(lines_grid, Lines, 1);
         ShowPanelInfo(others_grid, Others, 0);

@@ -17,12 +17,17 @@ public sealed class BarrageTests : MainScreen
     [Fact]
     public void TenTextsFlyAndTheOthersWaitTheirTurn()
     {
+        // Stored for whoever opened the settings of the chat before they had a say in this.
+        Preferences.SetInt("little_chat_other2", 0);
         for (var i = 1; i <= 12; i++) Flying.UpdateBarrageData(0, $"{i}");
         Assert.Equal((10, 2), (Flying.showingList.Count, Flying.wait2ShowList.Count));
         Assert.True(Hands.WaitFor(() => Texts.Contains("12"), 12));
         Flying.SetBarrageStatus(false);
         Flying.UpdateBarrageData(0, "13");
         Flying.SetBarrageStatus(true);
+        // Unticked in the settings of the chat, they stay away everywhere.
+        Preferences.SetInt("w5_little_chat_other2", 0);
+        Flying.UpdateBarrageData(0, "14");
         Assert.Empty(Texts);
     }
 

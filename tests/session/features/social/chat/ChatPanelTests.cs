@@ -255,7 +255,7 @@ public sealed class ChatPanelTests : MainScreen
             (tick-off) | World | (tick-off) | Alliance | (tick-on) | Nation | (tick-off) | Guild
             (tick-off) | Team | (tick-off) | Nearby
             More
-            (tick-off) | Listen in at login | (tick-off) | Show flying words
+            (tick-off) | Listen in at login | (tick-on) | Show flying words
             """, Seen<ChatSelectData>());
         Press("closeSpr");
         Assert.Equal(NewChatType.Country, Global.mAutoChatSoundType);
