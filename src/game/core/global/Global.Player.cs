@@ -46,11 +46,12 @@ public static partial class Global
 
     public static bool FashionIsNeedMaterialActive(int fashionId) => JsonDB.Get_fashionsystemDB(fashionId)?._material_id._key > 0;
 
-    /// <summary>Keeps a role id to be pasted inside the game.</summary>
+    /// <summary>Keeps a role id to be pasted, here and elsewhere.</summary>
     public static void CopyRoleID(long _id)
     {
         Alert("Copy_RoleID", true);
         AttributeData.RoleID = _id;
+        Ui.Input.Clipboard = _id.ToString();
     }
 
     public static long PasteRoleID() => AttributeData.RoleID;

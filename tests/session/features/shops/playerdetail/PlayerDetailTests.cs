@@ -24,7 +24,7 @@ public sealed class PlayerDetailTests : MainScreen
         Assert.Equal($"head_{away.Gender}_{away.Job}", Page.icon!.SpriteName);
         Assert.Contains($"| Level: {away.Level} | Nation: Dawn\n{away.Name} | Guild: Last Ferry\n", Sight.Of(Page));
         Hands.Tap("Copy");
-        Assert.Equal(away.Id, AttributeData.RoleID);
+        Assert.Equal((away.Id, $"{away.Id}"), (AttributeData.RoleID, Ui.Input.Clipboard));
         Command("/level 10");
         Hands.Tap("Add friend");
         Hands.Wait(6);
