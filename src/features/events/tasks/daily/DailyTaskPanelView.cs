@@ -10,7 +10,7 @@ public sealed partial class DailyTaskPanelView : CustomBehavior
 
     public readonly List<DailyTaskItemView> itemViewList = [];
 
-    /// <summary>The first count of a kind stays, whatever comes later.</summary>
+    /// <summary>How far each kind is. Where two share a number, the first counts.</summary>
     public readonly Dictionary<int, TaskInfo.TaskInfo> taskInfoDic = [];
 
     public TaskInfo.S_C_OpenDailyPanel? panelData { get; private set; }
@@ -50,6 +50,7 @@ public sealed partial class DailyTaskPanelView : CustomBehavior
     {
         if (panel is null) return;
         panelData = panel;
+        taskInfoDic.Clear();
         foreach (var info in panel.taskList) taskInfoDic.TryAdd(info.iTaskType, info);
         foreach (var row in itemViewList)
         {
@@ -88,11 +89,18 @@ public sealed partial class DailyTaskPanelView : CustomBehavior
         reward_sv.ResetPosition();
     }
 
+    /// <summary>Where a quest is over, the next one of its kind may wait already.</summary>
     public void OnTaskChange(InterTask? task)
     {
-        if (task is null || itemViewList.Find(row => row.InterTaskData?.mTaskID == task.mTaskID) is not { } changed) return;
-        changed.RefreshData(task);
+        if (task is null) return;
+        var type = InterTask.GetTaskType(task.mTaskID);
+        if (itemViewList.Find(row => row.EnoughLevel && row.TaskType == type) is not { } changed) return;
+        changed.RefreshData(GetInterTaskByType(type));
         if (changed == curSelectView) changed.ItemClick();
+        if (task.mState != 0) return;
+        // The second tap of two claims, and does not set out for the next one.
+        readFirst.Begin();
+        ToServer.task.DailyQuestPanel();
     }
 
     public void PlaySound() => Global.OpenCloseSound();

@@ -277,14 +277,21 @@ public sealed class TaskPageTests : MainScreen
         var listed = World.Server.World.Services.OfType<QuestFamily>()
             .Where(family => page.itemViewList.Exists(row => (int)row.TaskType == family.Kind));
         Assert.Subset(RedPointTipsData.Behind(Daily).ToHashSet(), listed.Select(family => family.Function).ToHashSet());
-        page.itemViewList.Single(row => row.TaskType == DailyTaskType.Daily).ItemClick();
+        var errands = page.itemViewList.Single(row => row.TaskType == DailyTaskType.Daily);
+        errands.ItemClick();
         Assert.Contains(page.reward_grid.GetChildList(), cell => cell.GetBelow<PubItemView>()!.itemParam!.mTypeID == Money.Experience);
         Assert.Contains("Beacons (0/1) | •\nAvailable", Sight.Of(page.taskItem_grid.Node));
         Assert.StartsWith("Errands in town (0/2) | •\n(row-on)\nReady", Sight.Of(page));
         var jade = Player.Count(Money.BoundJade);
-        Tap(page.doTask_go);
-        Hands.Wait(0.5f);
+        var go = Hands.PlaceOn(page.doTask_go);
+        Hands.Tap(go);
+        Hands.Wait(0.2f);
+        Hands.Tap(go);
+        Hands.Wait(1);
         Assert.Equal((1, jade + 10), (quests.DoneToday(Player), Player.Count(Money.BoundJade)));
+        // The next one waits, and the second tap of two has not set out for it.
+        Assert.EndsWith("(1/2)", errands.taskName_lbl.Text);
+        Assert.Equal(("Available", true), (errands.taskState_lbl.Text, CanTap(page.doTask_go)));
     }
 
     [Theory]
