@@ -111,18 +111,18 @@ public sealed partial class VeinPanelView
         taskList[1].SetInfo(row._need_multiple, nMultipleNum, "VEIN_TASK2");
     }
 
-    private void UseClick() => Attempt(Light, Normal);
+    private void UseClick() => Attempt(Light, Normal, GetAutoBuyState1);
 
-    private void BatchClick() => Attempt(Light, Enhanced);
+    private void BatchClick() => Attempt(Light, Enhanced, GetAutoBuyState1);
 
-    private void BreakClick() => Attempt(Break, Normal);
+    private void BreakClick() => Attempt(Break, Normal, GetAutoBuyState2);
 
     private void AutoBuy1Click() => GetAutoBuyState1 = !GetAutoBuyState1;
 
     private void AutoBuy2Click() => GetAutoBuyState2 = !GetAutoBuyState2;
 
-    private void Attempt(int kind, int grade)
+    private void Attempt(int kind, int grade, bool buys)
     {
-        if (showPanelData) Data.Send_UpBtn(showPanelData.ID, kind, grade);
+        if (showPanelData) Data.Send_UpBtn(showPanelData.ID, kind, grade, buys);
     }
 }

@@ -13,8 +13,13 @@ public sealed class VeinPanelViewData : ModelBase
 
     public void Send_OpenInfo() => ToServer.StarPulse.StarVeins();
 
-    public void Send_UpBtn(int id, int nClickType, int nGradeType) =>
-        ToServer.StarPulse.OpenOrRaiseVein(new() { nAttriId = id, nClickType = nClickType, nGradeType = nGradeType });
+    /// <param name="buys">What is missing is bought; a server that doesn't know the wish overlooks it.</param>
+    public void Send_UpBtn(int id, int nClickType, int nGradeType, bool buys = false)
+    {
+        var ask = new StarPulse.C_S_ClickButton { nAttriId = id, nClickType = nClickType, nGradeType = nGradeType };
+        if (buys) ask.nAutoBuy = 1;
+        ToServer.StarPulse.OpenOrRaiseVein(ask);
+    }
 
     public void UpdateVeinPanelInfo(StarPulse.S_C_OpenPanel state) => MsgDispatch.SendMsg(VienPaneOpenlInfo, state, true);
 

@@ -83,7 +83,7 @@ public sealed class Veins : Service
     {
         var (vein, row) = Reached(player).Index().FirstOrDefault(step => step.Item._id == ask.nAttriId);
         var enhanced = ask.nGradeType == Enhanced;
-        if (!MayTry(player, row, ask.nClickType) || !player.Pay(Cost(row, enhanced))) return;
+        if (!MayTry(player, row, ask.nClickType) || !player.Pay(Cost(row, enhanced), buyMissing: ask.nAutoBuy == 1)) return;
         var won = row._can_break > 0 || World.Happens((enhanced ? row._god_rate : row._success_rate) / 100.0);
         player.Did(Deed.Played, Function);
         if (won)

@@ -147,13 +147,20 @@ public sealed class VeinTests : AtTheBag
     }
 
     [Fact]
-    public void TheRedPointGoesWithTheLastNeedle()
+    public void TheRedPointGoesWithTheLastNeedleAndTheTickBuysAnother()
     {
         OpenVeins(level: 29, tab: "Surging Vein");
         Assert.True(RedPointTipsData.HasRedPoint(Function));
         Player.Pay(new Pile(SilverNeedle, 10), new Pile(GoldenNeedle, 2));
         Hands.Wait(1.5f);
         Assert.False(RedPointTipsData.HasRedPoint(Function));
+
+        // With the tick another one is bought.
+        Player.Reward(new Pile(Money.Jade, 15));
+        var jade = Player.Count(Money.Jade);
+        Press("Buy if missing");
+        Press("Light surely");
+        Assert.Equal((100010001, jade - 15), (Page.showPanelData!.ID, Player.Count(Money.Jade)));
     }
 
     [Theory]
