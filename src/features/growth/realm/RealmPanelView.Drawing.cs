@@ -62,9 +62,10 @@ public sealed partial class RealmPanelView
             pointNameArr[number - 1].Node.SetActive(number == state || number == state + 1);
             holder.SetActive(false);
             holder.SetActive(number == state);
-            if (holder.ChildCount >= PointEffects) continue;
-            effects.Play($"jingjie_guangdian_effect{number}", holder);
+            if (holder.ChildCount < PointEffects) effects.Play($"jingjie_guangdian_effect{number}", holder);
+            // One that is there already flares up again with its point.
             if (isShowEff) effects.Play($"jingjie_dianliang_effect{number}", holder);
+            else if (!isPlayAnim) effects.Hide($"jingjie_dianliang_effect{number}");
         }
         isShowEff = false;
     }

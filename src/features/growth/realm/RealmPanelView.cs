@@ -112,9 +112,9 @@ public sealed partial class RealmPanelView : CustomBehavior
 
     private void UpResultInfo(Realm.clickResult result)
     {
-        isShowEff = true;
+        isShowEff = isPlayAnim;
         if (!result.bContinue) auto.Stop();
-        if (!result.bSuccess) return;
+        if (!result.bSuccess || !isPlayAnim) return;
         var flash = $"jingjie_jindutiao_shanguang_effect{mInfo!.curPracticeState}";
         CreateEffect(lightEff_spr, IsShowBaoEff ? "jingjie_tupo_effect" : flash);
     }

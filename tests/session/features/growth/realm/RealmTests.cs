@@ -48,10 +48,14 @@ public sealed class RealmTests : AtTheBag
             """, Page);
         Assert.Equal([0], Page.effTfArr.Index().Where(point => point.Item.Node.ActiveSelf).Select(point => point.Index));
         Player.Pay(new Pile(money, Player.Count(money) - left));
+        var effects = new List<string>();
+        UIEffectManager.Fetch = (name, _) => effects.Add(name);
+        Press("Skip animation");
         Press("Automatic");
         Assert.Equal("Stop", Page.revolt_lbl.Text);
         Hands.Wait(5);
         Assert.False(Page.AutoSJ);
+        Assert.DoesNotContain(effects, name => name.StartsWith("jingjie_", StringComparison.Ordinal));
         Assert.Equal((10102, 14, left % 7), (Step.Key, Step.Practice, Player.Count(money) % 7));
         Assert.Equal(10102, My.Character.mRealm);
         Assert.Contains("28% | 14/50", Sight.Of(Page));
