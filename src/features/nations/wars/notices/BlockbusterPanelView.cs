@@ -76,7 +76,7 @@ public sealed partial class BlockbusterPanelView : CustomBehavior
         lState_go.SetActive(left.Length > 0 && left == My.Character.mGuildName);
         rState_go.SetActive(right.Length > 0 && right == My.Character.mGuildName);
         var known = guilds.Count > 0 && guilds.TrueForAll(guild => !string.IsNullOrEmpty(guild.sGuildName));
-        if (known) time_lbl.Text = Day(news.guildList[0].warTime) + HourOf(JsonDB.Get_bigdealDB(GuildWarEvent)?._open_time);
+        if (known) time_lbl.Text = TimeOf(news.guildList[0].warTime);
         ShowWar(known, flags: false);
     }
 
@@ -187,7 +187,13 @@ public sealed partial class BlockbusterPanelView : CustomBehavior
         this.Listen<object?>(LocalMsgType.FRESH_RED_POINT, RefreshRedPoint);
     }
 
-    private static string Day(int time) => $"{TimeFormatHelper.GetDateTimeFrom1970Ticks(time):yyyy/MM/dd}  ";
+    /// <summary>Day and hour of a war of guilds. While it is fought the server tells no time.</summary>
+    private static string TimeOf(int war)
+    {
+        if (war <= 0) return Global.GetTip("W_S_I");
+        var start = TimeFormatHelper.GetDateTimeFrom1970Ticks(war);
+        return $"{start:yyyy/MM/dd}  {WarTimes.HourOf(start, HourOf(JsonDB.Get_bigdealDB(GuildWarEvent)?._open_time))}";
+    }
 
     /// <summary>The first hour of an event's times.</summary>
     private static string HourOf(string? times) => times?.Split('#').ElementAtOrDefault(1)?.Split('|')[0] ?? "";

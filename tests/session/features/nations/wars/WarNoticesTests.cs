@@ -120,6 +120,16 @@ public sealed class WarNoticesTests : MainScreen
             [Fine Gear Chest] | [Bound jade 30]
             To the wars | (grey) | Claim
             """, page);
+        var siege = new GuildDomainWarAdvance
+        {
+            sWarringGuild = [new() { sGuildName = "Quiet Reeds" }, new() { sGuildName = "Iron Kettle" }],
+        };
+        foreach (var (time, shown) in ((int, string)[])[(Tomorrow, "2026/09/26  20:15"), (-1, "In battle")])
+        {
+            siege.warTime = time;
+            Tell(128, 77, new s_c_guildDomainWar_heavyweight_panel { guildList = [siege] });
+            Assert.Equal(shown, page.time_lbl.Text);
+        }
         page.CountryMenuClick();
         Hands.Wait(0.5f);
         var war = new CampWarStu { attackCountryId = 3, defenseCountryId = 2, startTime = Tomorrow };
