@@ -43,7 +43,7 @@ public sealed partial class NationSystemPanelViewData
     {
         "1" => [.. warInfoList?.announce?.likeInfo ?? [], .. warInfoList?.allyAnnounce?.likeInfo ?? []],
         "2" => warInfoList?.guildList.SelectMany(war => war.likeInfo) ?? [],
-        "3" => warInfoList?.escortAnnounce?.likeInfo ?? [],
+        "3" => [.. warInfoList?.escortAnnounce?.likeInfo ?? [], .. warInfoList?.allyEscortAnnounce?.likeInfo ?? []],
         "4" => [.. warInfoList?.campWarAnnounce?.likeInfo ?? [], .. warInfoList?.allycampWarAnnounce?.likeInfo ?? []],
         _ => [],
     };

@@ -301,6 +301,14 @@ public sealed class WarNoticesTests : MainScreen
         Tap(card.item_go);
         Hands.Wait(0.5f);
         Assert.True(Seen<NationWarPanelView>());
+
+        // A cheer for his princess is kept, too.
+        Tell(128, 13, new s_c_country_declareWar_list
+        {
+            allyEscortAnnounce = new() { attackCountryId = 3, defenseCountryId = 1, likeInfo = [new() { sId = "3" }] },
+        });
+        Tell(128, 22, new s_c_advance_do_like_succ { nType = "3", sId = "3", nLikeType = 1, nLikeFlag = 1 });
+        Assert.Equal(1, NationSystemPanelViewData.warInfoList!.allyEscortAnnounce!.likeInfo[0].nSilverFlag);
     }
 
     [Fact]
