@@ -20,6 +20,10 @@ public sealed partial class declareWarPanelView : CustomBehavior
 
     private int Lowest => selectItem.OrNull()?.GetDB()?._minBid ?? 0;
 
+    /// <summary>The city that his guild would give up may lie in a nation that its leader has left.</summary>
+    private string HeldCity =>
+        JsonDB.Get_GuildDomainWarCfgDB(Info?.sMyGuildDomainId ?? "")?._name ?? NationSystemPanelViewData.mDomainName;
+
     public override void Init(object? param)
     {
         if (param is not cityItemView city || city.GetDB() is not { } row) return;
@@ -63,7 +67,7 @@ public sealed partial class declareWarPanelView : CustomBehavior
 
     public void OnClickApply() => Confirm.Show(new TipParam
     {
-        Text = Global.GetTip("D_W_TIP", NationSystemPanelViewData.mDomainName, mCityName),
+        Text = Global.GetTip("D_W_TIP", HeldCity, mCityName),
         isOneButton = true,
         MButtonFont = Global.GetTip("Sure_tip2"),
         MCallBack = OnClickSure,

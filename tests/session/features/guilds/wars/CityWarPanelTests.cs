@@ -228,8 +228,12 @@ public sealed class CityWarPanelTests : InAGuild
             Bid
             """, panel);
         Assert.Contains("Only the leader of a guild may bid", ReadHelp());
-        Tell(Cities, 3, new GuildDomainWar.S_C_DeclareWarPanel { nMinMoney = 5001 });
+        Tell(Cities, 3, new GuildDomainWar.S_C_DeclareWarPanel { nMinMoney = 5001, sMyGuildDomainId = Maps.RoyalCity });
         Assert.Contains("5001", panel.lowPrice_lbl.Text);
+        Tap(panel.apply_go);
+        Hands.Wait(0.5f);
+        Assert.Contains("You hold Morning Gate. Give it up to attack Pinecrown?", Words);
+        Confirm.Close();
         panel.Result_PriceInfo(told);
 
         foreach (var (typed, button, bid) in ((string, Node, int)[])[("12a3", panel.add_go, 2000), ("500", panel.add_go, 2000), ("1500", panel.minus_go, 500), ("900", panel.minus_go, 0), ("0", panel.add_go, 1000)])
