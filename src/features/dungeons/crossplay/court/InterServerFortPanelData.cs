@@ -7,7 +7,7 @@ namespace Lantern;
 /// <summary>The fortress of this server and its six guards.</summary>
 public sealed partial class InterServerFortPanelData : CustomBehavior
 {
-    private const int PrestigeRanking = 1082, HelpText = 1006, Guards = 6;
+    private const int GuildRanking = 1082, HelpText = 1006, Guards = 6;
     private const int Step = 50;
 
     public List<InterRoleItemData> RoleItemDataList = [];
@@ -63,7 +63,7 @@ public sealed partial class InterServerFortPanelData : CustomBehavior
         roleParent_grid.Reposition();
     }
 
-    public void ShengWangClick() => SystemOpenUtil.OpenPanel(PrestigeRanking);
+    public void ShengWangClick() => SystemOpenUtil.OpenPanel(GuildRanking);
 
     public void HelpClick() => Global.ShowHelp(HelpText);
 

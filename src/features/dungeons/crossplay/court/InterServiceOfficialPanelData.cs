@@ -6,7 +6,7 @@ namespace Lantern;
 /// <summary>The seven offices of the shared server: a king, two dukes, four earls.</summary>
 public sealed partial class InterServiceOfficialPanelData : CustomBehavior
 {
-    private const int PrestigeRanking = 1082, Officials = 1190;
+    private const int GuildRanking = 1082, Officials = 1190;
 
     // A place for each office, from the king on
 
@@ -77,7 +77,7 @@ public sealed partial class InterServiceOfficialPanelData : CustomBehavior
         UIManager.GetInstance().RemoveInternalPanelLayer(mAwardPanel_go);
     }
 
-    public void ShengWangButtonClick() => SystemOpenUtil.OpenPanel(PrestigeRanking);
+    public void ShengWangButtonClick() => SystemOpenUtil.OpenPanel(GuildRanking);
 
     public void PlaySound() => Global.OpenCloseSound();
 

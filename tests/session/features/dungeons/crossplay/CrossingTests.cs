@@ -124,7 +124,7 @@ public sealed class CrossingTests : InADungeon
             92500 | 82000 | 74500 | 70000 | 76000 | 82000
             0% | 0/400 | 33% | 100/300 | 0% | 0/200 | 50% | 50/100 | 0% | 0/100 | 0% | 0/100
             Raise | Raise | Raise | Activate | Activate | Activate
-            (money-prestige) | Prestige of the fortress | Each step costs | [Prestige {prestige - 50}/50] | Ranking
+            (money-prestige) | Prestige of the fortress | Each step costs | [Prestige {prestige - 50}/50] | Guild ranking
             1300
             """, Seen<InterServerFortPanelData>());
 
