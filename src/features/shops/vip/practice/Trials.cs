@@ -69,7 +69,7 @@ public sealed class Trials : Service
         player.Tell(new PushModel
         {
             nFunc = kind, nType = type, nModelId = kind switch { Fashion => Robe, Pet => Puppy, _ => 0 },
-            btEvent = type == Granted ? "" : kind == Vip ? "event:local_1108_panel" : "event:local_122901_panel",
+            btEvent = type == Granted ? "" : $"event:local_{Functions.BuyJade}_panel",
         });
     }
 

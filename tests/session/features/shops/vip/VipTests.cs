@@ -322,6 +322,13 @@ public sealed class VipTests : Shopper
         Hands.Wait(0.3f);
         Assert.Null(Seen<PushModeData>());
 
+        Own(VipToken, 1);
+        Use(VipToken);
+        World.Server.World.Get<Days>().Skip(TimeSpan.FromMinutes(31));
+        Hands.Wait(3);
+        Press("Recharge");
+        Assert.NotNull(Seen<VipPayPanelView>());
+
         // Whoever has the rank keeps his token.
         Command("/vip 1");
         Own(VipToken, 1);
@@ -374,7 +381,7 @@ public sealed class VipTests : Shopper
             <32015>
             [Perfect Stone 3] | [Moon in a Cup 2] | [Pedlar's Basket 5] | [Soul jade 10]
             Steward Qi, by mail
-            Recharge
+            See privileges
             """, Seen<ProperServicePanelData>()!);
         Tap(Seen<ProperServicePanelData>()!.goto_btn);
         Hands.Wait(1);
