@@ -5,6 +5,8 @@ namespace Lantern;
 /// <summary>Recharges that bring more for a while. <see cref="RechargeActivityLogic"/> fills it from the texts of the server.</summary>
 public sealed partial class RechargeActivityData : CustomBehavior
 {
+    private const int RechargeWindow = 65, Paid = 4;
+
     public override void Init(object? msgP) => Post("Init", msgP);
 
     public void OnButtonClick(int id) => Post("OnButtonClick", id);
@@ -19,6 +21,7 @@ public sealed partial class RechargeActivityData : CustomBehavior
     {
         LoadLogic(nameof(RechargeActivityLogic));
         Post("Awake");
+        this.ListenRecord<RechargePanelNamespace.S_C_RechargeSuccess>(RechargeWindow, Paid, _ => Post("Paid"));
     }
 
     protected override void OnEnable() => Post("OnEnable");

@@ -21,6 +21,7 @@ public sealed class RechargeActivityLogic : HostLogic<RechargeActivityData>
         Hear("OnButtonClick", id => Choose((int)id!));
         Hear("OnRechargeClick", _ => Go(Functions.BuyJade));
         Hear("OnMallClick", _ => Go(Functions.Shop));
+        Hear("Paid", _ => AskAgain());
     }
 
     public RechargeActivityData? rechargeActivity => Host;
@@ -96,6 +97,12 @@ public sealed class RechargeActivityLogic : HostLogic<RechargeActivityData>
         Global.OpenCloseSound();
         My.Session.IconTalk(Function, "", id.ToString());
         foreach (var button in buttonList) button.SetButtonLight(button.GetId() == id);
+    }
+
+    /// <summary>A purchase counts in the activity that is shown.</summary>
+    private void AskAgain()
+    {
+        if (buttonList.Find(button => button.isLight) is { } shown) My.Session.IconTalk(Function, "", shown.GetId().ToString());
     }
 
     private static void Go(int function)

@@ -379,6 +379,7 @@ public sealed class OfferTests : Shopper
         Buy(2);
         Buy(1);
         Assert.Equal(2, Rebates());
+        Assert.Contains("30 dollars: the letter is on its way", Words);
         Press("All week");
         Sight.Is("""
             Rebates
