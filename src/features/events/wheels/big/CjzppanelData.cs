@@ -116,6 +116,13 @@ public sealed partial class CjzppanelData : CustomBehavior
         ToServer.GameActivity.InfiniteTurntable();
     }
 
+    /// <summary>Whoever closes the page before the light stands hears of his prize all the same.</summary>
+    protected override void OnDisable()
+    {
+        if (isStart) TellWon();
+        isStart = false;
+    }
+
     private void Draw(int times)
     {
         // Until the answer comes the light makes its last way once more, and then tells nothing.
@@ -170,6 +177,8 @@ public sealed partial class CjzppanelData : CustomBehavior
 
     private void ShowResult(S_C_InfiniteTurnplateLottryResult result)
     {
+        // Whoever pressed twice before the first answer hears of both prizes.
+        if (isStart) TellWon();
         select_Light_spr.Node.SetActive(false);
         foreach (var mark in SelectList) mark.Node.SetActive(false);
         itemId.Clear();
@@ -203,6 +212,11 @@ public sealed partial class CjzppanelData : CustomBehavior
     private void ShowWon()
     {
         foreach (var slot in indexs.Where(slot => slot >= 1 && slot <= SelectList.Count)) SelectList[slot - 1].Node.SetActive(true);
+        TellWon();
+    }
+
+    private void TellWon()
+    {
         foreach (var (item, count) in itemId.Zip(itemCount)) WinnerLines.Announce(item, count);
     }
 }

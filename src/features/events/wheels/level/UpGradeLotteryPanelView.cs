@@ -19,6 +19,9 @@ public sealed partial class UpGradeLotteryPanelView : Component
 
     private PointerWheel wheel = null!;
 
+    /// <summary>Where the arrow is going, or went last.</summary>
+    private int stop;
+
     private static UpgradeLotteryViewData Hub => ModelManager.Instance.Get<UpgradeLotteryViewData>();
 
     public void CreateAward()
@@ -56,6 +59,7 @@ public sealed partial class UpGradeLotteryPanelView : Component
         // Whoever pressed twice before the first answer hears of both prizes.
         Motion.Kill(arrow_tf, complete: true);
         ShowLeft(result.nBalance, result.nRemainCnt);
+        stop = result.nIndex;
         var turns = wheel.Spin(result.nIndex, () => AnimEnd(result.nIndex, result.recordList), atOnce: gou_go.ActiveSelf);
         isPlayIng = turns && wheel.IsTurning;
     }
@@ -70,7 +74,7 @@ public sealed partial class UpGradeLotteryPanelView : Component
         select_go.LocalAngles = arrow_tf.LocalAngles;
         select_go.SetActive(true);
         isPlayIng = false;
-        if (PrizeOf(pondArr.ElementAtOrDefault(index)) is { } won) WinnerLines.Announce(won.Item, won.Count);
+        TellPrize(index);
         CreateLog(list);
     }
 
@@ -150,8 +154,19 @@ public sealed partial class UpGradeLotteryPanelView : Component
 
     protected override void OnFirstFrame() => dragBox_tf.OnDrag((_, by) => log_sv.Drag(by));
 
+    /// <summary>Whoever closes the page before the arrow stands hears of his prize all the same.</summary>
+    protected override void OnDestroy()
+    {
+        if (isPlayIng) TellPrize(stop);
+    }
+
     private static (int Item, int Count)? PrizeOf(string? entry) =>
         entry?.Split(';') is [var item, var count, ..] ? (item.QXToInt(), count.QXToInt()) : null;
+
+    private void TellPrize(int index)
+    {
+        if (PrizeOf(pondArr.ElementAtOrDefault(index)) is { } won) WinnerLines.Announce(won.Item, won.Count);
+    }
 
     private void ShowLeft(int points, int draws)
     {

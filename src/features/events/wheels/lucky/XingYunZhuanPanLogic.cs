@@ -56,6 +56,8 @@ public sealed partial class XingYunZhuanPanLogic
     {
         mData = null;
         listeners.End();
+        // Whoever closes the page before the hand stands hears of his prizes all the same.
+        if (isStart) AniEnd();
     }
 
     public void CommonLuaMsg(object? param)

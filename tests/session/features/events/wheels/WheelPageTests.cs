@@ -66,7 +66,7 @@ public sealed class WheelPageTests : MainScreen
     }
 
     [Fact]
-    public void WhoeverPressesTwiceBeforeTheAnswerHearsOfBothPrizes()
+    public void WhoeverPressesTwiceOrLeavesTheWheelWhileItTurnsHearsOfAllPrizes()
     {
         List<int> told = [];
         MsgDispatch.AddListener(LocalMsgType.CLIENT_GET_ITEM_CHATMESSAGE, won => told.Add(BusParam.Get<int>(won, "typeId")));
@@ -77,18 +77,40 @@ public sealed class WheelPageTests : MainScreen
         Assert.True(level.isPlayIng);
         Assert.Equal(Winners.Own(Player, LevelWheel)[1].Item, told.Single());
         Hands.Wait(2);
-        Assert.Equal(Winners.Own(Player, LevelWheel).Select(won => won.Item).Reverse(), told);
+        AssertAllTold(LevelWheel);
+        level.PlayClick();
+        Leave(LevelWheel);
 
-        level.CloseClick();
-        told.Clear();
         var lucky = Open<XingYunZhuanPanData>(LuckyWheel);
         Global.uiMsgReceive!.mIfShowZhuanPanTips = false;
         lucky.ClickButton("1");
         lucky.ClickButton("1");
         Hands.Wait(4);
-        Assert.Equal(Winners.Own(Player, LuckyWheel).Select(won => won.Item).Reverse(), told);
+        AssertAllTold(LuckyWheel);
         var last = ((XingYunZhuanPanLogic)lucky.GetTypeObj()!).indexs.Single();
         Assert.Equal(last % 8, (int)MathF.Round(lucky.mHand.LocalAngles.Z / 45 + 800) % 8);
+        lucky.ClickButton("1");
+        Leave(LuckyWheel);
+
+        var big = Open<CjzppanelData>(BigWheel);
+        Global.uiMsgReceive.mIfShowBigZhuanPanTips = false;
+        big.Btn1Click();
+        big.Btn1Click();
+        Hands.Wait(7);
+        AssertAllTold(BigWheel);
+        big.Btn1Click();
+        Leave(BigWheel);
+
+        void AssertAllTold(int wheel) => Assert.Equal(Winners.Own(Player, wheel).Select(won => won.Item).Reverse(), told);
+
+        void Leave(int wheel)
+        {
+            Hands.Wait(0.5f);
+            UIManager.GetInstance().CloseAll();
+            Hands.Wait(0.5f);
+            AssertAllTold(wheel);
+            told.Clear();
+        }
     }
 
     [Fact]
