@@ -206,7 +206,8 @@ public sealed partial class PrincessEscort : Service
 
     private CountryInfo Describe(Nation nation) => new()
     {
-        countryId = nation.Id, state = 1, allyCountryId = nation.Ally, remainBeDeclareNum = LeftToday(nation.Id),
+        countryId = nation.Id, state = (int)Offices.StateOf(nation.Id), allyCountryId = nation.Ally,
+        remainBeDeclareNum = LeftToday(nation.Id),
     };
 
     /// <summary>How often she can still be sent through a nation.</summary>

@@ -55,12 +55,13 @@ public sealed class PrincessPanelTests : MainScreen
         Command("/level 40");
         Command("/office 1");
         Command("/ally 1");
+        World.Server.World.Characters.All().First(role => role.Nation == Ember).Power = 100_000_000;
         UIManager.OpenPanel(EscortPrincessPanelView.panelName);
         Hands.Wait(0.5f);
         Sight.Is("""
             Escort of the Princess
             Through whose fields shall she go?
-            (tag-steady) | (tag-steady)
+            (tag-steady) | (tag-supreme)
             (nation-1) | (nation-3)
             <33014>
             Dawn | Ember
