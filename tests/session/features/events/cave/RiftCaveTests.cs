@@ -71,7 +71,7 @@ public sealed class RiftCaveTests : MainScreen
             Floor | 6
             There is nothing below but fire.
             Every victory still counts for your score.
-            The prize of this floor is yours.
+            This floor's prize is yours, once a day.
             Closes in … s
             """, Ui.Root.GetBelow<FractureCaveTipsView>(inactive: false)!);
         Assert.Equal((crystals + 5, honour + 40), (Player.Count(Crystal), Player.Count(Money.Honour)));
