@@ -7,6 +7,9 @@ public sealed partial class ChapterBuyView : Component
 
     private bool framed;
 
+    /// <summary>The next one costs more.</summary>
+    private ExpectedAnswer price;
+
     private static StorylineManager? Chapters => StorylineManager.Instance;
 
     /// <summary>0 when nobody buys so many.</summary>
@@ -25,6 +28,7 @@ public sealed partial class ChapterBuyView : Component
 
     public void Write()
     {
+        price.Came();
         if (Chapters is not { } chapters) return;
         var left = chapters.GetLeftCanBuyNum();
         // After the last one that anybody can buy there is no price to ask.
@@ -40,7 +44,12 @@ public sealed partial class ChapterBuyView : Component
     public void Buy()
     {
         Global.PlayTabSound();
-        if (Chapters?.GetLeftCanBuyNum() > 0) StorylineProxy.RequestBuyChallengeTimes();
+        if (price.IsDue) return;
+        if (Chapters?.GetLeftCanBuyNum() > 0)
+        {
+            price.Expect();
+            StorylineProxy.RequestBuyChallengeTimes();
+        }
         else Global.Alert(Global.GetTip(
             Price > My.Character.mDiamond ? "StorylinSectionDetailPanel_buyTip6"
             : My.Character.mVipLevel < JsonDB.vipfuncDBDict.Keys.DefaultIfEmpty().Max() ? "StorylinSectionDetailPanel_buyTip4"

@@ -5,6 +5,9 @@ public sealed partial class StorylinSectionDetailPanel
 {
     private const int Ticket = 1017, TipWidth = 526, TipHeight = 400, LowTipHeight = 310;
 
+    /// <summary>How many challenges are left: without any, a sweep takes tickets.</summary>
+    private ExpectedAnswer answer;
+
     private static int Tickets => InterItemDef.GetItemNumInBag(Ticket);
 
     /// <summary>Each character says for himself that he does not want to be asked again today.</summary>
@@ -72,12 +75,16 @@ public sealed partial class StorylinSectionDetailPanel
     private void Sweep(int times, int height)
     {
         Global.PlayTabSound();
-        if (storylineInfo?.GetConfig()._id is not { } stage) return;
+        if (storylineInfo?.GetConfig()._id is not { } stage || answer.IsDue) return;
         if (manager.GetLeftChallengeTimes() > 0) Go();
         else if (Tickets < 1) Global.Alert(Global.GetTip("StorylinSectionDetailPanel_Challenge_notEnough"));
         else if (IsSilenced()) Go();
         else AskForTickets("StorylineStrengthPanel_usemeal_sweep_tips", times, height, Go);
 
-        void Go() => StorylineProxy.RequestSweepChapter(stage, times);
+        void Go()
+        {
+            answer.Expect();
+            StorylineProxy.RequestSweepChapter(stage, times);
+        }
     }
 }

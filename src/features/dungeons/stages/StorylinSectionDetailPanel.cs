@@ -39,6 +39,7 @@ public sealed partial class StorylinSectionDetailPanel : CustomBehavior
 
     public void RefreshLabel(object? param)
     {
+        answer.Came();
         buying.Write();
         challengeTimesLeft_label.Text = manager.GetLeftChallengeTimes().ToString();
     }

@@ -17,6 +17,7 @@ public sealed partial class BarrageEditPanelData : CustomBehavior
 
     private string sendtipdesc = "";
     private bool isDisableSend;
+    private ExpectedAnswer answer;
     private DelayedCall? countdown;
 
     /// <summary>A plain text has to wait for its time.</summary>
@@ -82,6 +83,7 @@ public sealed partial class BarrageEditPanelData : CustomBehavior
         PopupFrame.Show(Node, Global.GetTip("B_E_P_D_11285"), Close, 495, 330);
         this.Listen<DanMu.S_C_SendDanMu>(BarrageLogic.SET_EDIT_NOTICE_STATUS, result =>
         {
+            answer.Came();
             if (result.bSuccess) Close();
         });
         this.Listen<DanMu.S_C_OpenTextArea>(BarrageLogic.UPDATE_EDIT_NOTICE_TIME, time => Wait(time.nCoolTime));
@@ -97,6 +99,8 @@ public sealed partial class BarrageEditPanelData : CustomBehavior
 
     private void Send(int type)
     {
+        if (answer.IsDue) return;
+        answer.Expect();
         Logic.C_S_SendDanMu(Words, type);
         ResetInput();
     }

@@ -41,6 +41,7 @@ public sealed partial class BossTargetTreasurePanelData
     {
         // News of tasks travels under the same address. Read as places it begins like this, and the ring has no sixteenth.
         if (result.nPos is [8, _, 16, ..]) return;
+        answer.Came();
         if (isLotterying) EndRun();
         lotteryResult = result;
         TurnOff();

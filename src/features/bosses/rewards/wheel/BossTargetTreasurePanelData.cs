@@ -17,6 +17,8 @@ public sealed partial class BossTargetTreasurePanelData : CustomBehavior
     public BossTargetTreasureTagItemData? lastSelectTagItem;
     public UI3DModel? ui3DModel;
 
+    private ExpectedAnswer answer;
+
     private BossTargetTreasureDB? Row => lastSelectTagItem.OrNull()?.GetDB();
 
     public override void Init(object? param)
@@ -99,13 +101,14 @@ public sealed partial class BossTargetTreasurePanelData : CustomBehavior
     private bool IsBusy()
     {
         if (isLotterying) Global.Alert(Global.GetTip("P&B_T_T_P&5"));
-        return isLotterying;
+        return isLotterying || answer.IsDue;
     }
 
     private void Draw(int count)
     {
         if (Row is not { } row || IsBusy()) return;
         TurnOff();
+        answer.Expect();
         ToServer.BossTarget.DrawBossTreasureOnceOrTenTimes(new() { nType = row._id, nCount = count });
     }
 

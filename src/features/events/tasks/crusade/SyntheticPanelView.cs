@@ -10,6 +10,7 @@ public sealed partial class SyntheticPanelView : CustomBehavior
     private const int Merge = 200;
 
     private CountChooser amount = null!;
+    private ExpectedAnswer answer;
 
     public Dictionary<string, object> curDataDict { get; private set; } = [];
 
@@ -48,6 +49,7 @@ public sealed partial class SyntheticPanelView : CustomBehavior
 
     public void RefreshPanelShow(Fusionsystem.Fusionsystem? result)
     {
+        answer.Came();
         if (result?.windowparam == 1) Close();
         else Global.Alert("SyntheticPanel_FailTip", true);
     }
@@ -63,6 +65,8 @@ public sealed partial class SyntheticPanelView : CustomBehavior
         synthetic_go.OnClick(() =>
         {
             Global.OpenCloseSound();
+            if (answer.IsDue) return;
+            answer.Expect();
             ModelManager.Instance.Get<SyntheticPanelLogic>().SendMsg(Merge, rightItemId, amount.Value);
         });
         maskClose_go.OnClick(Close);

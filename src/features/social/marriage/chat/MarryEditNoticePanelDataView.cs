@@ -8,6 +8,8 @@ public sealed partial class MarryEditNoticePanelDataView : CustomBehavior
 {
     private const int Plain = 1, Promoted = 2;
 
+    private ExpectedAnswer answer;
+
     public override void Init(object? param)
     {
         PopupFrame.Show(Node, Global.GetTip("M_E_N_P_D_11526"), Close);
@@ -28,6 +30,7 @@ public sealed partial class MarryEditNoticePanelDataView : CustomBehavior
 
     public void UpdateEditNoticeStatus(S_C_MarrySeekingResult? result)
     {
+        answer.Came();
         if (result is { bResult: true }) Close();
     }
 
@@ -42,6 +45,10 @@ public sealed partial class MarryEditNoticePanelDataView : CustomBehavior
     private void Post(int money)
     {
         if (editorInput.Value.Length == 0) Global.Alert("ALERT_MARRY_NO_INPUT_NOTICE", true);
-        else ToServer.marrySystem.PostPartnerNotice(new() { strLable = editorInput.Value, nMoneyType = money });
+        else if (!answer.IsDue)
+        {
+            answer.Expect();
+            ToServer.marrySystem.PostPartnerNotice(new() { strLable = editorInput.Value, nMoneyType = money });
+        }
     }
 }

@@ -67,6 +67,8 @@ public sealed partial class MarrySelectRingItemDataView : Component
     public string itemName = "";
     public shop_itemDB? shopItemDB;
 
+    private ExpectedAnswer ring;
+
     private bool IsUsed => itemID == curRingId;
 
     public void SetData(int itemID, int moneyID, int moneyNum, int ringId)
@@ -90,6 +92,7 @@ public sealed partial class MarrySelectRingItemDataView : Component
 
     public void UpdateStatus()
     {
+        ring.Came();
         var owned = InterItemDef.GetItemNumInBag(itemID);
         buy_btn.SetActive(owned < 1 && !IsUsed);
         select_btn.SetActive(owned > 0 && !IsUsed);
@@ -109,6 +112,7 @@ public sealed partial class MarrySelectRingItemDataView : Component
             LoggerHelper.Debug("MarrySelectRingItemData.BuyClick，shopItemDB为空");
             return;
         }
+        if (ring.IsDue) return;
         var logic = ModelManager.Instance.Get<MarrySystemLogic>();
         if (!logic.isPopWindow)
         {
@@ -122,6 +126,10 @@ public sealed partial class MarrySelectRingItemDataView : Component
             RCallBack = Buy,
         }, ticked => logic.isPopWindow = !ticked);
 
-        void Buy() => ToServer.shop.BuyGoods(new() { nid = goods._id, nshopid = goods._shopid, nitemid = goods._itemid, nbuynum = 1 });
+        void Buy()
+        {
+            ring.Expect();
+            ToServer.shop.BuyGoods(new() { nid = goods._id, nshopid = goods._shopid, nitemid = goods._itemid, nbuynum = 1 });
+        }
     }
 }

@@ -40,9 +40,13 @@ public sealed class BossHuntPageTests : MainScreen
         Tell(1009, 7, new S_C_UpdateBossTargetTask { list = [new() { nTaskId = 101, nSchedule = 2 }] });
         Assert.False(Wheel.isLotterying);
 
+        var points = Player.Count(Money.BossPoints);
         Hands.Tap("Draw ten times");
+        // On a slow line the second press of two comes before the answer.
+        Wheel.TenClick();
         Hands.Wait(0.5f);
         Assert.True(Wheel.isLotterying);
+        Assert.Equal(points + 100, Player.Count(Money.BossPoints));
         Hands.Tap("Draw once");
         Hands.Wait(0.3f);
         Assert.Contains("The light is still running.", Words);

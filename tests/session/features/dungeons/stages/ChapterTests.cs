@@ -237,6 +237,8 @@ public sealed class ChapterTests : InADungeon
         var (rations, tickets) = (Player.Count(Ration), Player.Count(Ticket));
         TapStage(1);
         Hands.Tap("Sweep 5 times");
+        // On a slow line the second press of two comes before the answer. It takes no tickets.
+        Seen<StorylinSectionDetailPanel>().SweepFiveBtnClick();
         Hands.Wait(1);
         Assert.Equal((rations + 15, tickets), (Player.Count(Ration), Player.Count(Ticket)));
         Hands.Tap("closeSpr");
@@ -400,6 +402,8 @@ public sealed class ChapterTests : InADungeon
         {
             var (asked, jade) = (Words, Player.Count(Money.BoundJade));
             Hands.Tap("Buy");
+            // On a slow line the second press of two comes before the next price.
+            Seen<ChapterBuyView>().Buy();
             Hands.Wait(0.5f);
             Assert.Contains($"Buy one more challenge for {jade - Player.Count(Money.BoundJade)} jade?", asked);
             Assert.Contains($"Left to buy today: {most - bought}", asked);

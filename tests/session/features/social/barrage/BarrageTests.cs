@@ -75,7 +75,12 @@ public sealed class BarrageTests : MainScreen
         Tap(Ui.Root.GetBelow<CommTipData>(inactive: false)!.gouObj_go);
         Hands.Tap("OK");
         Hands.Wait(0.5f);
-        Send("Two", "colour_btn");
+        UIManager.OpenPanel(BarrageEditPanelData.panelName, HotSpring);
+        Hands.Wait(0.5f);
+        Hands.Tap("colour_btn");
+        // On a slow line the second press of two comes before the answer.
+        Seen<BarrageEditPanelData>().SendColorBarrageClick();
+        Hands.Wait(0.5f);
         Assert.Equal((1, 2), (Player.Count(Fireworks), Texts.Count()));
     }
 

@@ -225,6 +225,17 @@ public sealed class MarriageTests : AtTheBag
         MsgDispatch.SendMsg(MarrySystemLogic.CLICK_RING_ITEM, Jade);
         Hands.Wait(1);
         Assert.Equal((2, 1), (Ring.Kind, Player.Count(Jade)));
+
+        // Nobody asks any more. On a slow line the second press of two comes before the ring.
+        ModelManager.Instance.Get<MarrySystemLogic>().isPopWindow = false;
+        Player.Reward(new Pile(Money.Jade, 800));
+        UIManager.OpenPanel(MarrySelectRingPanelDataView.Panel);
+        Hands.Wait(0.5f);
+        var star = Seen<MarrySelectRingPanelDataView>().ringItemDict[Star];
+        Tap(star.buy_btn);
+        star.BuyClick();
+        Hands.Wait(0.5f);
+        Assert.Equal(1, Player.Count(Star));
     }
 
     /// <summary>Each one's values depend on the other's character.</summary>

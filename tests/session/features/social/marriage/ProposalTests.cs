@@ -215,7 +215,7 @@ public sealed class ProposalTests : MainScreen
         Assert.Contains("Song Muyang | Single | Flowers | Add friend | (button-grey) | Unfollow", Sight.Of(Seen<MarryHallPanelDataView>()));
         Press("Unfollow");
         Assert.Empty(Player.Keep<MarriageHall.FollowedPlayers>().Roles);
-        Player.Reward(new Pile(Money.Jade, 20));
+        Player.Reward(new Pile(Money.Jade, 40));
         var jade = Player.Count(Money.Jade);
         Press("Hang up a notice");
         Sight.Is("""
@@ -225,7 +225,10 @@ public sealed class ProposalTests : MainScreen
             (money-gold) | 5000 | (money-jade) | 20
             Hang it up | Above all others
             """, Seen<MarryEditNoticePanelDataView>());
-        Press("Above all others");
+        Hands.Tap("Above all others");
+        // On a slow line the second press of two comes before the answer.
+        Seen<MarryEditNoticePanelDataView>().DiamondClick();
+        Hands.Wait(0.5f);
         Press("Notices");
         Assert.Contains(
             "(nation-2) | Lin Qingshan | Looking for somebody to see the world with.\nLv 32 | Charm 0",
