@@ -11,6 +11,7 @@ public sealed partial class EquipGemItemView : Component
     private sStoneInlayEquipInfo? stoneEquipInfo;
     private sStoneInlayStoneInfo? stoneInfo;
     private InterItem? itemIt;
+    private ExpectedAnswer answer;
 
     /// <summary>The finest gem in the bag for this hole, if it beats the one that is set.</summary>
     public InterItem? betterStoneIt { get; private set; }
@@ -30,6 +31,7 @@ public sealed partial class EquipGemItemView : Component
     /// <param name="lock_quality">What the piece must have for this hole to open.</param>
     public void InitData(sStoneInlayEquipInfo equip_info, sStoneInlayStoneInfo stone_info, bool is_lock, int lock_quality)
     {
+        answer.Came();
         (stoneEquipInfo, stoneInfo, IsLocked) = (equip_info, stone_info, is_lock);
         ShowGem(stone_info.nItemID, 0, is_lock);
         lockTips_lbl.Text = Global.GetTip(
@@ -63,6 +65,8 @@ public sealed partial class EquipGemItemView : Component
 
     public void BetterClick()
     {
+        if (answer.IsDue) return;
+        answer.Expect();
         if (betterStoneIt is { } gem)
         {
             Extract();

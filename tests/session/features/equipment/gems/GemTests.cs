@@ -63,12 +63,15 @@ public sealed class GemTests : WithAHelmet
     public void A_replacement_names_the_hole_and_not_its_row()
     {
         Fittings.At(Player, Helmet).Gems[3] = Chipped;
-        Give((Clear, 1));
+        Lay(20, Clear);
         OpenHelmet();
         var holes = new StoneInlay.sStoneInlayEquipInfo { nPos = Helmet, nStoneType = { 1201 } };
         holes.stoneList.Add(new() { nStonePos = 3, nItemID = Chipped });
         Tell(17, 1, new StoneInlay.Msg_S2C_StoneInlay_Update_Main_Info { posList = { holes } });
-        Press(Cells[0].better_go);
+        Tap(Cells[0].better_go);
+        // On a slow line the second press of two comes before the answer. It would take the new one out again.
+        Cells[0].BetterClick();
+        Hands.Wait(0.5f);
         Assert.Equal([0, 0, Clear], Told);
     }
 
