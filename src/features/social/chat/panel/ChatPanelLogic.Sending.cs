@@ -12,7 +12,7 @@ public sealed partial class ChatPanelLogic
     {
         if (mNowType == NewChatType.Normal) Button_Click(NewChatType.WORLD);
         if (mData.mInputMsg.Value.Trim().Length == 0) Global.Alert("C_P_L_10585", true);
-        else SendMsg(writer.Compose(), writer.Position);
+        else if (writer.Compose((long)mNowType) is { } line) SendMsg(line, writer.Position);
         mData.mSmilepanel.CloseSmilePanel();
         mData.Follow(true);
     }

@@ -16,8 +16,8 @@ public sealed class ChatWriter(InputField input, int mostFaces)
     /// <summary>The input as it went out last. On a slow line the player writes on before the echo is there.</summary>
     private string sent = "";
 
-    /// <summary>Until then the echo may be on its way; later that line was refused.</summary>
-    private double answered;
+    private long listener;
+    private ExpectedAnswer echo;
 
     public ChatSelection? Item { get; set; }
 
@@ -53,13 +53,16 @@ public sealed class ChatWriter(InputField input, int mostFaces)
         Append(chosen.Name);
     }
 
-    /// <summary>The input with its links. The server puts a key in place of their <c>%d</c>.</summary>
-    public string Compose()
+    /// <summary>The input with its links; null while just that is on its way. The server puts a key in place of their <c>%d</c>.</summary>
+    /// <param name="to">A channel, or somebody who is whispered to.</param>
+    public string? Compose(long to)
     {
-        var (line, before) = (input.Value, Clock.RealNow < answered ? sent : "");
+        var (line, before) = (input.Value, echo.IsDue ? sent : "");
+        if (line == before && to == listener) return null;
         // What follows one that is on its way is a line of its own.
         if (line.Length > before.Length && line.StartsWith(before, StringComparison.Ordinal)) line = line[before.Length..];
-        (sent, answered) = (input.Value, Clock.RealNow + ReadFirst.UntilAnswered);
+        (sent, listener) = (input.Value, to);
+        echo.Expect();
         return Linked(Linked(line, Item), Slave);
     }
 

@@ -94,7 +94,8 @@ public partial class FriendPanelView
             Global.Alert("F_D_11609", true);
             return;
         }
-        Say(writer.Compose(), writer.Position);
+        if (writer.Compose(nowFriendID) is not { } line) return;
+        Say(line, writer.Position);
         writer.Sent();
     }
 

@@ -20,17 +20,19 @@ public sealed class ChatPanelTests : MainScreen
         Open();
         var writer = new ChatWriter(Panel.mInputMsg, mostFaces: 1);
         Panel.mInputMsg.Value = "One";
-        var line = writer.Compose();
+        var line = writer.Compose(1)!;
+        // The second press of two does not say it again.
+        Assert.Null(writer.Compose(1));
         Panel.mInputMsg.Value += "Two";
-        Assert.Equal("Two", writer.Compose());
+        Assert.Equal("Two", writer.Compose(1));
         Panel.mInputMsg.Value += "Th";
         writer.ClearAfter(line);
         Assert.Equal("Th", Panel.mInputMsg.Value);
         // A line that was refused is written on.
-        writer.Compose();
+        writer.Compose(1);
         Hands.Wait(2);
         Panel.mInputMsg.Value += "ree";
-        Assert.Equal("Three", writer.Compose());
+        Assert.Equal("Three", writer.Compose(1));
     }
 
     [Fact]
@@ -114,6 +116,7 @@ public sealed class ChatPanelTests : MainScreen
         Assert.Contains("You are not in a team.", Words);
         Press("World");
         Press("Send");
+        Assert.Contains("Not enough Gold.", Words);
         UIManager.GetInstance().CloseAll();
         MsgDispatch.SendMsg(DataLibrary.ItemTipsViewData.CloseTips, null, true);
         Hands.Wait(0.3f);
