@@ -9,6 +9,8 @@ public sealed partial class applyPlayerItemView : Component
 
     public void SetInfo(GuildMember member)
     {
+        // Who has his answer goes. One press too many would answer whoever takes his place.
+        if (info is not null && info.mRoldId != member.mRoldId) readFirst.Begin();
         info = member;
         head.Show(member.mHeadId, member.mSex, member.mJob, member.mHeadBgId);
         name_lbl.Text = member.mShortName;

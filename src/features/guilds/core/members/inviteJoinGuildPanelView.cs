@@ -39,6 +39,8 @@ public sealed partial class inviteItemView : Component
 
     public void Init(InviteJoinGuildNode invitation)
     {
+        // One press too many would refuse the next guild as well.
+        if (guildName.Length > 0 && guildName != invitation.sGuildName) readFirst.Begin();
         guildName = invitation.sGuildName ?? "";
         var (by, guild) = (StringHelper.GetShortName(invitation.sName) ?? "", StringHelper.GetShortName(guildName) ?? "");
         text_lbl.Text = Global.GetTip("Invite_join_guild", by, guild);

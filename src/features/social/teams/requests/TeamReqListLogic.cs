@@ -51,6 +51,8 @@ public sealed class TeamReqListLogic
 
     private static void Fill(Node row, InterApplyGroupPlayerInfo player, int index)
     {
+        // One press too many would answer whoever has this row now.
+        if (long.TryParse(row.Name, out var before) && before != player.rollid) row.GetBelow<ReadFirst>()!.Begin();
         row.Name = player.rollid.ToString();
         var view = row.Get<TeamPlayerRow>()!;
         view.Show(player.m_name, StringHelper.GetRoleJobName(player.m_job), $"{player.m_level}", $"{player.m_compat}", index);

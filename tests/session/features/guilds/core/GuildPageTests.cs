@@ -112,7 +112,12 @@ public sealed class GuildPageTests : InAGuild
             (head_201_103) | Cai Yinping | (job-103) | 25 | … | (button-grey) | Refuse | Accept
             Join Settings | (button-grey) | Refuse all | Accept all
             """, Seen<ApplyJoinGuildPanelView>());
-        Press("Refuse");
+        // The second tap of two is not for whoever has moved up.
+        var refuse = Hands.PlaceOf("Refuse");
+        Hands.Tap(refuse);
+        Hands.Wait(0.2f);
+        Hands.Tap(refuse);
+        Hands.Wait(0.7f);
         Assert.Equal(2, Guild.Applicants.Count);
         Press("Refuse all");
         Assert.Empty(Guild.Applicants);

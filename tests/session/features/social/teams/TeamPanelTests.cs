@@ -154,10 +154,14 @@ public sealed class TeamPanelTests : MainScreen
         var company = World.Server.World.Get<Company>();
         var third = company.With("single").First(one => one.Role.Nation == Player.Role.Nation && !Teams.Has(one));
         company.Act(third, new C_S_Join_Group { group_id = Team.Id });
-        Hands.Wait(0.5f);
+        Hands.Wait(1);
         Assert.Contains($"{third.Name} | {third.Level} | ", Sight.Of(Seen<TeamReqListData>()));
-        // The latest stands first.
-        Press("Refuse");
+        // The latest stands first, and the second tap of two is not for the one below him.
+        var refuse = Hands.PlaceOf("Refuse");
+        Hands.Tap(refuse);
+        Hands.Wait(0.2f);
+        Hands.Tap(refuse);
+        Hands.Wait(1);
         Sight.Is("""
             Requests
             Player | Level | Power
