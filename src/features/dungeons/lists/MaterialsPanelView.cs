@@ -15,6 +15,11 @@ public sealed partial class MaterialsPanelView : Component
     public materialsItemView? selectItem;
     public int type, selectId, myIndex;
 
+    private ExpectedAnswer answer;
+
+    /// <summary>The answer does not name it, and another one may be chosen by then.</summary>
+    private materialsItemView? swept;
+
     private static InstanceDungeonViewData Data => InstanceDungeonViewData.Instance;
 
     private clfb.CopyInfo? Chosen => selectItem.OrNull()?.Info;
@@ -89,10 +94,11 @@ public sealed partial class MaterialsPanelView : Component
 
     private void Swept(clfb.Msg_S2C_RetSweep? result)
     {
-        if (result is not { bSuccess: true } || Chosen is not { } info) return;
+        answer.Came();
+        if (result is not { bSuccess: true } || swept.OrNull() is not { Info: { } info } place) return;
         info.enterNum = result.enterNum;
-        selectItem!.Set_Material(info);
-        Select(selectItem);
+        place.Set_Material(info);
+        if (place == selectItem) Select(place);
     }
 
     private void Challenge()
@@ -102,7 +108,10 @@ public sealed partial class MaterialsPanelView : Component
 
     private void Sweep()
     {
-        if (Chosen is { } info) Data.Send_OneChallenge(info.copyId);
+        if (Chosen is not { } info || answer.IsDue) return;
+        answer.Expect();
+        swept = selectItem;
+        Data.Send_OneChallenge(info.copyId);
     }
 
     private void Left() => item_sv.Scroll(-Swipe);
