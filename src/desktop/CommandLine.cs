@@ -27,6 +27,11 @@ public sealed class CommandLine
 
     public string? this[string option] => options.GetValueOrDefault(option);
 
+    /// <summary>The file or folder that an option names; none without the option.</summary>
+    public string? File(string option) => this[option] is { Length: 0 }
+        ? throw new UsageException($"--{option} wants the name of a file or folder behind it.")
+        : this[option];
+
     public bool Has(string option) => options.ContainsKey(option);
 
     private static bool IsOption(string argument) => argument.StartsWith("--", StringComparison.Ordinal);

@@ -41,7 +41,7 @@ public static class Commands
         {
             return chosen.Run(line);
         }
-        catch (Exception error) when (error is ArgumentException or CannotStartException)
+        catch (Exception error) when (error is UsageException or CannotStartException)
         {
             if (error.Message.Length > 0) Console.Error.WriteLine(error.Message);
             return 2;

@@ -94,14 +94,14 @@ public sealed class Hands(AloneWorld world)
         // A question that has just come up holds the finger's place for a moment.
         if (WaitFor(() => (button ??= Find(what)) is not null, 0.7f)) return button!;
         var names = Buttons().Select(one => one.Words.Length > 0 ? one.Words.ReplaceLineEndings(" ") : one.Node.Name).Distinct();
-        throw new ArgumentException($"Nothing called '{what}' can be pressed now. There are: {string.Join(", ", names)}.");
+        throw new UsageException($"Nothing called '{what}' can be pressed now. There are: {string.Join(", ", names)}.");
     }
 
     /// <summary>Where a finger reaches a node, if need be beside what covers its middle.</summary>
     public static Vector2 PlaceOn(Node node)
     {
         var place = node.Get<TouchArea>() is { } area ? PlaceOn(area, alsoCovered: true) : null;
-        return place ?? throw new ArgumentException($"'{node}' is covered, cut away or switched off.");
+        return place ?? throw new UsageException($"'{node}' is covered, cut away or switched off.");
     }
 
     /// <summary>Everything that a finger on its middle would reach.</summary>

@@ -12,7 +12,7 @@ public sealed class PlayAlone
     public int Run(CommandLine line)
     {
         var way = Stages.To(line, "until", "login");
-        using var window = line["shot"] is null ? null : new GameWindow(new WindowOptions("Lantern", Hidden: true));
+        using var window = line.File("shot") is null ? null : new GameWindow(new WindowOptions("Lantern", Hidden: true));
         using var world = new AloneWorld();
         var output = Log.Output;
         Log.Output = line.Has("log") ? output : null;
@@ -20,7 +20,7 @@ public sealed class PlayAlone
         var failure = Play(world, way, Console.WriteLine);
         Log.Written -= Listen;
         Log.Output = output;
-        if (window is not null) Screen.Save(window, line["shot"]!);
+        if (window is not null) Screen.Save(window, line.File("shot")!);
         if (failure is null && troubles.Count == 0) return 0;
         Console.WriteLine(failure ?? "It got there, but not without errors:");
         foreach (var trouble in troubles.Distinct().TakeLast(10)) Console.WriteLine("  " + trouble);

@@ -17,7 +17,7 @@ public static class Stages
         if (line["school"] is not { } school) return way;
         if (!int.TryParse(school, out var job) || !RoleOffer.jobIdList.Contains(job))
         {
-            throw new ArgumentException($"There is no school '{school}'. There are: {string.Join(", ", RoleOffer.jobIdList)}");
+            throw new UsageException($"There is no school '{school}'. There are: {string.Join(", ", RoleOffer.jobIdList)}");
         }
         foreach (var creation in way.OfType<CreatedStage>()) creation.School = job;
         return way;
@@ -32,7 +32,7 @@ public static class Stages
         {
             if (!all.TryGetValue(next, out var stage))
             {
-                throw new ArgumentException($"There is no stage '{next}'. There are: {string.Join(", ", all.Keys)}");
+                throw new UsageException($"There is no stage '{next}'. There are: {string.Join(", ", all.Keys)}");
             }
             way.Insert(0, stage);
         }

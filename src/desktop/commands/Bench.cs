@@ -16,7 +16,7 @@ internal sealed class Bench : ICommand
         if (types.Find(type => type.Name == word) is { } one) return Measure(one, part);
         // Each in a process of its own: none finds the code warm or the memory full from another.
         var chosen = types.Where(type => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase)).ToList();
-        if (chosen.Count == 0) throw new ArgumentException("There are: " + string.Join(' ', types.Select(type => type.Name)));
+        if (chosen.Count == 0) throw new UsageException("There are: " + string.Join(' ', types.Select(type => type.Name)));
         return chosen.Count(type => !OwnProcess.Run(Name, type.Name, part)) == 0 ? 0 : 1;
     }
 

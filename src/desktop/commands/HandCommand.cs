@@ -37,17 +37,17 @@ internal sealed class HandCommand : ICommand
     public int Run(CommandLine line)
     {
         var file = line.Next();
-        if (file is not null && !File.Exists(file)) throw new ArgumentException($"There is no file '{file}'.");
+        if (file is not null && !File.Exists(file)) throw new UsageException($"There is no file '{file}'.");
         using var steps = file is null ? Console.In : File.OpenText(file);
         var size = line["size"] ?? "1280x720";
         var sides = size.Split('x').Select(side => int.TryParse(side, out var pixels) ? pixels : 0).ToArray();
-        if (sides is not [> 0 and var width, > 0 and var height]) throw new ArgumentException($"'{size}' is no size like 1024x768.");
+        if (sides is not [> 0 and var width, > 0 and var height]) throw new UsageException($"'{size}' is no size like 1024x768.");
         using var window = new GameWindow(new WindowOptions("Lantern", width, height, Hidden: true));
         window.Show(static _ => { });
         // Else panels and names stand as on another screen until the first picture.
         Camera.Screen = Ui.Pixels = new Vector2(window.Device.Width, window.Device.Height);
         using var world = new AloneWorld();
-        if (PlayAlone.Quietly(world, Stages.To(line, "after", "world")) is { } failure) throw new ArgumentException(failure);
+        if (PlayAlone.Quietly(world, Stages.To(line, "after", "world")) is { } failure) throw new UsageException(failure);
         var hands = new Hands(world);
         var failed = false;
         while (steps.ReadLine() is { } step)
@@ -56,7 +56,7 @@ internal sealed class HandCommand : ICommand
             {
                 Take(step.Trim(), world, hands, window);
             }
-            catch (Exception error) when (error is ArgumentException or FormatException)
+            catch (Exception error) when (error is UsageException or FormatException)
             {
                 Console.Error.WriteLine($"{step}: {error.Message}");
                 failed = true;
@@ -75,10 +75,10 @@ internal sealed class HandCommand : ICommand
             case ["hold", _, _, ..]: hands.Tap(Target(2), Number(1)); break;
             case ["drag", _, _, _, _, ..]: hands.Drag(Place(1), Place(3), Number(5)); break;
             case ["wheel", _, _, _]: hands.Turn(Place(1), Number(3)); break;
-            case ["key", var key, ..]: hands.Press(key is [var letter] ? (Key)letter : Enum.Parse<Key>(key), Number(2)); break;
+            case ["key", var key, ..]: hands.Press(KeyOf(key), Number(2)); break;
             case ["type", _, ..]: hands.Type(Rest(1)); break;
             case ["say", _, ..] when Global.mInterClient is { Destroyed: false } session: session.NormalChat(Rest(1), 0); break;
-            case ["lua", _, ..]: if (!NewLuaManager.Instance.PatchScript(Rest(1), "hand")) throw new ArgumentException("It failed."); break;
+            case ["lua", _, ..]: if (!NewLuaManager.Instance.PatchScript(Rest(1), "hand")) throw new UsageException("It failed."); break;
             case ["wait", _]: hands.Wait(Number(1)); break;
             case ["restart"]: world.Restart(); break;
             case ["follow", _, var folder]:
@@ -90,9 +90,11 @@ internal sealed class HandCommand : ICommand
             case ["lights"]: foreach (var icon in JsonDB.main_btn_configDBDict.Values) ListLight(icon); break;
             case ["buttons"]: Hands.Buttons().ForEach(List); break;
             case ["shot", _, ..]: Screen.Save(window, Rest(1)); break;
-            default: throw new ArgumentException("The steps are:\n" + Steps);
+            default: throw new UsageException("The steps are:\n" + Steps);
         }
 
+        static Key KeyOf(string name) => name is [var letter] ? (Key)letter
+            : Enum.TryParse<Key>(name, out var key) ? key : throw new UsageException($"No key is called {name}.");
         string Rest(int first) => string.Join(' ', words[first..]);
         float Number(int at) => at < words.Length ? float.Parse(words[at], CultureInfo.InvariantCulture) : 0;
         Vector2 Place(int at) => new(Number(at), Number(at + 1));

@@ -16,14 +16,14 @@ internal sealed class PanelCommand : ICommand
 
     public int Run(CommandLine line)
     {
-        var name = line.Next() ?? throw new ArgumentException("Which panel? " + string.Join(" ", PanelPreview.Names()));
+        var name = line.Next() ?? throw new UsageException("Which panel? " + string.Join(" ", PanelPreview.Names()));
         using var window = new GameWindow(new WindowOptions("Lantern: " + name, Hidden: line.Has("shot")));
         var stage = line["after"] ?? Stages.Showing(name);
         var preview = new PanelPreview(stage);
         try
         {
-            if (!preview.Open(name)) throw new ArgumentException($"There is no panel '{name}' that opens without being told what to show.");
-            if (line["shot"] is { } file)
+            if (!preview.Open(name)) throw new UsageException($"There is no panel '{name}' that opens without being told what to show.");
+            if (line.File("shot") is { } file)
             {
                 // The update is over in a moment.
                 if (stage != "update") preview.Settle();

@@ -111,7 +111,7 @@ public sealed class PanelPreview : IDisposable
         node.GetAllBelow<Widget>(inactive: false).Any(widget => widget is Sprite or Label or TexturePicture);
 
     private static LayoutFolder ReadLayouts() =>
-        new(TableFiles.Root ?? throw new ArgumentException("Layouts are only there beside the sources."));
+        new(TableFiles.Root ?? throw new UsageException("Layouts are only there beside the sources."));
 
     /// <summary>Where its tab is, else alone.</summary>
     private static void OpenInWindow(string page)

@@ -21,9 +21,9 @@ internal sealed class Play : ICommand
         var setup = new ClientSetup { Account = line["account"] ?? "player1" };
         if (!line.Has("until")) setup = setup with { Microphone = new SystemMicrophone() };
         if (line["exts"] is { } extras) setup = setup with { Extras = extras };
-        if (line["home"] is { } home) setup = setup with { Persistent = Path.GetFullPath(home) };
+        if (line.File("home") is { } home) setup = setup with { Persistent = Path.GetFullPath(home) };
         CannotStartException.UnlessWritable(setup.Persistent!, "name another folder with --home FOLDER");
-        if (line["log"] is { } log) Log.Output = new StreamWriter(log) { AutoFlush = true };
+        if (line.File("log") is { } log) Log.Output = new StreamWriter(log) { AutoFlush = true };
         var ended = false;
         using var signals = new EndSignals(() => ended = true);
         using var server = line.Has("server") ? null : ServerProcess.Start();
@@ -33,7 +33,7 @@ internal sealed class Play : ICommand
         Audio.Device = speaker;
         setup.Begin();
         var (nextPicture, sparing) = (SecondsBetweenPictures, Fineness.Sparing);
-        if (line["picture"] is { } place)
+        if (line.File("picture") is { } place)
         {
             Console.WriteLine($"What the game shows, every {SecondsBetweenPictures} s: {Path.GetFullPath(place)}");
         }
@@ -46,7 +46,7 @@ internal sealed class Play : ICommand
             failure = PlayAlone.Play(Frame, Stages.To(line, "until", "login"), Console.WriteLine);
         }
         else while (!ended && !((window.WantsToClose && Closes() || Application.QuitRequested) && Application.MayQuit())) Frame();
-        if (line["shot"] is { } shot) Screen.Save(window, shot);
+        if (line.File("shot") is { } shot) Screen.Save(window, shot);
         setup.End();
         var kept = server?.End() ?? true;
         if (failure is not null) Console.WriteLine(failure);
@@ -63,7 +63,7 @@ internal sealed class Play : ICommand
 
         void Frame()
         {
-            var pictured = Clock.RealNow >= nextPicture ? line["picture"] : null;
+            var pictured = Clock.RealNow >= nextPicture ? line.File("picture") : null;
             Fineness.Sparing = sparing && pictured is null;
             window.Show(seconds =>
             {
@@ -85,6 +85,6 @@ internal sealed class Play : ICommand
     {
         var scheme = Uri.TryCreate(text, UriKind.Absolute, out var address) ? address.Scheme : "";
         if (scheme is "http" or "https") return text.TrimEnd('/');
-        throw new ArgumentException($"--server takes the server's web address, the one that begins with http://, not '{text}'.");
+        throw new UsageException($"--server takes the server's web address, the one that begins with http://, not '{text}'.");
     }
 }

@@ -23,7 +23,7 @@ internal sealed class Server : ICommand
         var settings = new ServerSettings { NeedsSign = line.Has("signed") };
         if (line["game"] is { } game) settings = settings with { GamePort = Port(game) };
         if (line["web"] is { } web) settings = settings with { WebPort = Port(web) };
-        if (line["characters"] is { } file) settings = settings with { CharactersFile = file };
+        if (line.File("characters") is { } file) settings = settings with { CharactersFile = file };
         if (line["assets"] is { } folder) settings = settings with { Assets = folder };
         if (line["web-pay"] is { } way) settings = settings with { WebPay = Payment(way) };
         if (line.Has("log")) settings = settings with { Called = Log };
@@ -47,8 +47,8 @@ internal sealed class Server : ICommand
     }
 
     private static WebPayment Payment(string way) => Enum.TryParse<WebPayment>(way, ignoreCase: true, out var known) ? known
-        : throw new ArgumentException($"'{way}' takes no money: name page or channel.");
+        : throw new UsageException($"'{way}' takes no money: name page or channel.");
 
     private static int Port(string text) =>
-        ushort.TryParse(text, out var port) ? port : throw new ArgumentException($"'{text}' is no port: name a number up to 65535.");
+        ushort.TryParse(text, out var port) ? port : throw new UsageException($"'{text}' is no port: name a number up to 65535.");
 }

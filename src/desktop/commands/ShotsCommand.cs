@@ -21,11 +21,11 @@ internal sealed class ShotsCommand : ICommand
 
     public int Run(CommandLine line)
     {
-        var folder = line.Next() ?? throw new ArgumentException("Where to? Name a folder.");
+        var folder = line.Next() ?? throw new UsageException("Where to? Name a folder.");
         var word = line.Next() ?? "";
         small = line.Has("small");
         var many = line["processes"] ?? "1";
-        if (!int.TryParse(many, out var processes) || processes < 1) throw new ArgumentException($"'{many}' is no number of processes.");
+        if (!int.TryParse(many, out var processes) || processes < 1) throw new UsageException($"'{many}' is no number of processes.");
         Directory.CreateDirectory(folder);
         if (processes == 1) return Take(line, folder, word, _ => true);
         if (line["turn"] is not { } turn) return SideBySide(processes, folder, word, line["after"]);

@@ -11,7 +11,7 @@ internal sealed class FiguresCommand : ICommand
 
     public int Run(CommandLine line)
     {
-        var folder = line.Next() ?? throw new ArgumentException("Where to? Name a folder.");
+        var folder = line.Next() ?? throw new UsageException("Where to? Name a folder.");
         var word = line.Next() ?? "";
         Directory.CreateDirectory(folder);
         using var window = new GameWindow(new WindowOptions("Lantern", Hidden: true));

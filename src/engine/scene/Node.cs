@@ -191,7 +191,7 @@ public sealed partial class Node : EngineObject
     }
 
     /// <summary>As <see cref="Find"/>, for what must be there.</summary>
-    public Node Part(string path) => Find(path) ?? throw new ArgumentException($"{Name} has no {path}.");
+    public Node Part(string path) => Find(path) ?? throw new ArgumentException($"{Name} has no part '{path}'.");
 
     /// <summary>The first node of that name anywhere below, nearest first among brothers.</summary>
     public Node? FindDeep(string name)

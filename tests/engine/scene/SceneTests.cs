@@ -113,7 +113,7 @@ public sealed class SceneTests : IDisposable
         var row = new Node("goal");
         var cells = new Node("cells", new Node("items", row));
         Assert.Same(cells, row.Part("items/cells"));
-        Assert.Equal("goal has no items/note.", Assert.Throws<ArgumentException>(() => row.Part("items/note")).Message);
+        Assert.Equal("goal has no part 'items/note'.", Assert.Throws<ArgumentException>(() => row.Part("items/note")).Message);
     }
 
     [Fact]

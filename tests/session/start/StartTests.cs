@@ -223,7 +223,7 @@ public sealed partial class StartTests : IDisposable
         hands.Tap(new System.Numerics.Vector2(40, 40));
         Assert.DoesNotContain(Hands.Buttons(), button => button.Node.Name == "closeSpr");
         Assert.Contains(Hands.Words(Ui.Root), words => words.Contains("The server does not answer"));
-        Assert.EndsWith("Try again.", Assert.Throws<ArgumentException>(() => hands.Tap("Close")).Message);
+        Assert.EndsWith("Try again.", Assert.Throws<UsageException>(() => hands.Tap("Close")).Message);
         hands.Tap("Try again");
         Assert.True(hands.WaitFor(() => AssetsManager.FinishUpdateProcess));
     }
