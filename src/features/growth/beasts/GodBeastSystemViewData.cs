@@ -16,6 +16,8 @@ public sealed class GodBeastSystemViewData : ModelBase
     public const string Beast_ClickBeadItem = "Beast_ClickBeadItem";
     public const string Beast_ClickCloseRefresh = "Beast_ClickCloseRefresh";
 
+    private ExpectedAnswer draw;
+
     public void Sen_GetRpInfo() => ToServer.GodBeast.RedPointsOfDivineBeasts();
 
     public void Send_AllInfo() => ToServer.GodBeast.OverviewOfDivineBeasts();
@@ -25,7 +27,12 @@ public sealed class GodBeastSystemViewData : ModelBase
     public void Send_ActiveBeast(int id) => ToServer.GodBeast.ActivateBead(new() { id = id });
 
     /// <param name="rtp">Which of the two prices is paid.</param>
-    public void Send_RefreshBead(int id, int rtp) => ToServer.GodBeast.RefreshQualityOfBead(new() { id = id, rtp = rtp });
+    public void Send_RefreshBead(int id, int rtp)
+    {
+        if (draw.IsDue) return;
+        draw.Expect();
+        ToServer.GodBeast.RefreshQualityOfBead(new() { id = id, rtp = rtp });
+    }
 
     public void Send_Up() => ToServer.GodBeast.RaiseBeastStage();
 
@@ -33,7 +40,15 @@ public sealed class GodBeastSystemViewData : ModelBase
 
     public void Result_AllInfo(s_c_godBeast_summary_data told) => MsgDispatch.SendMsg(Beast_AllInfo, told);
 
-    public void Result_SingleBeastInfo(s_c_godBeast_base_data told) => MsgDispatch.SendMsg(Beast_SingleInfo, told);
+    public void Result_SingleBeastInfo(s_c_godBeast_base_data told)
+    {
+        draw.Came();
+        MsgDispatch.SendMsg(Beast_SingleInfo, told);
+    }
 
-    public void Result_RefreshFail(s_c_godBeast_refresh_quality_fail told) => MsgDispatch.SendMsg(Beast_RefreshFail, told);
+    public void Result_RefreshFail(s_c_godBeast_refresh_quality_fail told)
+    {
+        draw.Came();
+        MsgDispatch.SendMsg(Beast_RefreshFail, told);
+    }
 }

@@ -84,7 +84,9 @@ public sealed class DivineBeastTests : AtTheBag
         Lit[First] = 1;
         Requests.Send_SingleBeastInfo(1, 1);
         Hands.Wait(2);
-        Press(wheel.type1_go);
+        // On a slow line he presses again before it turns.
+        for (var tap = 0; tap < 2; tap++) TouchEvents.Of(wheel.type1_go).Clicked!(wheel.type1_go);
+        Hands.Wait(0.8f);
         Press(wheel.type1_go);
         Assert.Contains("The pointer is still turning.", Words);
         Assert.Equal(gold - 100, Player.Count(Money.Gold));
@@ -191,7 +193,10 @@ public sealed class DivineBeastTests : AtTheBag
 
         var before = (Player.Count(Bead), Player.Count(Money.Gold), Lit.Count);
         foreach (var bead in new[] { First, 10202, 10299, 99999 }) Requests.Send_ActiveBeast(bead);
-        foreach (var (bead, kind) in new[] { (10201, 1), (First, 3), (5, 1) }) Requests.Send_RefreshBead(bead, kind);
+        foreach (var (bead, kind) in new[] { (10201, 1), (First, 3), (5, 1) })
+        {
+            ToServer.GodBeast.RefreshQualityOfBead(new() { id = bead, rtp = kind });
+        }
         Player.Reward(new Pile(Shell, 1));
         Requests.Send_Up();
         Hands.Wait(0.5f);
