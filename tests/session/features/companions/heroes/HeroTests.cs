@@ -245,7 +245,7 @@ public sealed class HeroTests : AtTheForge
         Press("contentLeft_go/right_go");
         Sight.Is("""
             Visits
-            Call on them at home. The best heroes never answer letters.
+            Call on them at home. The best heroes seldom answer letters.
             (SS) | (SS) | (SS) | (SS) | (S)
             •
             The Sun Marshal | Princess Anhe | Aunt Thunder | Lady Heron | The Star Reader
