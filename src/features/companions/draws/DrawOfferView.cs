@@ -5,6 +5,7 @@ public sealed partial class DrawOfferView : Component
 {
     private int freeDraws;
     private Countdown? waiting;
+    private ExpectedAnswer cards;
 
     public bool IsFree { get; private set; }
 
@@ -16,6 +17,8 @@ public sealed partial class DrawOfferView : Component
 
     public void SetPrice(string caption, int currency, long amount)
     {
+        // Prices are told anew after each draw.
+        cards.Came();
         Caption = caption;
         PriceTag.ShowCost(price_go, currency, amount);
         Write();
@@ -36,6 +39,8 @@ public sealed partial class DrawOfferView : Component
 
     public void OnDraw(Action draw) => draw_go.OnClick(() =>
     {
+        if (cards.IsDue) return;
+        cards.Expect();
         // The second tap of two would pay for another one.
         if (IsFree) readFirst.Begin(ReadFirst.UntilAnswered);
         else readFirst.Begin();

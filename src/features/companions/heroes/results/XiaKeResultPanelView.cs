@@ -8,6 +8,7 @@ public sealed partial class XiaKeResultPanelView : CustomBehavior
     public XiaKeResultCardItemsView? cardItemView;
 
     private CardReveal reveal = null!;
+    private ExpectedAnswer cards;
 
     private static XiaKePanelLogic Logic => ModelManager.Instance.Get<XiaKePanelLogic>();
 
@@ -20,6 +21,7 @@ public sealed partial class XiaKeResultPanelView : CustomBehavior
 
     public void InitGetNewItemInfo(object? param)
     {
+        cards.Came();
         closeBtn_go.SetActive(false);
         zhaoMu_go.SetActive(false);
         cardItemView.OrNull()?.Node.SetActive(false);
@@ -45,6 +47,8 @@ public sealed partial class XiaKeResultPanelView : CustomBehavior
     /// <summary>The cards stay until the server has said yes.</summary>
     public void ZhaoMu5Click()
     {
+        if (cards.IsDue) return;
+        cards.Expect();
         // The second tap of two would pay for another one.
         readFirst.BeginAtFinger();
         Logic.SendMsg(XiaKeZhaoMuPanelView.curSelect_MsgId, XiaKeZhaoMuPanelView.curSelect_Type, XiaKeZhaoMuPanelView.curSelect_Num);

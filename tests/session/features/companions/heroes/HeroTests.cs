@@ -266,6 +266,11 @@ public sealed class HeroTests : AtTheForge
         Command("/time 05:00");
         Assert.DoesNotContain("Free in", Words);
         Assert.Contains("Left today: 10", Words);
+        // On a slow line a second press comes before the answer, and pays for nothing.
+        Give(Letter, 10);
+        for (var tap = 0; tap < 2; tap++) TouchEvents.Of(page.zhaoMu5.draw_go).Clicked!(page.zhaoMu5.draw_go);
+        Hands.Wait(0.5f);
+        Assert.Equal(5, Player.Count(Letter));
     }
 
     [Fact]
