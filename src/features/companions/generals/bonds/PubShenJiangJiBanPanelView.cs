@@ -69,6 +69,7 @@ public sealed partial class PubShenJiangJiBanPanelView : Component
         this.Listen<S_C_Fetter_Upgrade_Res>(ShenJiangSystemViewData.UPDATE_PETFETTERLV, UpgradeFetterInfo);
         this.Listen<ShenJiangJiBanItemView>(ShenJiangSystemViewData.ShenJiang_ClickJiBanItem, ClickJiBanItem);
         this.Listen<S_C_SendSingleSlaveInfo>(ShenJiangSystemViewData.UPDATE_PET_DATA, _ => CreateItem());
+        this.Listen<S_C_ResSlaveFeedResult>(ShenJiangSystemViewData.UPDATE_TRAIN_DATA, _ => CreateItem());
         this.Listen<object?>(InterProtocol.cNotifyItemChange, _ => ChangeBtnType());
     }
 

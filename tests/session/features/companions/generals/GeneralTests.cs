@@ -397,6 +397,10 @@ public sealed class GeneralTests : AtTheForge
         Assert.Equal((2, 0), (Own.Bonds[1], Player.Count(Manual)));
         Press("Two-Knife Xi", 1);
         Assert.Equal(Xi, Seen<ShenJiangPeiYangPanelView>().currentPetID);
+        // Her next star is also seen on the page below.
+        Give(Seal, 2);
+        Press("Feed");
+        Assert.Contains("★★☆☆☆", Sight.Of(Seen<ShenJIangSystemPanelView>()));
     }
 
     [Fact]
