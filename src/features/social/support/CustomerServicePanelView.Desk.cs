@@ -8,7 +8,12 @@ public sealed partial class CustomerServicePanelView
 {
     public static FriendPanelLogic GetPanelLogic() => ModelManager.Instance.Get<FriendPanelLogic>();
 
-    public void ShowContent(object? param) => desk.ShowContent(param);
+    public void ShowContent(object? param)
+    {
+        desk.ShowContent(param);
+        // The button means another question now: only a tap that is on its way is still held.
+        if (secondTap.Node.ActiveSelf) secondTap.Begin();
+    }
 
     public void SendEmail_Click(object? param) => desk.SendEmail_Click(param);
 

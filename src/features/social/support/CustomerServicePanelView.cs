@@ -62,7 +62,12 @@ public sealed partial class CustomerServicePanelView : CustomBehavior, IServiceP
 
     public void TiWenClick(Node go) => SendEmail_Click();
 
-    public void CuiKeFuClick(Node go) => DeleteOrCuiButton();
+    public void CuiKeFuClick(Node go)
+    {
+        // The second tap of two would delete the next answer unread.
+        secondTap.BeginAtFinger(ReadFirst.UntilAnswered);
+        DeleteOrCuiButton();
+    }
 
     public void SeleteTypeClick(Node go) => SeleteType(go);
 

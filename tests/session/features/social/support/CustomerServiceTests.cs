@@ -55,6 +55,22 @@ public sealed class CustomerServiceTests : MainScreen
     }
 
     [Fact]
+    public void TheSecondTapOfTwoDeletesNoAnswerThatNobodyHasRead()
+    {
+        var questions = Player.Keep<Helpdesk.HelpQuestions>().All;
+        foreach (var id in (string[])["1", "2"]) questions.Add(new() { Id = id, Title = id, Text = id, Type = 1 });
+        Open();
+        Hands.Tap("Answers");
+        Hands.Wait(0.5f);
+        var delete = Hands.PlaceOf("Delete");
+        Hands.Tap(delete);
+        Hands.Wait(0.3f);
+        Hands.Tap(delete);
+        Hands.Wait(0.5f);
+        Assert.Equal("1", Assert.Single(questions).Id);
+    }
+
+    [Fact]
     public void ARefusedQuestionMayBeSentAgain()
     {
         var answer = """{"status":-1,"msg":"Not on a Sunday."}""";
