@@ -166,6 +166,9 @@ public sealed partial class VoiceControllerPanelView : CustomBehavior
             return;
         }
         var places = My.Session.BagItemDic.Where(entry => entry.Value.mTypeID == callType).Select(entry => entry.Key).ToArray();
-        if (places.Length > 0) My.Session.BagUseItem(places[^1], callType, 1, 0, 0);
+        if (places.Length == 0) return;
+        // The second tap of two would spend another one on the same call.
+        readFirst.Begin(ReadFirst.UntilAnswered);
+        My.Session.BagUseItem(places[^1], callType, 1, 0, 0);
     }
 }

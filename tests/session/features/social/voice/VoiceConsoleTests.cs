@@ -127,7 +127,11 @@ public sealed class VoiceConsoleTests : MainScreen
         Hands.Wait(0.3f);
         Player.Reward(new Pile(Console.callType, 2));
         Hands.Wait(0.3f);
-        Press(Console.use_go);
+        var use = Hands.PlaceOn(Console.use_go);
+        Hands.Tap(use);
+        Hands.Wait(0.2f);
+        Hands.Tap(use);
+        Hands.Wait(0.4f);
         Assert.Equal((1, "1"), (Player.Count(Console.callType), Console.haveCount_lbl.Text));
         (Console.soundSlider.Value, Console.voideSlider.Value) = (0.3f, 0.6f);
         Press(Console.jianTing_go);
