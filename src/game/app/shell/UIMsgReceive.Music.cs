@@ -13,6 +13,8 @@ public sealed partial class UIMsgReceive
     public void PlayEndMusic(object? param)
     {
         AnchorSystemViewData.playIngMp3 = param is "1";
+        // A file that is gone or damaged would be tried again for ever. It has to be fetched anew.
+        if (param is "0" && AnchorSystemViewData.isMineGrabMic) GamePrMp3Manager._instance.DeleteMp3(AnchorSystemViewData.GetPlayName());
         ChangePlayMusicState(true, true);
     }
 
@@ -21,7 +23,7 @@ public sealed partial class UIMsgReceive
         if (!AnchorSystemViewData.isMineGrabMic) return;
         var songs = ModelManager.Instance.Get<AnchorSystemViewData>().GetDownloadMp3List();
         if (songs.Count == 0) return;
-        if (songs.Count > 1 && ChooseSong(songs, theorder, end) is { } song) AnchorSystemViewData.SavePlayName(song);
+        if (ChooseSong(songs, theorder, end) is { } song) AnchorSystemViewData.SavePlayName(song);
         if (GamePrMp3Manager._instance.GetMp3Config(AnchorSystemViewData.GetPlayName()) is not { } record) return;
         GameVoxManager.instance.PlayBackgroundMusic(record.GetCachePath());
         MsgDispatch.SendMsg("Voice_PlayMusic", true, true);

@@ -108,6 +108,26 @@ public sealed class VoiceConsoleTests : MainScreen
     }
 
     [Fact]
+    public void ASongWhoseFileIsGoneIsOfferedAnew()
+    {
+        Press(Console.upMaiLab_go);
+        Hands.Tap(Global.GetTip("P&V_C_P&11"));
+        Press(Console.localMicDic[Songs[0]].otherBtn_spr.Node);
+        File.Delete(GamePrMp3Manager._instance.GetMp3Config(Songs[0])!.GetCachePath());
+        Press(Console.localMicDic[Songs[0]].otherBtn_spr.Node);
+        Hands.Wait(0.5f);
+        Assert.Equal((0, false), (GamePrMp3Manager._instance.GetMp3Config(Songs[0])!.s, AnchorSystemViewData.playIngMp3));
+
+        // One that is left plays in its place.
+        foreach (var name in Songs[..2]) Press(Console.localMicDic[name].otherBtn_spr.Node);
+        AnchorSystemViewData.SavePlayType(InOrder);
+        File.Delete(GamePrMp3Manager._instance.GetMp3Config(Songs[0])!.GetCachePath());
+        Press(Console.localMicDic[Songs[0]].otherBtn_spr.Node);
+        Hands.Wait(0.5f);
+        Assert.Equal((Songs[1], true), (AnchorSystemViewData.GetPlayName(), AnchorSystemViewData.playIngMp3));
+    }
+
+    [Fact]
     public void ASearchFindsPartsOfANameAndVolumesAreKept()
     {
         Press(Console.souSuo_go);
