@@ -13,6 +13,8 @@ public sealed partial class UIMsgReceive
         // Nobody speaks for a guild or a nation from outside the world, and the next character has no microphone.
         RestMic();
         AnchorSystemViewData.isMineGrabMic = false;
+        // The server forgets who was in which room: whoever comes back joins anew, and no song follows him to the login.
+        GameVoxManager.instance.ChangeChannelMode(PrChannelMode.mute, true);
         AnchorSystemViewData.todayCallShowTip = true;
         // Every feature forgets what is its own.
         MsgDispatch.SendMsg(LocalMsgType.ResetGameData);

@@ -34,6 +34,21 @@ public sealed class VoiceRoomTests : MainScreen
     }
 
     [Fact]
+    public void WhoListensInAtLoginHearsTheAnchorEachTime()
+    {
+        Preferences.SetInt("w5_little_chat_other1", 1);
+        foreach (var _ in (int[])[1, 2])
+        {
+            LogInAgain();
+            var before = Heard();
+            Hands.Wait(3);
+            Assert.True(Heard() > before);
+        }
+
+        static int Heard() => Room.Speakers.Sum(speaker => speaker.Pieces);
+    }
+
+    [Fact]
     public void WhoTakesTheMicrophoneIsHeardWithHisSongs()
     {
         Command("/microphone");
