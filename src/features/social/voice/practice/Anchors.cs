@@ -12,6 +12,9 @@ public sealed class Anchors : Service
     private const int MostRanked = 100;
     private const int AnchorLine = 3;
 
+    /// <summary>Stands for the server that somebody has chosen, whichever it is: all of them lead into this world.</summary>
+    private const int Here = 1;
+
     private static readonly TimeSpan Noon = TimeSpan.FromHours(12);
 
     /// <summary>The clients ask by the date of their machines, which commands do not move.</summary>
@@ -37,14 +40,16 @@ public sealed class Anchors : Service
         if (what != "ask") return;
         var command = (string)order["command"]!;
         var body = JsonNode.Parse((string)order["body"]!)!.AsObject();
-        if (Answer(command, body) is not { } result) return;
+        // His id names the server that he has chosen.
+        var chosen = member.User.Split('_') is [.., var server, _] ? Parse.Number(server) : Here;
+        if (Answer(command, body, chosen) is not { } result) return;
         result["ErrorCode"] = 0;
         body["command"] = command;
         var answer = new JsonObject { ["requestid"] = 0, ["query"] = body.ToJsonString(), ["result"] = result.ToJsonString() };
         member.Tell("answer", new() { ["text"] = answer.ToJsonString() });
     }
 
-    private JsonObject? Answer(string command, JsonObject body)
+    private JsonObject? Answer(string command, JsonObject body, int chosen)
     {
         string start = Text("StartDate"), end = Text("EndDate"), anchor = Text("AnchorID");
         switch (command)
@@ -55,7 +60,7 @@ public sealed class Anchors : Service
             case "query_im_gift_score":
                 var got = Gifts(start, end).SelectMany(one => one.Gifts).Where(gift => gift.Anchor.ToString() == anchor);
                 return new(SumOf(got)) { ["ActionStatus"] = "OK" };
-            case "query_im_gift_score_rank": return new() { ["RankList"] = new JsonArray([.. Rank(start, end)]) };
+            case "query_im_gift_score_rank": return new() { ["RankList"] = new JsonArray([.. Rank(start, end, chosen)]) };
             default: return null;
         }
 
@@ -90,13 +95,14 @@ public sealed class Anchors : Service
         static string Clock(DateTime time) => time.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
     }
 
-    private IEnumerable<JsonNode> Rank(string start, string end) =>
+    private IEnumerable<JsonNode> Rank(string start, string end, int chosen) =>
         from giver in Gifts(start, end)
         orderby giver.Gifts.Sum(gift => gift.Score) descending, giver.Role.Id
+        let server = giver.Server == Here ? chosen : giver.Server
         select (JsonNode)new JsonObject(SumOf(giver.Gifts))
         {
-            ["UserID"] = UserOf(giver.Role, giver.Server), ["NickName"] = giver.Role.Name,
-            ["SvrArea"] = giver.Server.ToString(), ["Location"] = giver.Role.Nation.ToString(),
+            ["UserID"] = UserOf(giver.Role, server), ["NickName"] = giver.Role.Name,
+            ["SvrArea"] = server.ToString(), ["Location"] = giver.Role.Nation.ToString(),
             ["FavoriteAnchor"] = new JsonArray([.. giver.Gifts.GroupBy(gift => gift.Anchor)
                 .Select(anchor => new JsonObject(SumOf(anchor)) { ["AnchorID"] = anchor.Key.ToString() })]),
         };

@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using DataLibrary;
 using Lantern.Engine;
 using Lantern.Practice;
+using Lantern.Tests.Practice;
 using MarloEngine;
 
 namespace Lantern.Tests;
@@ -62,6 +63,16 @@ public sealed class AnchorTests : MainScreen
         Assert.DoesNotContain("198", Guardians.jinriGuardianNum_lbl.Text);
         Assert.DoesNotContain(Global.mInterClient!.mMainCharacter.mName, Places);
         Assert.All(Guardians.guardiansLists, row => Assert.Equal("row", row.row_spr.SpriteName));
+    }
+
+    [Fact]
+    public void WhicheverServerSomebodyHasChosenTheOthersOfThisWorldAreThereToo()
+    {
+        var friend = new Caller(World, new Visitor(World.Server).Enter("Mei").Player) { Server = 4 };
+        friend.Call(new JsonObject { ["do"] = "ask", ["command"] = "query_im_gift_score_rank", ["body"] = "{}" });
+        var answer = JsonNode.Parse((string)friend.All("answer").Single()["text"]!)!;
+        var givers = JsonNode.Parse((string)answer["result"]!)!["RankList"]!.AsArray();
+        Assert.Equal(["2", "4"], givers.Select(giver => (string)giver!["SvrArea"]!).Distinct().Order());
     }
 
     [Fact]

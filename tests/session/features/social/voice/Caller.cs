@@ -12,7 +12,10 @@ internal sealed class Caller(AloneWorld world, Player player)
 
     public List<JsonObject> Heard { get; } = [];
 
-    public string User => $"local_1_{player.Role.Id}";
+    /// <summary>The one that he has chosen from the list.</summary>
+    public int Server { get; init; } = 1;
+
+    public string User => $"local_{Server}_{player.Role.Id}";
 
     public string Address => world.Settings.WebAddress + "/voice";
 
