@@ -129,7 +129,7 @@ public sealed class SkillBook : Service
         var spent = Spent(player.Role);
         var scale = Parse.Number(JsonDB.Get_global_configDB("skill_reset_cost_silver_scale")?._var ?? "");
         var fee = new Pile(Money.Silver, spent.Where(pile => pile.Item == Money.Potential).Sum(pile => pile.Count)) * scale;
-        if (spent.Length == 0 || !World.Get<Bags>().Take(player, fee)) return;
+        if (spent.Length == 0 || !player.Pay(fee)) return;
         player.Reward(spent);
         foreach (var (skill, learnt) in player.Role.Skills)
         {
@@ -163,7 +163,7 @@ public sealed class SkillBook : Service
 
     private bool Pay(Player player, int[] terms)
     {
-        if (player.Level >= terms[0]) return World.Get<Bags>().Take(player, Price(terms));
+        if (player.Level >= terms[0]) return player.Pay(Price(terms));
         player.Alert(Starter.Say("SKILL_NEEDS_LEVEL", terms[0]));
         return false;
     }

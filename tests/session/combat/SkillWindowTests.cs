@@ -203,6 +203,12 @@ public sealed class SkillWindowTests : Battle
         Assert.Contains("No skill can be upgraded now.", WordsOf(Ui.Root));
         Tap("turn_go");
         Assert.Equal("(31406) | (31409) | Slot 3 | Slot 4\n1 | 2 | 3 | 4", Sight.Of(Panel.LANS1));
+        // Whoever has no silver left is also shown the way to more.
+        Command("/level 12");
+        Served.Reward(new Pile(Money.Potential, 100));
+        Served.Pay(new Pile(Money.Silver, Served.Count(Money.Silver)));
+        Tap("Flying Sword", "Raise");
+        Assert.Contains("Where to get it", WordsOf(Ui.Root));
     }
 
     [Fact]
