@@ -58,7 +58,7 @@ public sealed partial class DressEquipTipData
             return;
         }
         if (RowOf(it) is not { } row) return;
-        var forSale = showUpAuction && row._business_task_price > 0;
+        var forSale = showUpAuction && row._business_task_price > 0 && SystemOpenUtil.CheckUIDOpen($"{Functions.AuctionShelf}");
         if (!forceadd && !IsUsable(row))
         {
             if (forSale) AddDic(it, row, false);

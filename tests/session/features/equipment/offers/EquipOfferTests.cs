@@ -133,6 +133,11 @@ public sealed class EquipOfferTests : MainScreen
         Give(Goods);
         Hands.Wait(2);
         Assert.Null(Offers.CurShowItem);
+        Give(Goods);
+        Hands.Wait(2);
+        // The market is still closed to him.
+        Assert.Null(Offers.CurShowItem);
+        JsonDB.Get_system_openDB(Functions.AuctionShelf)!._t_level_active = 1;
         for (var time = 0; time < 2; time++)
         {
             AwaitOffer(Goods);
