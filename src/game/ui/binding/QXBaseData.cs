@@ -35,6 +35,9 @@ public abstract class QXBaseData : Component
 /// <summary>A panel or a page of a window, as the panel manager sees it.</summary>
 public class CustomBehavior : QXBaseData
 {
+    /// <summary>It only stands beside the game: talks and the story go on.</summary>
+    public virtual bool StandsAside => false;
+
     /// <summary>Opened, with whatever the caller handed over.</summary>
     public virtual void Init(object? param) { }
 

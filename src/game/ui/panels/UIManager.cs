@@ -179,7 +179,7 @@ public sealed partial class UIManager
     {
         foreach (var (_, panel) in displayDic)
         {
-            if (panel && panel.ActiveSelf) return true;
+            if (panel && panel.ActiveSelf && panel.Get<CustomBehavior>() is not { StandsAside: true }) return true;
         }
         return false;
     }

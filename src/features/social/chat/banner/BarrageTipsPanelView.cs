@@ -14,6 +14,8 @@ public sealed partial class BarrageTipsPanelView : CustomBehavior
     private const int WidthOverPage = 1080, WidthBesideChat = 440, BesideChat = 200;
     private const int OverLoading = 8, OverGame = 9;
 
+    public override bool StandsAside => true;
+
     public override void Init(object? param)
     {
         OnUpdate();

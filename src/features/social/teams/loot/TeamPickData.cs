@@ -13,6 +13,8 @@ public sealed partial class TeamPickData : CustomBehavior
     /// <summary>The rows by the keys of their offers.</summary>
     public readonly Dictionary<int, TeamPickItemData> cacheItems = [];
 
+    public override bool StandsAside => true;
+
     public override void Init(object? param) => MakeItems(param as TeamPickUp.sPickInfos);
 
     public void CommonLuaMsg(object? message)
@@ -56,11 +58,15 @@ public sealed partial class TeamPickData : CustomBehavior
 
     protected override void OnCreate()
     {
+        UIManager.GetInstance().Keepers.Add(Stays);
         this.Listen<object?>(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
         this.Listen(LocalMsgType.BACKLOGIN, ClosePanel);
         this.Listen(LocalMsgType.BACKSELECTCHAR, ClosePanel);
         this.Listen(LocalMsgType.DISCONNECT, ClosePanel);
     }
+
+    /// <summary>A talk or a journey closes all other panels, and whoever wanted to pass would roll in the end.</summary>
+    private static bool Stays(string panel) => panel == panelName;
 
     /// <summary>The oldest first. Those for whom there is no place wait, and roll by themselves if they get none in time.</summary>
     private void Arrange()

@@ -482,6 +482,23 @@ public sealed class TeamPanelTests : MainScreen
     }
 
     [Fact]
+    public void PeopleTalkAlsoWhileThereIsSomethingToRollForAndTheTeamChats()
+    {
+        var friend = FoundWithAFriend();
+        GoTo("Auntie Luo");
+        Hands.Wait(1);
+        World.Server.World.Get<Rolls>().Share(Player, new Pile(1215, 1), JsonDB.Get_itemdefDB(1215)!, () => { });
+        World.Server.World.Get<Lantern.Practice.Chat>().Say(friend, Channel.Team, "Wait for me!");
+        Hands.Wait(0.5f);
+        Assert.Equal(["barragetipspanel", "teampickpanel"], UIManager.GetInstance().DisplayedPanels.Order());
+        Hands.Tap("Talk");
+        Hands.Wait(1);
+        Assert.Contains("What is on the fire?", Words);
+        // Whoever wanted to pass still can.
+        Assert.True(UIManager.GetInstance().IsPanelDisplay(TeamPickData.panelName));
+    }
+
+    [Fact]
     public void QuickPressesRollForOneThingAfterTheOther()
     {
         FoundWithAFriend();
