@@ -48,6 +48,7 @@ public sealed partial class UIMsgReceive
     /// <summary>A guided player has enough to look at.</summary>
     private static void HintAt(Action hint)
     {
+        ExpectedAnswer.Refused();
         if (!ModelManager.Instance.Get<LogicLibrary.GuideManagerLogic>().isGuiding) hint();
     }
 

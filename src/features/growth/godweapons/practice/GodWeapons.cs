@@ -118,7 +118,6 @@ public sealed class GodWeapons : Service
         player.Tell(new s_c_godWeapon_strengthen { newInfo = Info(player, ask.id) });
     }
 
-    /// <summary>A price that he cannot pay is answered too: the client waits for it before it takes another press.</summary>
     [Answer("GodWeapon", 103)]
     private void Refine(Player player, c_s_godWeapon_refine ask)
     {
@@ -129,11 +128,7 @@ public sealed class GodWeapons : Service
             player.Refuse("ARMOURY_SLOT_CLOSED", slot._need_strengthen_lv);
             return;
         }
-        if (!player.Pay(Parse.Piles(slot._cost_item), ask.autoBuy))
-        {
-            player.Tell(new s_c_godWeapon_refine());
-            return;
-        }
+        if (!player.Pay(Parse.Piles(slot._cost_item), ask.autoBuy)) return;
         // Always another one: it was paid for.
         var (at, options) = (ask.refineIndex - 1, WeaponRules.Options(slot).Length);
         picks[at] = (picks[at] + World.Chance.Next(options - 1)) % options + 1;

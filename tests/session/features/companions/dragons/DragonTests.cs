@@ -43,7 +43,12 @@ public sealed class DragonTests : AtTheBag
             0% | 0/30 | Take along | •
             Raise
             """, Ui.Root.GetBelow<RaiseDragonBasePanelView>(inactive: false)!);
-        Press("Take along");
+        // One that sleeps goes nowhere, and holds up nobody who chooses another.
+        foreach (var press in (string[])["Ember Whelp", "Take along", "River Whelp", "Take along"])
+        {
+            Hands.Tap(press);
+            Hands.Wait(0.2f);
+        }
         Assert.Equal(34501, Seen);
         Assert.Contains("Send home", Words);
         Press("Raise");

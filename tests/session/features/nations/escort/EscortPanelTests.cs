@@ -16,8 +16,10 @@ public sealed class EscortPanelTests : MainScreen
         Press("NPCTalkButton", "I can drive a cart", "Set out");
         Assert.True(Hands.WaitFor(() => Driven == CartStatus.Driving));
         Assert.True(Hands.WaitFor(() => Words.Contains("tries a cart"), 60));
-        Hands.Wait(0.5f);
         var carts = Ui.Root.GetBelow<YabiaoChangePanelView>(inactive: false)!;
+        // It has just tried one by itself. On a slow line a press before the answer pays for no other.
+        carts.ChangeCarClick();
+        Hands.Wait(0.5f);
         Assert.Equal((1, 2), (Player.Keep<Escorts.EscortCart>().Changes, carts.remainChangeTimes));
         Assert.NotNull(UI3DModelMgr.Pool(carts.cart_spr.Node)!.GetCacheUIModelData);
         // The light rests; after the best cart he drives on by himself.
@@ -171,9 +173,6 @@ public sealed class EscortPanelTests : MainScreen
         UIManager.OpenPanel("yabiaochangepanel");
         Hands.Wait(0.5f);
         Assert.Contains("(tick-on) | Buy missing tokens", Sight.Of(Seen<YabiaoChangePanelView>()));
-        // On a slow line a second press pays for no other cart.
-        Press("Another cart", "Another cart");
-        Assert.Contains("The cart is being changed.", Words);
 
         static string? Lit() => Seen<YabiaoChangePanelView>().select_tf is { Active: true, Parent: { } cart }
             ? JsonDB.Get_itemdefDB(cart.Get<PubItemView>()!.itemParam!.mTypeID)!._name

@@ -20,7 +20,11 @@ public partial class ChatMessage
         text = ChatMarkUp.AddPacketState(text);
         if (TabsOf(lv, flags) is [_, ..] tabs) AddSystemMsg(text, tabs);
 
-        if (flags != 0 && lv % 10 == 1 && flags % 10 != 1) Notify(LocalMsgType.ADDTASKTIPS);
+        if (flags != 0 && lv % 10 == 1 && flags % 10 != 1)
+        {
+            ExpectedAnswer.Refused();
+            Notify(LocalMsgType.ADDTASKTIPS);
+        }
         if (lv % 100 is >= 10 and <= 19 && flags is 4 or 5) Notify(LocalMsgType.ADDTASKTIPS);
         else if (lv == WarNews && flags is 1 or 2 or 3) Global.uiMsgReceive.OrNull()?.KeepLocalEmail(text);
         if (lv % 1000 == Floating && GroundIsLoaded) AddtipMess(new(text, 0, MessageTip.MessageType.System));
