@@ -17,6 +17,9 @@ public sealed partial class TreasureHuntPanelView
     public TreasureHuntGetItemPanelView? getItemView;
     public Routine? co;
 
+    /// <summary>Until its finds lie before him, a second tap would pay for others that take their place.</summary>
+    private ExpectedAnswer finds;
+
     public void OneClick() => Draw(1, onePriceTypeId, onePriceNum);
 
     public void TenClick() => Draw(10, tenPriceTypeId, tenPriceNum);
@@ -60,6 +63,7 @@ public sealed partial class TreasureHuntPanelView
 
     private void Draw(int count, int item, int price)
     {
+        if (finds.IsDue) return;
         (nCount, clickTypeId, clickPrice) = (count, item, price);
         ShowNewTip();
     }
@@ -70,12 +74,18 @@ public sealed partial class TreasureHuntPanelView
         var missing = clickPrice - InterItemDef.GetItemNum(clickTypeId);
         if (missing <= 0 || !viewData.mTreasureHuntBuyTip || JsonDB.Get_itemdefDB(clickTypeId) is not { } key)
         {
-            viewData.Send_Lottery(nType, nCount, viewData.autoBuy);
+            Send(viewData.autoBuy);
             return;
         }
         var price = CheckFuncHelper.GetShopPrice(Money.Jade, clickTypeId, missing);
         var text = Global.GetTip("TreasureHunt_tip1", PrizeName.Of(key), price, missing);
-        Confirm.Show(DrawQuestion.Make(text, () => viewData.Send_Lottery(nType, nCount, 1)), SettleBuying);
+        Confirm.Show(DrawQuestion.Make(text, () => Send(1)), SettleBuying);
+    }
+
+    private void Send(int autoBuy)
+    {
+        finds.Expect();
+        viewData.Send_Lottery(nType, nCount, autoBuy);
     }
 
     /// <summary>Without the tick his yes holds for this draw alone.</summary>
@@ -84,6 +94,7 @@ public sealed partial class TreasureHuntPanelView
     private IEnumerator ShowLotterPanel(IReadOnlyList<int> numbers)
     {
         yield return Wait.Seconds(BeforePrizes);
+        finds.Came();
         var prizes = numbers.Where(pondDic.ContainsKey).Select(number => pondDic[number]).ToList();
         UIManager.GetInstance().Open("treasurehuntgetitempanel", callback: (panel, _) =>
         {

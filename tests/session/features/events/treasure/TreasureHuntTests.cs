@@ -73,6 +73,20 @@ public sealed class TreasureHuntTests : MainScreen
     }
 
     [Fact]
+    public void ASecondTapTakesNoKeysForFindsThatNobodySees()
+    {
+        Begin(keys: 30);
+        Page.TenClick();
+        Hands.Wait(0.15f);
+        Page.OneClick();
+        Hands.Wait(3);
+        Assert.Equal((20, 10), (Player.Count(GearKey), Page.getItemView!.itemList.Count));
+        Tap(Page.getItemView.find_go);
+        Hands.Wait(3);
+        Assert.Equal(10, Player.Count(GearKey));
+    }
+
+    [Fact]
     public void ATickCountsOnlyWithAYesAndAYesWithoutItOnlyOnce()
     {
         Begin(keys: 9);
@@ -82,7 +96,7 @@ public sealed class TreasureHuntTests : MainScreen
         Player.Reward(new Pile(GearKey, 10));
         Hands.Wait(1);
         Page.TenClick();
-        Page.TenClick();
+        Page.viewData.Send_Lottery(Page.nType, 10, Page.viewData.autoBuy);
         Hands.Wait(1);
         Assert.Equal((0, jade - 20), (Player.Count(GearKey), Player.Count(Money.Jade)));
 
