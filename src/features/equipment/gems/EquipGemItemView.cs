@@ -31,12 +31,15 @@ public sealed partial class EquipGemItemView : Component
     /// <param name="lock_quality">What the piece must have for this hole to open.</param>
     public void InitData(sStoneInlayEquipInfo equip_info, sStoneInlayStoneInfo stone_info, bool is_lock, int lock_quality)
     {
+        var pressed = answer.IsDue;
         answer.Came();
         (stoneEquipInfo, stoneInfo, IsLocked) = (equip_info, stone_info, is_lock);
         ShowGem(stone_info.nItemID, 0, is_lock);
         lockTips_lbl.Text = Global.GetTip(
             "P&E_G_P&4", EquipUtil.GetEffectLabelColor(lock_quality), ColorFormatHelper.GetColorNameByQuality(lock_quality));
         CheckBetterStone(is_lock);
+        // Where the button was, the next tap would take the gem out.
+        if (pressed && !better_go.ActiveSelf) readFirst.Begin();
     }
 
     public void CheckBetterStone(bool is_lock)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lantern.Engine;
 using Lantern.Practice;
 
@@ -73,6 +74,29 @@ public sealed class GemTests : WithAHelmet
         Cells[0].BetterClick();
         Hands.Wait(0.5f);
         Assert.Equal([0, 0, Clear], Told);
+    }
+
+    [Fact]
+    public void The_tap_after_a_replacement_leaves_the_new_gem_in_its_hole()
+    {
+        Fittings.At(Player, Helmet).Gems[1] = Chipped;
+        Give((Clear, 1));
+        OpenHelmet();
+        var button = Hands.PlaceOn(Cells[0].better_go);
+        Hands.Tap(button);
+        Hands.Wait(0.5f);
+        Hands.Tap(button);
+        Hands.Wait(0.5f);
+        Assert.Equal(Clear, Fittings.At(Player, Helmet).Gems[1]);
+
+        // Above a price the button stands higher.
+        Give((Clear, 2));
+        button = Hands.PlaceOn(Cells[0].better_go) - new Vector2(0, 16 * Ui.PixelsPerUnit);
+        Hands.Tap(button);
+        Hands.Wait(0.5f);
+        Hands.Tap(button);
+        Hands.Wait(0.5f);
+        Assert.Equal(Flawless, Fittings.At(Player, Helmet).Gems[1]);
     }
 
     [Fact]
