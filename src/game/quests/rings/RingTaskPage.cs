@@ -64,7 +64,8 @@ public abstract partial class RingTaskPage : CustomBehavior
 
     public void ShowTaskDetail(InterTask task)
     {
-        readFirst.Answered();
+        // The state of the day comes after the new quest and holds nobody up again.
+        if (task.mTaskID != nowTask?.mTaskID) readFirst.Answered();
         var effect = EffectOf(nowTask, task);
         nowTask = task;
         if (RewardsOf(task) is not { } rewards) return;

@@ -31,6 +31,12 @@ public sealed class BountyPageTests : MainScreen
             """, Page);
         // The second tap of two exchanges no quest that nobody has seen.
         Buy(Page.refreshTask_go, Page.refreshMoney_lbl, taps: 2);
+        // On a slow line the state of the day comes later than the quest. Whoever has seen that one need not wait again.
+        Tap(Page.refreshTask_go);
+        Hands.Wait(0.5f);
+        ToServer.task.BountyTask();
+        Hands.Wait(0.3f);
+        Buy(Page.refreshTask_go, Page.refreshMoney_lbl);
         Buy(Page.onekeyFinish_go, Page.onekeyNeedMoney_lbl);
 
         var (id, quest) = Player.Role.Quests.Single(quest => InterTask.IsRewardTask(quest.Key) && quest.Value.State > 0);
