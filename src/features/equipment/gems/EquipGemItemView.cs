@@ -12,6 +12,7 @@ public sealed partial class EquipGemItemView : Component
     private sStoneInlayStoneInfo? stoneInfo;
     private InterItem? itemIt;
     private ExpectedAnswer answer;
+    private bool pressed;
 
     /// <summary>The finest gem in the bag for this hole, if it beats the one that is set.</summary>
     public InterItem? betterStoneIt { get; private set; }
@@ -31,7 +32,6 @@ public sealed partial class EquipGemItemView : Component
     /// <param name="lock_quality">What the piece must have for this hole to open.</param>
     public void InitData(sStoneInlayEquipInfo equip_info, sStoneInlayStoneInfo stone_info, bool is_lock, int lock_quality)
     {
-        var pressed = answer.IsDue;
         answer.Came();
         (stoneEquipInfo, stoneInfo, IsLocked) = (equip_info, stone_info, is_lock);
         ShowGem(stone_info.nItemID, 0, is_lock);
@@ -40,6 +40,7 @@ public sealed partial class EquipGemItemView : Component
         CheckBetterStone(is_lock);
         // Where the button was, the next tap would take the gem out.
         if (pressed && !better_go.ActiveSelf) readFirst.Begin();
+        pressed = false;
     }
 
     public void CheckBetterStone(bool is_lock)
@@ -70,6 +71,7 @@ public sealed partial class EquipGemItemView : Component
     {
         if (answer.IsDue) return;
         answer.Expect();
+        pressed = true;
         if (betterStoneIt is { } gem)
         {
             Extract();

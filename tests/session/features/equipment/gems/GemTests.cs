@@ -114,6 +114,16 @@ public sealed class GemTests : WithAHelmet
         Assert.Equal((Chipped, 0), (Fittings.At(Player, Helmet).Gems[1], Player.Count(Chipped)));
         Press(Cells[0].better_go);
         Assert.Equal((Clear, 1, 0), (Fittings.At(Player, Helmet).Gems[1], Player.Count(Chipped), Player.Count(Clear)));
+
+        // The tap after that leaves the new gem where it is, although it would find room beside its like.
+        Lay(1, Flawless, count: 2);
+        Hands.Wait(0.5f);
+        var button = Hands.PlaceOn(Cells[0].better_go);
+        Hands.Tap(button);
+        Hands.Wait(0.5f);
+        Hands.Tap(button);
+        Hands.Wait(0.5f);
+        Assert.Equal(Flawless, Fittings.At(Player, Helmet).Gems.GetValueOrDefault(1));
     }
 
     [Fact]
