@@ -32,15 +32,20 @@ public sealed partial class EquipGemItemView : Component
     /// <param name="lock_quality">What the piece must have for this hole to open.</param>
     public void InitData(sStoneInlayEquipInfo equip_info, sStoneInlayStoneInfo stone_info, bool is_lock, int lock_quality)
     {
-        answer.Came();
+        // The answer for one hole tells of all.
+        var answered = pressed && (equip_info.nPos, stone_info.nItemID) != (stoneEquipInfo?.nPos, stoneInfo?.nItemID);
+        if (answered)
+        {
+            answer.Came();
+            pressed = false;
+        }
         (stoneEquipInfo, stoneInfo, IsLocked) = (equip_info, stone_info, is_lock);
         ShowGem(stone_info.nItemID, 0, is_lock);
         lockTips_lbl.Text = Global.GetTip(
             "P&E_G_P&4", EquipUtil.GetEffectLabelColor(lock_quality), ColorFormatHelper.GetColorNameByQuality(lock_quality));
         CheckBetterStone(is_lock);
         // Where the button was, the next tap would take the gem out.
-        if (pressed && !better_go.ActiveSelf) readFirst.Begin();
-        pressed = false;
+        if (answered && !better_go.ActiveSelf) readFirst.Begin();
     }
 
     public void CheckBetterStone(bool is_lock)

@@ -97,6 +97,18 @@ public sealed class GemTests : WithAHelmet
         Hands.Tap(button);
         Hands.Wait(0.5f);
         Assert.Equal(Flawless, Fittings.At(Player, Helmet).Gems[1]);
+
+        // On a slow line the answer for another hole comes first, and tells of this one, too.
+        Fittings.At(Player, Helmet).Gems[2] = Chipped;
+        Give((Clear, 1));
+        OpenHelmet();
+        button = Hands.PlaceOn(Cells[1].better_go);
+        ToServer.stone_inlay.GemsOfAllEquipment();
+        Cells[1].BetterClick();
+        Hands.Wait(0.5f);
+        Hands.Tap(button);
+        Hands.Wait(0.5f);
+        Assert.Equal(Clear, Fittings.At(Player, Helmet).Gems.GetValueOrDefault(2));
     }
 
     [Fact]
