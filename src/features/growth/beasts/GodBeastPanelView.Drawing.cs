@@ -77,6 +77,8 @@ public sealed partial class GodBeastPanelView
         if (!Marks.Any(mark => mark.ActiveSelf))
         {
             IsAutoEnd = Idle;
+            // Without the wheel the second tap of two would pay for another one.
+            readFirst.Begin();
             OnClickRefresh();
             return;
         }

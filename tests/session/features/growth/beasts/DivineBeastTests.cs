@@ -129,6 +129,24 @@ public sealed class DivineBeastTests : AtTheBag
     }
 
     [Fact]
+    public void WithoutTheWheelTheSecondTapOfTwoPaysForNoOtherDraw()
+    {
+        Lit[First] = 1;
+        Begin();
+        Press(Window.type1_go);
+        Press(BeadCell(0));
+        Press("Draw without the wheel");
+        var (gold, draw) = (Player.Count(Money.Gold), Hands.PlaceOn(Window.buy1_go));
+        foreach (var (rest, paid) in ((float, int)[])[(0.2f, 50), (0.6f, 50), (0.2f, 100)])
+        {
+            Lit[First] = 1;
+            Hands.Tap(draw);
+            Hands.Wait(rest);
+            Assert.Equal(gold - paid, Player.Count(Money.Gold));
+        }
+    }
+
+    [Fact]
     public void TheStageRisesWhenAllBeadsAreLit()
     {
         Begin();
