@@ -63,6 +63,8 @@ public sealed partial class TeamPickData : CustomBehavior
         this.Listen(LocalMsgType.BACKLOGIN, ClosePanel);
         this.Listen(LocalMsgType.BACKSELECTCHAR, ClosePanel);
         this.Listen(LocalMsgType.DISCONNECT, ClosePanel);
+        // Nobody would withdraw them from whoever comes back.
+        this.Listen(LocalMsgType.ResetGameData, ClosePanel);
     }
 
     /// <summary>A talk or a journey closes all other panels, and whoever wanted to pass would roll in the end.</summary>

@@ -496,6 +496,12 @@ public sealed class TeamPanelTests : MainScreen
         Assert.Contains("What is on the fire?", Words);
         // Whoever wanted to pass still can.
         Assert.True(UIManager.GetInstance().IsPanelDisplay(TeamPickData.panelName));
+
+        // The server has nothing to withdraw from whoever comes back.
+        Command("/kick");
+        Press("OK");
+        Assert.True(Hands.WaitFor(() => Player.Client is not null && DisplayMap.mTarget, 20));
+        Assert.False(UIManager.GetInstance().IsPanelDisplay(TeamPickData.panelName));
     }
 
     [Fact]
