@@ -67,6 +67,10 @@ public sealed partial class TeamPickData : CustomBehavior
         this.Listen(LocalMsgType.ResetGameData, ClosePanel);
     }
 
+    /// <summary>Whoever speaks is not covered.</summary>
+    protected override void OnLateUpdate() =>
+        ItemParent_grid.Node.Position = (StoryManager.IsTalking ? inTalk_tf : usual_tf).Position;
+
     /// <summary>A talk or a journey closes all other panels, and whoever wanted to pass would roll in the end.</summary>
     private static bool Stays(string panel) => panel == panelName;
 

@@ -487,15 +487,18 @@ public sealed class TeamPanelTests : MainScreen
         var friend = FoundWithAFriend();
         GoTo("Auntie Luo");
         Hands.Wait(1);
-        World.Server.World.Get<Rolls>().Share(Player, new Pile(1215, 1), JsonDB.Get_itemdefDB(1215)!, () => { });
+        var (rolls, thing) = (World.Server.World.Get<Rolls>(), JsonDB.Get_itemdefDB(1215)!);
+        for (var i = 0; i < 3; i++) rolls.Share(Player, new Pile(1215, 1), thing, () => { });
         World.Server.World.Get<Lantern.Practice.Chat>().Say(friend, Channel.Team, "Wait for me!");
         Hands.Wait(0.5f);
         Assert.Equal(["barragetipspanel", "teampickpanel"], UIManager.GetInstance().DisplayedPanels.Order());
         Hands.Tap("Talk");
         Hands.Wait(1);
         Assert.Contains("What is on the fire?", Words);
-        // Whoever wanted to pass still can.
-        Assert.True(UIManager.GetInstance().IsPanelDisplay(TeamPickData.panelName));
+        // Whoever wanted to pass still can, and reads all that is said.
+        var said = NpcTalkPanelView.Instance!.objDialogTween.GetAllBelow<Label>(inactive: false)
+            .ConvertAll(label => label.Area.Move(new(label.Node.Position.X, label.Node.Position.Y)));
+        Assert.All(Seen<TeamPickData>().cacheItems.Values, row => Assert.DoesNotContain(said, row.Node.Need<KeepClear>().Box.Overlaps));
 
         // The server has nothing to withdraw from whoever comes back.
         Command("/kick");
