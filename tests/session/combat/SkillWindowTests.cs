@@ -1,6 +1,8 @@
 using System.Numerics;
+using DataLibrary;
 using Lantern.Engine;
 using Lantern.Practice;
+using MarloEngine;
 
 namespace Lantern.Tests.Combat;
 
@@ -203,12 +205,16 @@ public sealed class SkillWindowTests : Battle
         Assert.Contains("No skill can be upgraded now.", WordsOf(Ui.Root));
         Tap("turn_go");
         Assert.Equal("(31406) | (31409) | Slot 3 | Slot 4\n1 | 2 | 3 | 4", Sight.Of(Panel.LANS1));
-        // Whoever has no silver left is also shown the way to more.
+        // Whoever has no potential or silver left is also shown the way to more.
         Command("/level 12");
-        Served.Reward(new Pile(Money.Potential, 100));
-        Served.Pay(new Pile(Money.Silver, Served.Count(Money.Silver)));
-        Tap("Flying Sword", "Raise");
-        Assert.Contains("Where to get it", WordsOf(Ui.Root));
+        foreach (var (spent, way) in new[] { (Money.Potential, "Story dungeon"), (Money.Silver, "Gold dungeon") })
+        {
+            Served.Reward(new Pile(Money.Potential, 100));
+            Served.Pay(new Pile(spent, Served.Count(spent)));
+            Tap("Flying Sword", "Raise");
+            Assert.Contains($"Where to get it\n{way}", WordsOf(Ui.Root));
+            MsgDispatch.SendMsg(ItemTipsViewData.CloseTips, null, true);
+        }
     }
 
     [Fact]
