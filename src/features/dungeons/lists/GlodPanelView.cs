@@ -21,11 +21,14 @@ public sealed partial class GlodPanelView : Component
     /// <summary>What one sweep costs.</summary>
     public int itemID, itemNum;
 
+    private ExpectedAnswer sweep;
+
     private static InstanceDungeonViewData Data => InstanceDungeonViewData.Instance;
 
     public void SetInfo(int kind)
     {
         type = kind;
+        sweep.Came();
         (bossId, itemID, itemNum, isStoryFull, Info) = (0, 0, 0, false, null);
         foreach (var label in (Label[])[count_lbl, free_lbl, noRefresh_lbl, state_lbl, downTip_lbl]) label.Text = "";
         foreach (var part in (Node[])[price_go, price_spr.Node, stroy_go, card_go, wedGetTip_go, award_sv.Node, challengeRp_go, oneRp_go])
@@ -55,8 +58,12 @@ public sealed partial class GlodPanelView : Component
         if (type is EXPERIENCE_TEAM_COUPLE or TEAM_KING or TEAM_THIEF) SystemOpenUtil.OpenPanel(ExpeditionPane.FormTeam);
         else if (type == EXPERIENCE_SELF_Card) RefreshCard();
         else if (itemID > 0 && !CanPay()) Global.Alert(Global.GetTip("No_MianZuo_Tips"));
-        else if (type == EXPERIENCE_SELF_Gold) Data.Send_OneChallenge_Glod(bossId);
-        else if (type == EXPERIENCE_SELF_Exp) Data.Send_OneChallenge_Exp(bossId);
+        else if (!sweep.IsDue)
+        {
+            sweep.Expect();
+            if (type == EXPERIENCE_SELF_Gold) Data.Send_OneChallenge_Glod(bossId);
+            else if (type == EXPERIENCE_SELF_Exp) Data.Send_OneChallenge_Exp(bossId);
+        }
     }
 
     protected override void OnCreate()
@@ -104,6 +111,7 @@ public sealed partial class GlodPanelView : Component
 
     private void Swept(bool done)
     {
+        sweep.Came();
         if (done) Ask();
     }
 

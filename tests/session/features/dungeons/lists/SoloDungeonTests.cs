@@ -172,12 +172,16 @@ public sealed class SoloDungeonTests : InADungeon
     public void ASweepCostsACharmAndAnEntry()
     {
         Command("/veteran");
-        Player.Pay(new Pile(Charm, Player.Count(Charm) - 1));
+        Player.Pay(new Pile(Charm, Player.Count(Charm) - 2));
         var gold = Player.Count(Money.Gold);
         Open("Gold dungeon");
         Hands.Tap("one_go");
+        // On a slow line the second press of two comes before the answer.
+        Seen<GlodPanelView>().OneClick();
         Hands.Wait(1);
         Assert.Contains("Left: 1", Words);
+        Player.Pay(new Pile(Charm, 1));
+        Hands.Wait(0.3f);
         Hands.Tap("one_go");
         Hands.Wait(0.5f);
         Assert.Contains("You lack what a sweep costs.", Words);
