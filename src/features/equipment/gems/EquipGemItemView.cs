@@ -12,7 +12,6 @@ public sealed partial class EquipGemItemView : Component
     private sStoneInlayStoneInfo? stoneInfo;
     private InterItem? itemIt;
     private ExpectedAnswer answer;
-    private bool pressed;
 
     /// <summary>The finest gem in the bag for this hole, if it beats the one that is set.</summary>
     public InterItem? betterStoneIt { get; private set; }
@@ -32,20 +31,17 @@ public sealed partial class EquipGemItemView : Component
     /// <param name="lock_quality">What the piece must have for this hole to open.</param>
     public void InitData(sStoneInlayEquipInfo equip_info, sStoneInlayStoneInfo stone_info, bool is_lock, int lock_quality)
     {
+        var sameHole = (equip_info.nPos, stone_info.nStonePos) == (stoneEquipInfo?.nPos, stoneInfo?.nStonePos);
+        var sameGem = stone_info.nItemID == stoneInfo?.nItemID;
         // The answer for one hole tells of all.
-        var answered = pressed && (equip_info.nPos, stone_info.nItemID) != (stoneEquipInfo?.nPos, stoneInfo?.nItemID);
-        if (answered)
-        {
-            answer.Came();
-            pressed = false;
-        }
+        if (!sameHole || !sameGem) answer.Came();
+        // Where the button was, the next tap would take the new gem out.
+        if (sameHole && !sameGem && stone_info.nItemID > 0) readFirst.Begin();
         (stoneEquipInfo, stoneInfo, IsLocked) = (equip_info, stone_info, is_lock);
         ShowGem(stone_info.nItemID, 0, is_lock);
         lockTips_lbl.Text = Global.GetTip(
             "P&E_G_P&4", EquipUtil.GetEffectLabelColor(lock_quality), ColorFormatHelper.GetColorNameByQuality(lock_quality));
         CheckBetterStone(is_lock);
-        // Where the button was, the next tap would take the gem out.
-        if (answered && !better_go.ActiveSelf) readFirst.Begin();
     }
 
     public void CheckBetterStone(bool is_lock)
@@ -76,7 +72,6 @@ public sealed partial class EquipGemItemView : Component
     {
         if (answer.IsDue) return;
         answer.Expect();
-        pressed = true;
         if (betterStoneIt is { } gem)
         {
             Extract();

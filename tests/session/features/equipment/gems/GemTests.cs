@@ -71,6 +71,8 @@ public sealed class GemTests : WithAHelmet
         Tell(17, 1, new StoneInlay.Msg_S2C_StoneInlay_Update_Main_Info { posList = { holes } });
         Tap(Cells[0].better_go);
         // On a slow line the second press of two comes before the answer. It would take the new one out again.
+        // That for another hole may come between them, and tells of this one, too.
+        Cells[0].InitData(holes, holes.stoneList[0], is_lock: false, lock_quality: 0);
         Cells[0].BetterClick();
         Hands.Wait(0.5f);
         Assert.Equal([0, 0, Clear], Told);
@@ -82,33 +84,35 @@ public sealed class GemTests : WithAHelmet
         Fittings.At(Player, Helmet).Gems[1] = Chipped;
         Give((Clear, 1));
         OpenHelmet();
-        var button = Hands.PlaceOn(Cells[0].better_go);
-        Hands.Tap(button);
-        Hands.Wait(0.5f);
-        Hands.Tap(button);
-        Hands.Wait(0.5f);
+        TapTwice(Hands.PlaceOn(Cells[0].better_go));
         Assert.Equal(Clear, Fittings.At(Player, Helmet).Gems[1]);
 
         // Above a price the button stands higher.
         Give((Clear, 2));
-        button = Hands.PlaceOn(Cells[0].better_go) - new Vector2(0, 16 * Ui.PixelsPerUnit);
-        Hands.Tap(button);
-        Hands.Wait(0.5f);
-        Hands.Tap(button);
-        Hands.Wait(0.5f);
+        TapTwice(Hands.PlaceOn(Cells[0].better_go) - new Vector2(0, 16 * Ui.PixelsPerUnit));
         Assert.Equal(Flawless, Fittings.At(Player, Helmet).Gems[1]);
 
         // On a slow line the answer for another hole comes first, and tells of this one, too.
         Fittings.At(Player, Helmet).Gems[2] = Chipped;
         Give((Clear, 1));
         OpenHelmet();
-        button = Hands.PlaceOn(Cells[1].better_go);
+        var button = Hands.PlaceOn(Cells[1].better_go);
         ToServer.stone_inlay.GemsOfAllEquipment();
         Cells[1].BetterClick();
         Hands.Wait(0.5f);
         Hands.Tap(button);
         Hands.Wait(0.5f);
         Assert.Equal(Clear, Fittings.At(Player, Helmet).Gems.GetValueOrDefault(2));
+
+        // Nor does the tap after Inlay take it out, or raise it.
+        Give((Flawless, 3));
+        TapTwice(Hands.PlaceOn(Cells[2].quickDress_go));
+        Assert.Equal(Flawless, Fittings.At(Player, Helmet).Gems.GetValueOrDefault(3));
+
+        // Whoever takes one out can set another at once.
+        Tap(Cells[2].itemClick_go);
+        Hands.Wait(0.3f);
+        Tap(Cells[2].quickDress_go);
     }
 
     [Fact]
@@ -130,11 +134,7 @@ public sealed class GemTests : WithAHelmet
         // The tap after that leaves the new gem where it is, although it would find room beside its like.
         Lay(1, Flawless, count: 2);
         Hands.Wait(0.5f);
-        var button = Hands.PlaceOn(Cells[0].better_go);
-        Hands.Tap(button);
-        Hands.Wait(0.5f);
-        Hands.Tap(button);
-        Hands.Wait(0.5f);
+        TapTwice(Hands.PlaceOn(Cells[0].better_go));
         Assert.Equal(Flawless, Fittings.At(Player, Helmet).Gems.GetValueOrDefault(1));
     }
 
@@ -195,6 +195,15 @@ public sealed class GemTests : WithAHelmet
 
         static void Set(int place, int hole, int from) =>
             ToServer.stone_inlay.InsertGem(new() { nPos = place, nStonePos = hole, nBagStonePos = from });
+    }
+
+    private void TapTwice(Vector2 button)
+    {
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Hands.Tap(button);
+            Hands.Wait(0.5f);
+        }
     }
 
     private void OpenHelmet()
