@@ -59,6 +59,7 @@ public sealed partial class GodBeastPanelView
     private void SetSingleBeastUI(s_c_godBeast_base_data told)
     {
         if (mType == 0 || told.tp != mType) return;
+        readFirst.Answered();
         lv_lbl.Text = Global.GetTip("B_L_T", told.stage);
         var layout = singleBeastTfArr[mType - 1];
         Connect(layout.Children);

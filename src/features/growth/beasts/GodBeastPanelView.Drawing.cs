@@ -78,7 +78,7 @@ public sealed partial class GodBeastPanelView
         {
             IsAutoEnd = Idle;
             // Without the wheel the second tap of two would pay for another one.
-            readFirst.Begin();
+            readFirst.Begin(ReadFirst.UntilAnswered);
             OnClickRefresh();
             return;
         }

@@ -144,6 +144,18 @@ public sealed class DivineBeastTests : AtTheBag
             Hands.Wait(rest);
             Assert.Equal(gold - paid, Player.Count(Money.Gold));
         }
+
+        // On a slow line the quality comes later. He sees it before he can pay for another one.
+        Hands.Wait(0.6f);
+        Lit.Remove(First);
+        Hands.Tap(draw);
+        Hands.Wait(0.8f);
+        Lit[First] = 1;
+        Requests.Send_SingleBeastInfo(1, 1);
+        Hands.Wait(0.4f);
+        Hands.Tap(draw);
+        Hands.Wait(0.2f);
+        Assert.Equal(gold - 100, Player.Count(Money.Gold));
     }
 
     [Fact]
