@@ -498,7 +498,7 @@ public sealed class TeamPanelTests : MainScreen
         // Whoever wanted to pass still can, and reads all that is said.
         var said = NpcTalkPanelView.Instance!.objDialogTween.GetAllBelow<Label>(inactive: false)
             .ConvertAll(label => label.Area.Move(new(label.Node.Position.X, label.Node.Position.Y)));
-        Assert.All(Seen<TeamPickData>().cacheItems.Values, row => Assert.DoesNotContain(said, row.Node.Need<KeepClear>().Box.Overlaps));
+        Assert.All(Seen<TeamPickData>().Node.GetAllBelow<KeepClear>(inactive: false), row => Assert.DoesNotContain(said, row.Box.Overlaps));
 
         // The server has nothing to withdraw from whoever comes back.
         Command("/kick");
