@@ -69,7 +69,7 @@ public sealed partial class TeamPickData : CustomBehavior
 
     /// <summary>Whoever speaks is not covered.</summary>
     protected override void OnLateUpdate() =>
-        ItemParent_grid.Node.Position = (StoryManager.IsTalking ? inTalk_tf : usual_tf).Position;
+        ItemParent_grid.Node.SetParent(StoryManager.IsTalking ? inTalk_tf : usual_tf);
 
     /// <summary>A talk or a journey closes all other panels, and whoever wanted to pass would roll in the end.</summary>
     private static bool Stays(string panel) => panel == panelName;

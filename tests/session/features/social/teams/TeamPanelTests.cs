@@ -468,11 +468,16 @@ public sealed class TeamPanelTests : MainScreen
     [Fact]
     public void SeveralThingsLeftAtOnceAreAllOffered()
     {
+        Ui.Pixels = new(1600, 720);
         FoundWithAFriend();
         var (rolls, row) = (World.Server.World.Get<Rolls>(), JsonDB.Get_itemdefDB(1215)!);
         for (var i = 0; i < 7; i++) rolls.Share(Player, new Pile(1215, 1), row, () => { });
-        Hands.Wait(0.5f);
+        Assert.True(Hands.WaitFor(() => UIManager.GetInstance().IsPanelDisplay(TeamPickData.panelName)));
         var offers = Seen<TeamPickData>().cacheItems;
+        var (first, place) = (offers.Values.First().Node, offers.Values.First().Node.Position);
+        Hands.Wait(0.5f);
+        // Nothing jumps to its place, whatever the screen.
+        Assert.Equal(place, first.Position);
         Assert.Equal((7, 5), (offers.Count, Shown()));
         foreach (var offer in offers.Values.Where(offer => offer.Node.Active).ToArray()) offer.GiveUp();
         Hands.Wait(0.5f);
