@@ -112,7 +112,10 @@ public sealed partial class GlodPanelView : Component
     private void Swept(bool done)
     {
         sweep.Came();
-        if (done) Ask();
+        if (!done) return;
+        // The second tap of two would pay for another sweep.
+        readFirst.Begin();
+        Ask();
     }
 
     private bool CanPay() => CheckFuncHelper.CheckBagNumOrCurrencyIsEnough(itemID, itemNum, false, false);

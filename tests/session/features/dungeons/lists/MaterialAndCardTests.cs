@@ -18,7 +18,10 @@ public sealed class MaterialAndCardTests : InADungeon
         Hands.Tap("The Fodder Store");
         Hands.Wait(0.5f);
         Assert.Contains(Hay, page.award_tf.Node.GetAllBelow<PubItemView>(inactive: false).Select(award => award.itemParam!.mTypeID));
-        Hands.Tap("one_go");
+        var sweep = Hands.PlaceOf("one_go");
+        Hands.Tap(sweep);
+        Hands.Wait(0.2f);
+        Hands.Tap(sweep);
         Hands.Wait(1);
         Assert.Equal((stones, hay + 15, charms - 1), (Player.Count(Whetstone), Player.Count(Hay), Player.Count(Charm)));
         Assert.Equal("Left: 1", page.count_lbl.Text);

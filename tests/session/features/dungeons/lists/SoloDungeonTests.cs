@@ -175,9 +175,12 @@ public sealed class SoloDungeonTests : InADungeon
         Player.Pay(new Pile(Charm, Player.Count(Charm) - 2));
         var gold = Player.Count(Money.Gold);
         Open("Gold dungeon");
-        Hands.Tap("one_go");
-        // On a slow line the second press of two comes before the answer.
+        var sweep = Hands.PlaceOf("one_go");
+        Hands.Tap(sweep);
+        // On a slow line the second press of two comes before the answer, on a quick one after it.
         Seen<GlodPanelView>().OneClick();
+        Hands.Wait(0.2f);
+        Hands.Tap(sweep);
         Hands.Wait(1);
         Assert.Contains("Left: 1", Words);
         Player.Pay(new Pile(Charm, 1));
