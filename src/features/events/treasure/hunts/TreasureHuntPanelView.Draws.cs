@@ -94,12 +94,13 @@ public sealed partial class TreasureHuntPanelView
     private IEnumerator ShowLotterPanel(IReadOnlyList<int> numbers)
     {
         yield return Wait.Seconds(BeforePrizes);
-        finds.Came();
         var prizes = numbers.Where(pondDic.ContainsKey).Select(number => pondDic[number]).ToList();
         UIManager.GetInstance().Open("treasurehuntgetitempanel", callback: (panel, _) =>
         {
             getItemView = panel.OrNull()?.Get<TreasureHuntGetItemPanelView>();
             getItemView.OrNull()?.InitInfo(nCount, prizes, clickTypeId, clickPrice);
         });
+        while (!getItemView) yield return null;
+        finds.Came();
     }
 }

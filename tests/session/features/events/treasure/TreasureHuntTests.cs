@@ -77,8 +77,11 @@ public sealed class TreasureHuntTests : MainScreen
     {
         Begin(keys: 30);
         Page.TenClick();
-        Hands.Wait(0.15f);
-        Page.OneClick();
+        Hands.WaitFor(() =>
+        {
+            if (!Page.getItemView) Page.OneClick();
+            return Page.getItemView;
+        });
         Hands.Wait(3);
         Assert.Equal((20, 10), (Player.Count(GearKey), Page.getItemView!.itemList.Count));
         Tap(Page.getItemView.find_go);
