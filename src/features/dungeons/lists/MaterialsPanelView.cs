@@ -96,11 +96,12 @@ public sealed partial class MaterialsPanelView : Component
     {
         answer.Came();
         if (result is not { bSuccess: true } || swept.OrNull() is not { Info: { } info } place) return;
-        // The second tap of two would pay for another sweep.
-        readFirst.Begin();
         info.enterNum = result.enterNum;
         place.Set_Material(info);
-        if (place == selectItem) Select(place);
+        if (place != selectItem) return;
+        // The second tap of two would pay for another sweep.
+        readFirst.Begin();
+        Select(place);
     }
 
     private void Challenge()

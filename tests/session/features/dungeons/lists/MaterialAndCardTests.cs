@@ -37,11 +37,11 @@ public sealed class MaterialAndCardTests : InADungeon
             [Hay 15] | [Hoof Pill 10] | [Bloodroot 8] | [Dried Fish 15] | Sweep | Enter
             Once you have won here, a sweep gives the same at once.
             """, page);
-        // On a slow line the answer to a sweep finds another place chosen.
+        // On a slow line the answer to a sweep finds another place chosen, which can be swept at once.
         Hands.Tap("The Smith's Vein");
         Player.Tell(new clfb.Msg_S2C_RetSweep { bSuccess = true, enterNum = 1 });
         Hands.Wait(0.5f);
-        Assert.Equal("Left: 2", page.count_lbl.Text);
+        Assert.Equal(("Left: 2", true), (page.count_lbl.Text, CanTap(page.one_go)));
         Hands.Tap("The Fodder Store");
         Hands.Wait(0.5f);
         Hands.Tap("Enter");
