@@ -40,9 +40,13 @@ public static class Resources
     public static bool Has(string path) => File.Exists(FileOf(path));
 
     /// <summary>Gives back the memory of everything that nobody refers to any more. Takes a moment.</summary>
-    public static void ReleaseUnused()
+    /// <param name="wait">Else it is only begun.</param>
+    public static void ReleaseUnused(bool wait = true)
     {
-        GC.Collect();
+        // Without a window nothing lies on a card, and no frame has to be in time.
+        if (Graphics.Device is NullDevice) return;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, wait);
+        if (!wait) return;
         GC.WaitForPendingFinalizers();
         Graphics.Device.ReleaseUnused();
     }

@@ -9,7 +9,7 @@ public partial class LoginController
     public void ShowStaticBG(object? param)
     {
         LoggerHelper.Debug("--ShowStaticBG" + Clock.RealNow);
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        Resources.ReleaseUnused(wait: false);
         switch (param)
         {
             case 0: Global.netload.LoadTextureNoBytes(UpdatePicture, LoadDone); break;
