@@ -7,6 +7,10 @@ public sealed class Openings : Service
 
     private readonly Dictionary<int, int> added = [];
 
+    /// <summary>Few services do anything when a function opens.</summary>
+    private Service[] Hearers => field ??=
+        [.. World.Services.Where(service => new Action<Player, int>(service.Opened).Method.DeclaringType != typeof(Service))];
+
     /// <summary>For an activity, whose level stands in its calendar row. Called in <see cref="Service.Start"/>.</summary>
     public void Add(int function, int level) => added[function] = level;
 
@@ -25,7 +29,7 @@ public sealed class Openings : Service
         if (fresh.Length == 0) return;
         known.UnionWith(fresh);
         // Asked once: a new character opens hundreds of functions together.
-        var serving = World.Services.Where(service => service.Serves(player)).ToArray();
+        var serving = Hearers.Where(service => service.Serves(player)).ToArray();
         foreach (var function in fresh) World.Each(serving, service => service.Opened(player, function));
         var begun = World.Services.Where(service => fresh.Contains(service.Function)).ToHashSet();
         World.Each(service =>
