@@ -14,6 +14,9 @@ internal sealed class Delivery : IDisposable
     private readonly Lazy<string> packaged;
     private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("start");
 
+    /// <summary>What the server has: the same files as the client, until one is newer.</summary>
+    private string served;
+
     /// <param name="bodies">The player has a figure, without which he cannot strike.</param>
     /// <param name="figures">All models and their effects, which take a while to make when they have changed.</param>
     /// <param name="grounds">The lands have their hills, walls and water.</param>
@@ -21,12 +24,7 @@ internal sealed class Delivery : IDisposable
     public Delivery(bool bodies = false, bool figures = false, bool grounds = false, bool stories = false)
     {
         packaged = stories ? WithStories : grounds ? WithGrounds : figures ? WithFigures : bodies ? WithBodies : Plain;
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(packaged.Value, "and"), "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(Served, Path.GetRelativePath(Path.Combine(packaged.Value, "and"), file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
+        served = Path.Combine(packaged.Value, "and");
     }
 
     public string Cache => Path.Combine(home.FullName, "client");
@@ -37,13 +35,19 @@ internal sealed class Delivery : IDisposable
     /// <summary>Changes the answer on its way; the number says how often that path was asked for before.</summary>
     public Func<string, int, WebAnswer, WebAnswer>? Meddle { get; set; }
 
-    private string Served => Path.Combine(home.FullName, "server");
-
-    /// <summary>The server gets a newer file, and lists that say so.</summary>
+    /// <summary>From the next start on the server has a newer file, and lists that say so.</summary>
     public void Renew(string path, byte[] bytes)
     {
-        File.WriteAllBytes(Path.Combine(Served, path), bytes);
-        AssetList.Renew(Served);
+        var own = Path.Combine(home.FullName, "server");
+        foreach (var file in served == own ? [] : Directory.GetFiles(served, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(own, Path.GetRelativePath(served, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        served = own;
+        File.WriteAllBytes(Path.Combine(served, path), bytes);
+        AssetList.Renew(served);
     }
 
     /// <summary>Starts the client anew; what it has saved is still there.</summary>
@@ -51,7 +55,7 @@ internal sealed class Delivery : IDisposable
     {
         Calls.Clear();
         Directory.CreateDirectory(Cache);
-        var settings = new ServerSettings { Assets = Served };
+        var settings = new ServerSettings { Assets = served };
         var world = new AloneWorld(server => new ClientSetup { Server = server, Packaged = packaged.Value, Persistent = Cache }, settings);
         var address = world.Settings.WebAddress;
         var service = world.Web[address];

@@ -10,9 +10,15 @@ namespace Lantern.Tests;
 [AttributeUsage(AttributeTargets.Assembly)]
 internal sealed class FreshTablesAttribute : BeforeAfterTestAttribute
 {
+    /// <summary>Read once, while the rows are made anew each time.</summary>
+    private static readonly List<CsvFile> Files =
+        [.. TableFiles.Find(TableFiles.Root!).Select(path => new CsvFile(path, File.ReadAllText(Path.Combine(TableFiles.Root!, path))))];
+
     public override void After(MethodInfo methodUnderTest)
     {
+        var reader = new TableReader();
+        Files.ForEach(file => TableFiles.Add(reader, file.Name, file));
         JsonDB.Clear();
-        TableFiles.Load();
+        JsonDB.Init(reader.Asset);
     }
 }
