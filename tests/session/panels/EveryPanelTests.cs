@@ -22,8 +22,10 @@ public sealed class EveryPanelTests : PanelRounds
             // What is spent in one panel would change the lines of all that follow.
             if (trace is not null) EnterAnew();
             Show(panel);
-            while (Next() is { } button)
+            var next = Next();
+            while (next is { } button)
             {
+                pressed.Add(PathOf(button.Node));
                 Doing = $"{panel}: {button.Node.Parent!.Name}/{button.Node.Name}";
                 var isCross = button.Node.Get<Sprite>() is { SpriteName: "close" or PubBgPrefabView.closeBtnName };
                 // On a sheet there is nothing behind them.
@@ -35,7 +37,10 @@ public sealed class EveryPanelTests : PanelRounds
                 if (closes && !Hands.WaitFor(() => IsGone(button) || LettersOnCard(button) != before, 2)) Complain("closes nothing");
                 trace?.Write(panel, button.Node.Name);
                 // What a press has brought to light comes first.
-                if (!Preview.HasCharacter || Peek() is null) Show(panel);
+                next = Preview.HasCharacter ? Next() : null;
+                if (next is not null) continue;
+                Show(panel);
+                next = Next();
             }
         }
         Assert.True(Errors.Count == 0, string.Join("\n", Errors));
@@ -57,8 +62,7 @@ public sealed class EveryPanelTests : PanelRounds
         // Without figures: a clock goes on by itself. A window that is no card has to go.
         static string LettersOnCard(Hands.Reachable button) => !button.Node.GetAbove<Grid>() ? ""
             : string.Concat(Hands.Words(button.Node.Parent!).SelectMany(text => text).Where(char.IsLetter));
-        Hands.Reachable? Peek() => Reachable().Find(button => !pressed.Contains(PathOf(button.Node)));
-        Hands.Reachable? Next() => Peek() is { } button && pressed.Add(PathOf(button.Node)) ? button : null;
+        Hands.Reachable? Next() => Reachable().Find(button => !pressed.Contains(PathOf(button.Node)));
     }
 
     [Theory]
