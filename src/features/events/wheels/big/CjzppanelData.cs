@@ -106,6 +106,7 @@ public sealed partial class CjzppanelData : CustomBehavior
     {
         light = new RunningLight(this, select_Light_spr.Node, GoList);
         this.Listen<object?>(InterProtocol.cResCommonLuaMsg, CommonLuaMsg);
+        this.Listen((int)InterProtocol.cNotifyItemChange, ShowOwned);
         ui3DModel2 = UI3DModelMgr.Still(uimodelspr.Node);
         tickSpr.SetActive(dontPlayAnim);
     }

@@ -235,6 +235,7 @@ public sealed class WheelPageTests : MainScreen
             won => told.Add((BusParam.Get<int>(won, "typeId"), BusParam.Get<int>(won, "num"))));
         Player.Pay(new Pile(Token, Player.Count(Token) - 11));
         Hands.Wait(0.3f);
+        Assert.Equal("11", view.mXianyuLab.Text);
         view.Btn50Click();
         Hands.Wait(0.5f);
         Assert.Equal(0, Own(BigWheel));
