@@ -149,6 +149,7 @@ public sealed class StateTests : Field
             MsgDispatch.SendMsg(LocalMsgType.SETTING_PLAYER_ACTIVE, null, true);
             Assert.Equal([true, true, true, false, false], people.Select(one => one.Body!.renders[0]!.Enabled));
             people[0].Node.Destroy();
+            DisplayMap.mLayerMid!.remove_object(people[0], people[0].mParam);
             Step(0.1f);
             Assert.Equal([true, true, true, false], people[1..].Select(one => one.Body!.renders[0]!.Enabled));
         }

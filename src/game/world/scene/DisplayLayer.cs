@@ -27,7 +27,6 @@ public sealed class DisplayLayer
         mObjsDic.Remove(param);
         if (ReferenceEquals(obj, null)) return;
         mObjs.Remove(obj);
-        if (obj is Player3D) showPlayer3D.Remove(obj.mParam);
     }
 
     public DisplayPixesObject? find_object(uint param) => mObjsDic.GetValueOrDefault(param);
