@@ -85,6 +85,8 @@ public sealed partial class WorldBossPanelView : GreatBossView
             if (My.Character.mLevel >= JsonDB.Get_mondefDB(row._boss_id)?._lvl) BossSystemViewData.TypeRpArr[row._country - 1] = true;
         }
         if (NationType == Unknown) NationType = My.Character.mNation;
+        // A tab that was tapped before the first answer has shown nobody yet.
+        else if (!selectBossItem) CreateItem(NationType, true);
         foreach (var (nation, point) in redPointDic) point.SetActive(BossSystemViewData.TypeRpArr[nation - 1]);
     }
 

@@ -317,6 +317,13 @@ public sealed class GreatBossTests : MainScreen
     {
         Command("/veteran");
         Strike(Of("world")[1], int.MaxValue);
+        SystemOpenUtil.OpenPanel(WorldPage);
+        Assert.True(Hands.WaitFor(() => Seen<WorldBossPanelView>()));
+        // Quicker than the first answer.
+        Seen<WorldBossPanelView>().OnClickNation(Seen<WorldBossPanelView>().btn_tf.Children[1]);
+        Hands.Wait(1);
+        Assert.NotEmpty(Seen<WorldBossPanelView>().itemList);
+        UIManager.GetInstance().CloseAll();
         Open(WorldPage);
         var page = Ui.Root.GetBelow<WorldBossPanelView>(inactive: false)!;
         var own = page.NationType;
