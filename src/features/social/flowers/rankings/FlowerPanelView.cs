@@ -43,6 +43,9 @@ public sealed partial class FlowerPanelView : Component
     public Component? curTypeItemData;
     public readonly List<HuHuaItemView> flowerItems = [];
 
+    /// <summary>The chart whose rows stand there.</summary>
+    private int listed;
+
     public int myCharmeValue => s_C_GetAndSendNum?.nCharmeVal ?? 0;
 
     public int myCharmeLevel => s_C_GetAndSendNum?.nCharmeLevel ?? 0;
@@ -93,7 +96,9 @@ public sealed partial class FlowerPanelView : Component
         foreach (var surplus in flowerItems.Skip(rows.Count)) surplus.Node.SetActive(false);
         rankNum_lbl.Text = Global.GetTip("PaiHang_16", typeRank == 0 ? Global.GetTip("PaiHang_15") : typeRank);
         wanjia_grid.Reposition();
-        wanJia_sv.ResetPosition();
+        // Whoever gives flowers goes on where he was.
+        if (listed != mID) wanJia_sv.ResetPosition();
+        listed = mID;
     }
 
     public void RefreshMyJiLuFlower(object? param)
@@ -116,6 +121,12 @@ public sealed partial class FlowerPanelView : Component
         this.Listen<List<ChartRow>>(InterProtocol.cResGetChartInfo, OnGetChartInfo);
         this.Listen<object?>("FlowerPanelView_ClickTypeItem", ClickTypeItem);
         this.Listen<object?>(Ranking3DPanelLogic.Ranking3DPanelLogic_Flower_GetAndSendNum, RefreshMyJiLuFlower);
+        // Flowers that he gives from here count at once.
+        this.ListenRecord<s_c_ClickGiveButton_res>(99, 7, _ =>
+        {
+            My.Session.GetChartInfo(mID, 0);
+            ToServer.flower.NumbersOfGivenAndReceivedFlowers();
+        });
         ShowKind();
         OnClickJinRi();
     }

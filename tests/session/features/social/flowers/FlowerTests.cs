@@ -132,9 +132,15 @@ public sealed class FlowerTests : MainScreen
         Assert.Equal(Friend.Role.Id, first.DDRoleID);
         Assert.True(first is { DDParam: >= 99, DDCharm: >= 99 });
 
+        Press("jinri_go");
+        var list = Seen<FlowerPanelView>().wanJia_sv;
+        list.MoveRelative(new(0, 100));
+        var place = list.Node.LocalPosition;
         Command($"/give {Daisy} 1");
         ToServer.flower.GiveFlowers(new() { nFlowerType = 1, strTargetRoleId = $"{Friend.Role.Id}", nNum = 1 });
         Hands.Wait(0.5f);
+        Assert.Contains("Given today: 1", Words);
+        Assert.Equal(place, list.Node.LocalPosition);
         Player.World.Get<Days>().Skip(TimeSpan.FromDays(2));
         UIManager.GetInstance().CloseAll();
         SystemOpenUtil.OpenPanel(FlowerPanelView.Function);
