@@ -60,6 +60,7 @@ public sealed partial class HUP_AddExpItemView : Component
         this.Listen<object?>(BgClick, BgSprClick);
         this.Listen<object?>(ResetSelectState, ResetSelectedState);
         this.Listen<object?>(RefreshShowInfoId, RefreshShowInfo);
+        this.Listen(InterProtocol.cNotifyItemChange, () => RefreshShowInfo(itemId));
     }
 
     private bool IsMine(object? param) => int.TryParse(param?.ToString(), out var item) && item == itemId;

@@ -102,6 +102,11 @@ public sealed partial class InnateSkillPanelData : CustomBehavior
     {
         this.Listen<object?>(InnateSkillPanelLogic.Listed, UpdateInnateSkillsInfo);
         this.Listen<object?>(InnateSkillPanelLogic.Raised, UpdateUpgradeResult);
+        this.Listen(InterProtocol.cNotifyItemChange, () =>
+        {
+            UpdateSelectInnateSkillInfo();
+            FreshRedPoint_Add();
+        });
         InitInnateSkillItmes();
         Send_Get_All_Unlock_InnateSkill();
     }

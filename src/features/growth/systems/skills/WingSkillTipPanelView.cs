@@ -73,6 +73,10 @@ public sealed partial class WingSkillTipPanelView : Component
         skillItemData = Global.AddWidget<WingSkillItemView>(skillItem_transform, skillItem_prefab);
         skillItemData.OrNull()?.Node.SetActive(true);
         this.Listen<S_C_SystemSkillInfo?>(ListEvent, Follow);
+        this.Listen(InterProtocol.cNotifyItemChange, () =>
+        {
+            if (SystemSkill is { } shown) SetData(systemID, shown);
+        });
     }
 
     protected override void OnEnable() => UIManager.GetInstance().AddInternalPanelLayer(Node, true, 1000);

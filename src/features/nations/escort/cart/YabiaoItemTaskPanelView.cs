@@ -8,6 +8,9 @@ public sealed partial class YabiaoItemTaskPanelView : CustomBehavior
     /// <summary>0 until a load is chosen: then it is a plain escort.</summary>
     public int selectItemId { get; private set; }
 
+    private static IEnumerable<itemdefDB> Loads => Global.GetGlobalConfig("YabiaoItemId").Split('|')
+        .Select(id => JsonDB.Get_itemdefDB(id.QXToInt())).OfType<itemdefDB>().OrderBy(load => load._quality);
+
     public override void Init(object? param)
     {
         if (ModelManager.Instance.Get<YabiaoTaskPanelViewData>().taskInfo is { } today)
@@ -15,26 +18,7 @@ public sealed partial class YabiaoItemTaskPanelView : CustomBehavior
             title_lbl.Text = Global.GetTip("P&Y_T_P&1", today.nRemainGetTaskNum, today.nGetTaskNum + today.nRemainGetTaskNum);
             EscortPrices.Show(costIcon_spr, costDesp_lbl);
         }
-        select_tf.SetActive(false);
-        (PubItemView Cell, int Quality)? best = null;
-        var loads = Global.GetGlobalConfig("YabiaoItemId").Split('|')
-            .Select(id => JsonDB.Get_itemdefDB(id.QXToInt())).OfType<itemdefDB>()
-            .OrderBy(load => load._quality);
-        foreach (var load in loads)
-        {
-            var count = InterItemDef.GetItemNumInBag(load._item_id);
-            var cell = Global.uiMsgReceive!.CreatPubItem(new UtilItemParam
-            {
-                mParent = item_grid.Node, mTypeID = load._item_id, mZipNum = count, mAlwaysShowNum = true,
-                BgClick = count > 0 ? ClickItem : null,
-            });
-            if (!cell) continue;
-            if (count < 1) Global.SetGreyRecursively(cell.Node, true);
-            else if (!(best?.Quality >= load._quality)) best = (cell, load._quality);
-        }
-        item_grid.Reposition();
-        item_sv.ResetPosition();
-        if (best is { } chosen) ClickItem(chosen.Cell);
+        ShowLoads();
     }
 
     public void ClickItem(PubItemView cell)
@@ -58,4 +42,26 @@ public sealed partial class YabiaoItemTaskPanelView : CustomBehavior
     public void CloseClick() => UIManager.GetInstance().Close("yabiaoitemtaskpanel");
 
     public void ShowHelpClick() => Global.ShowHelp(243);
+
+    protected override void OnCreate() => this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, change =>
+    {
+        if (Loads.Any(load => load._item_id == change.typeID)) ShowLoads();
+    });
+
+    /// <summary>What he has chosen stays chosen; at first it is the best that he has.</summary>
+    private void ShowLoads()
+    {
+        select_tf.SetActive(false);
+        var cells = ItemCell.Fill(item_grid,
+            from load in Loads
+            let count = InterItemDef.GetItemNumInBag(load._item_id)
+            select new UtilItemParam
+            {
+                mTypeID = load._item_id, mZipNum = count, mAlwaysShowNum = true, IsSetGrey = count < 1,
+                BgClick = count > 0 ? ClickItem : null,
+            });
+        item_sv.ResetPosition();
+        var owned = cells.Where(cell => cell.itemParam!.mZipNum > 0);
+        if (owned.OrderBy(cell => cell.itemParam!.mTypeID == selectItemId).LastOrDefault() is { } chosen) ClickItem(chosen);
+    }
 }

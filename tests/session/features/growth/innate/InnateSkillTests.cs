@@ -87,8 +87,8 @@ public sealed class InnateSkillTests : AtTheBag
             Raise
             """, page);
 
-        Player.Pay(new Pile(Leaf, 5));
         page.cacheInnateSkills[Breath].ClickItem();
+        Player.Pay(new Pile(Leaf, 5));
         Press("Raise");
         Sight.Is("""
             The Tower unlocks them, Leaves of Talent raise them. | (stage-red) | Tier 2  Deep Breath

@@ -62,7 +62,6 @@ public sealed class EscortPanelTests : MainScreen
         const int Wine = 3208, Better = 3209, Fare = 5;
         Player.Role.Nation = Session.mMainCharacter.mNation = 1;
         Begin("/level 30", $"/give {Better} 1", "/go zc 86 47");
-        var wine = Player.Count(Wine);
         Press("NPCTalkButton", "I can drive a cart");
         Sight.Is("""
             Escort 3/3 | left today
@@ -76,9 +75,11 @@ public sealed class EscortPanelTests : MainScreen
         foreach (var (load, name) in new[] { (Wine, "Wine for the Road"), (Better, "Silk for the Road") })
         {
             Tap(Ui.Root.GetAllBelow<PubItemView>(inactive: false).Single(cell => cell.itemParam?.mTypeID == load).quaBg_spr.Node);
-            Hands.Wait(0.3f);
+            // One more leaves his choice alone.
+            Command($"/give {Wine} 1");
             Assert.Equal((true, load, name), (chosen.Active, chosen.Parent!.Get<PubItemView>()!.itemParam!.mTypeID, loads.name_lbl.Text));
         }
+        var wine = Player.Count(Wine);
         Press("Set out");
         Assert.Equal((true, wine, 0), (wine > 0, Player.Count(Wine), Player.Count(Better)));
 
