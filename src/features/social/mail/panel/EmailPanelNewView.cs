@@ -62,6 +62,7 @@ public sealed partial class EmailPanelNewView : MailPanel<EmailItemView>
     protected override void OnCreate()
     {
         base.OnCreate();
+        this.Listen(InterProtocol.cNotifyNewMail, My.Session.OpenMail);
         this.Listen<object?>(InterProtocol.cResMail, LoadEmail);
         this.Listen<object?>(InterProtocol.cResMailTitle, GetTitle);
         foreach (var id in new EventId[] { InterProtocol.cNotifyDeleteMessages, "DeleteEmail" }) this.Listen<object?>(id, DeleteEmail);

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Lantern;
 
 /// <summary>
-/// The letters of the player at the left, the chosen one beside them. The server has the letters: each opening asks for the list,
-/// then for the titles, and choosing one for its words.
+/// The letters of the player at the left, the chosen one beside them. The server has the letters: the panel asks for the list, then
+/// for the titles, and for the words of the chosen one.
 /// </summary>
 public abstract partial class MailPanel<TEntry> : CustomBehavior, IMailPanel
     where TEntry : MailEntry
@@ -198,7 +198,8 @@ public abstract partial class MailPanel<TEntry> : CustomBehavior, IMailPanel
     {
         foreach (var (i, letter) in letters.Index())
         {
-            mEmailDataList[letter.Index] = letter;
+            // The whole list comes anew with each letter that arrives.
+            if (!mEmailDataList.TryAdd(letter.Index, letter)) continue;
             My.Session.GetMailTitle(letter.Index);
             if (i > 0 && i % TitlesAtOnce == 0) yield return null;
         }

@@ -1,3 +1,4 @@
+using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
 using MarloEngine;
@@ -72,6 +73,16 @@ public sealed class MailTests : MainScreen
             No mails | (button-grey) | Delete
             (button-grey) | Delete all | Take all
             """, Seen<EmailPanelNewView>());
+        var asked = 0;
+        World.Server.Heard += request => asked += request is cReqMailTitle ? 1 : 0;
+        string[] news = ["News", "More news"];
+        foreach (var title in news)
+        {
+            Post.Send(Player.Role, title, "Just now.");
+            Hands.Wait(0.5f);
+        }
+        Assert.Equal(news, Panel.ItemList.Select(letter => letter.Headline));
+        Assert.Equal(news.Length, asked);
     }
 
     [Theory]
