@@ -20,6 +20,14 @@ public sealed partial class BqSelectLingZhuPanelView : CustomBehavior
     {
         slot = BusParam.Get<int>(param, "PosId");
         treasure = BusParam.Get<BqItemData>(param, "Data");
+        ShowBeads();
+        selectItem_sv.ResetPosition();
+    }
+
+    protected override void OnCreate() => this.Listen(InterProtocol.cNotifyItemChange, ShowBeads);
+
+    private void ShowBeads()
+    {
         if (treasure is null) return;
         var beads = Logic.GetPosSpilitBead(slot)
             .Select(bead => Logic.GetBqItemBeadData(treasure.nId, bead)).Where(bead => bead.bqItemId > 0).ToList();
@@ -31,7 +39,6 @@ public sealed partial class BqSelectLingZhuPanelView : CustomBehavior
         Rows.Fill<BqSelectItemView, BqBeadData>(
             selectItem_grid, selectItem, beads.OrderByDescending(bead => bead.sortIndex),
             (cell, bead) => cell.InitShow(bead, slot, treasure));
-        selectItem_sv.ResetPosition();
         Global.SetGreyRecursively(delete_go, Logic.PosIsHaveSpilitBead(treasure, slot) < 1);
     }
 

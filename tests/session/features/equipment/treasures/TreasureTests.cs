@@ -328,9 +328,11 @@ public sealed class TreasureTests : AtTheBag
             Armour +10.00%
             Take out
             """, Seen<BqSelectLingZhuPanelView>());
+        Command($"/give {Bead(6, 1)}");
+        Assert.DoesNotContain("(grey)", Sight.Of(Seen<BqSelectLingZhuPanelView>()));
         Press(Seen<BqSelectLingZhuPanelView>().Node.GetAllBelow<BqSelectItemView>(inactive: false)[0].addBtn_go);
         Assert.Contains("Beads of tier 3: 6/6", Words);
-        Assert.Equal(1, Player.Count(Bead(6, 1))); // what lay there before
+        Assert.Equal(2, Player.Count(Bead(6, 1))); // one lay there before
         Press("Take all out");
         Sight.Is("""
             Lotus Lamp
