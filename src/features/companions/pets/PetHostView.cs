@@ -209,7 +209,16 @@ public abstract class PetHostView : CustomBehavior
     private void Process_Item_Change(object? change)
     {
         if (BusParam.Get<int>(change, "clientmsg") == 1) return;
-        if (Chosen is { IsOwned: false } pet) stage.SetBar(pet);
+        foreach (var cell in itemList.Where(cell => !cell.param.IsOwned))
+        {
+            cell.param.CheckCost();
+            cell.SetRp(cell.param.IsActive > 0);
+        }
+        if (Chosen is { IsOwned: false } pet)
+        {
+            stage.SetBar(pet);
+            stage.ShowButton(pet, haveFight);
+        }
         CheckHints();
     }
 

@@ -31,12 +31,12 @@ public sealed class UtilPetParam
     public static UtilPetParam Of(housePet_baseDB row)
     {
         var (item, count) = CellPair.Of(row._active_cost);
-        return new()
-        {
-            db = row, id = row._id, activeItemId = item, needNum = count, starNum = row._init_star,
-            IsActive = InterItemDef.GetItemNumInBag(item) >= count ? 1 : 0,
-        };
+        var pet = new UtilPetParam { db = row, id = row._id, activeItemId = item, needNum = count, starNum = row._init_star };
+        pet.CheckCost();
+        return pet;
     }
+
+    internal void CheckCost() => IsActive = InterItemDef.GetItemNumInBag(activeItemId) >= needNum ? 1 : 0;
 
     public void Take(HousePetInfo told)
     {

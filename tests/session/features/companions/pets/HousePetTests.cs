@@ -183,6 +183,12 @@ public sealed class HousePetTests : AtTheBag
     public void WhatMayNotBeTriedTakesNothing()
     {
         Begin(new Pile(FoxBasket, 2), new Pile(Bell, 50));
+        Choose(Pup);
+        foreach (var (count, effect) in new[] { (1, WidgetEffect.None), (0, WidgetEffect.Grey) })
+        {
+            Have(PupBasket, count);
+            Assert.Equal(effect, Window.stage.mBtn_go.Get<Sprite>()!.Effect);
+        }
         Wake(Fox);
         var (baskets, fish, bells) = (Player.Count(FoxBasket), Player.Count(Fish), Player.Count(Bell));
         ToServer.HousePet.ActivateHousePet(new() { id = Fox });
