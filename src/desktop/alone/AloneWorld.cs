@@ -43,6 +43,9 @@ public sealed class AloneWorld : IDisposable
 
     public LocalServices Web { get; } = new();
 
+    /// <summary>Nothing reaches the server meanwhile, as on a slow line.</summary>
+    public bool HoldsBack { get; set; }
+
     /// <summary>Plays what the player's hands do.</summary>
     public HandInput Hand { get; } = new();
 
@@ -51,7 +54,7 @@ public sealed class AloneWorld : IDisposable
     public void Step(float seconds)
     {
         wall.Move(seconds);
-        server.Step((int)(seconds * 1000));
+        if (!HoldsBack) server.Step((int)(seconds * 1000));
         Scene.Frame(seconds);
         Hand.EndFrame();
     }

@@ -16,6 +16,7 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
     private readonly EffectSet effects = new();
 
     private bool clickPhaseUp;
+    private ExpectedAnswer answer;
     private DayQuestion merge = null!;
 
     public bool isRefreshStarCheckSelect
@@ -56,6 +57,7 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
 
     protected override void ShowPiece(InterItem piece, bool same)
     {
+        if (!same) answer.Came();
         if (JsonDB.Get_itemdefDB(piece.mTypeID) is not { } now) return;
         ShowTarget(targetItem_tf, targetName_lbl, piece);
         targetName_lbl.Text = FullName(now);
@@ -116,13 +118,16 @@ public sealed partial class EquipLevelUpPanelView : EquipPageView
 
     private void Raise(bool isStage, bool oneKey)
     {
-        if (Piece is not { } piece) return;
+        // On a slow line the second press of two would make the stage that comes after the levels.
+        if (Piece is not { } piece || answer.IsDue) return;
+        answer.Expect();
         clickPhaseUp = isStage;
         ToServer.EquipSystem.RaiseLevelOfEquipment(new() { nEqpPos = piece.mPosition, nOneKey = oneKey ? 1 : 0 });
     }
 
     private void UpdateEquipUpLevelResult(S_C_EquipUpLevelResult result)
     {
+        answer.Came();
         if (result.nResult != 1) return;
         effects.Play(clickPhaseUp ? "zhuangbei_shengjie_gaoji_effect" : "zhuangbei_shengji_effect", effect_tf);
         clickPhaseUp = false;

@@ -53,9 +53,13 @@ public sealed class LevelUpTests : AtTheForge
             Lv 20 | Lv 25
             All levels | Level up
             """, Seen<EquipLevelUpPanelView>());
-        // A stage is never raised in passing.
+        // A stage is never raised in passing, nor by the second press of two on a slow line.
         Give(StarIron, 5);
+        World.HoldsBack = true;
         Press("oneKeyLvUp_go");
+        Press("oneKeyLvUp_go");
+        World.HoldsBack = false;
+        Hands.Wait(0.5f);
         Assert.Equal((20308, 5), (WornWeapon, Player.Count(StarIron)));
 
         Player.Pay(new Pile(StarIron, 5));
