@@ -259,13 +259,16 @@ public sealed partial class DragonTargetPanelView : CustomBehavior
 
     private void Result_GetBuyGift(S_C_ReqBuyGift answer)
     {
-        if (answer.singleGift is { } told) Replace(Shown?.giftList, told, gift => gift.nId == told.nId);
+        if (answer.singleGift is { } told) OpenInfo?.list.ForEach(god => Replace(god.giftList, told, gift => gift.nId == told.nId));
         RefreshChangeTypeUI();
     }
 
     private void Result_GetBattlePassRwd(S_C_ReqGetBattlePassRwd answer)
     {
-        if (answer.singleBattlePass is { } told) Replace(Shown?.battlePass?.list, told, level => level.nId == told.nId);
+        if (answer.singleBattlePass is { } told)
+        {
+            OpenInfo?.list.ForEach(god => Replace(god.battlePass?.list, told, level => level.nId == told.nId));
+        }
         RefreshChangeTypeUI();
     }
 

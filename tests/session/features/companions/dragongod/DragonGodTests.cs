@@ -223,6 +223,17 @@ public sealed class DragonGodTests : AtTheBag
         // What is sold out goes to the end.
         gift = Ui.Root.GetAllBelow<dragonTargetGiftItemView>(inactive: false)[^1];
         Assert.Equal(("Left 0", false), (gift.count_lbl.Text, gift.buy_go.ActiveSelf));
+
+        // On a slow line he looks at the other god before the answer is there.
+        Command("/level 46");
+        Hands.Wait(3);
+        World.HoldsBack = true;
+        Press("Buy");
+        Press("Ember God Lv 46");
+        World.HoldsBack = false;
+        Hands.Wait(0.5f);
+        Press("River God");
+        Assert.Contains("Left 4 | Buy", Sight.Of(Panel.tagetChapter_sv));
     }
 
     [Fact]
