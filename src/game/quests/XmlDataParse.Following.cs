@@ -18,6 +18,9 @@ public partial class XmlDataParse
     /// <summary>The quest that the player last started by hand: no other one takes him away from it. 0 for none.</summary>
     public int lastClickTaskID;
 
+    /// <summary>He has ended a step of the story in a talk. What is still on its way on a slow line would lead him back to it.</summary>
+    public ExpectedAnswer NextStep;
+
     /// <summary>The errand of the merchants that has just set out; for a moment no other one may.</summary>
     public int isDoingBusinessTaskID;
     public bool isDoingBusinessTask;

@@ -46,6 +46,7 @@ public partial class XmlDataParse
         string desp, string name, int id, int state, int param1, int param2, int param3, int param4, int flags, int taskTime)
     {
         LoggerHelper.Info("对话==NPC==添加任务==ID==" + id);
+        if (InterTask.IsMainTask(id)) NextStep.Came();
         var entered = Session is { Destroyed: false, isEnterGameOver: true };
         var done = IsDoneBounty(id);
         if (desp.Length > 0)

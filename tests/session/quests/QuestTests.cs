@@ -74,6 +74,23 @@ public sealed class QuestTests : IDisposable
         Assert.True(hands.WaitFor(() => Step == first + 1, 2));
     }
 
+    /// <param name="frames">What is on its way then: the answer that lets him set out, or the talk to which it has led him.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void OnASlowLineAQuickHandIsNotLedBackToWhomHeHasJustLeft(int frames)
+    {
+        var first = Step;
+        hands.Tap("Elder Wen");
+        Assert.True(hands.WaitFor(() => Talks, 30));
+        for (; frames > 0; frames--) world.Step();
+        world.HoldsBack = true;
+        hands.Tap("Continue");
+        world.HoldsBack = false;
+        hands.Wait(2);
+        Assert.Equal((first + 1, false), (Step, Talks));
+    }
+
     [Fact]
     public void OnATallScreenWhoeverSpeaksStandsAtItsLowerEdge()
     {

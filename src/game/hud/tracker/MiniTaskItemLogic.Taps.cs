@@ -44,6 +44,7 @@ public sealed partial class MiniTaskItemLogic
     {
         if (taskData is not { } task || BusParam.Get<int>(answer, "TaskId") != task.mTaskID) return;
         if (BusParam.Get<int>(answer, "State") == Forbidden) return;
+        if (InterTask.IsMainTask(task.mTaskID) && Links is { NextStep.IsDue: true }) return;
         host?.OnItemClick(this);
         Links.OrNull()?.StartToGetTask(data.content_lbl.Text, task.mTaskID);
     }

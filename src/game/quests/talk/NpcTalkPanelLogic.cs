@@ -59,6 +59,7 @@ public sealed partial class NpcTalkPanelLogic
             ClearWay();
             return;
         }
+        if (selectMsg is null && XmlDataParse.mInstance is { NextStep.IsDue: true } story && story.mCurNpcID == talk.npcID) return;
         options = [.. (talk.msg?.msgBtns ?? []).OrderBy(option => option.iFunTaskId)];
         if (selectMsg is null) ShowNpcTalk(talk.npcID);
         else BuildButtons();
@@ -91,6 +92,7 @@ public sealed partial class NpcTalkPanelLogic
     {
         if (selectMsg is { } chosen)
         {
+            if (InterTask.IsMainTask(chosen.iFunTaskId)) XmlDataParse.mInstance!.NextStep.Expect();
             Session.OrNull()?.NpcTalk((int)npcID, Greeting, chosen.iFunTaskId, chosen.iType);
             if (InterTask.GongChengLueDi(chosen.iFunTaskId)) SystemOpenUtil.EnterActivity(27);
         }
