@@ -28,7 +28,13 @@ public sealed partial class JinJiePanelData : CustomBehavior
 
     public void Select(JinJieItemData row)
     {
-        if (row.selfInfoID < 0 || JsonDB.Get_jinjie_fb_configDB(row.ID) is not { } dungeon) return;
+        if (row.selfInfoID < 0)
+        {
+            // Chosen as soon as the server has told of it.
+            reqId = row.ID;
+            return;
+        }
+        if (JsonDB.Get_jinjie_fb_configDB(row.ID) is not { } dungeon) return;
         ID = row.ID.ToString();
         isLevelEnough = My.Character.mLevel >= dungeon._need_level;
         foreach (var other in ItemDataList) other.SetSelected(other == row);

@@ -148,6 +148,7 @@ public sealed partial class VeinPanelView : CustomBehavior
         }
         Process_Item_Change();
         if (!selectBtn) OnSelectBtn(btnList.ElementAtOrDefault(selectType).OrNull() ?? btnList[Overview]);
+        else if (mType != Overview) ReSetAttributeInfo();
     }
 
     private void SetOverViewAttri()

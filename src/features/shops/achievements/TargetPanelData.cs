@@ -61,7 +61,8 @@ public sealed partial class TargetPanelData : CustomBehavior
         achieve_lbl.Text = $"{overview.achieveExp}/{chaptersTotal}";
         if (cacheSectionItemDatas.TryGetValue(selectSection > 0 ? selectSection : overview.choosePage, out var target))
         {
-            if (selectSection > 0) isFrist = false;
+            // Before the first overview a press has only marked its page: now the list is asked for.
+            if (selectSection > 0 && isFrist) (isFrist, curSectionItemData) = (false, null);
             ClickSection(target);
             scrollBar_upPanel.Value = Global.GetScrollBarValue(grid_upPanel, sections_sv, target.Node);
         }

@@ -181,8 +181,12 @@ public sealed class VeinTests : AtTheBag
     {
         Command($"/level {level}");
         Hands.Wait(3);
+        // On a slow line he presses before the page has its answer.
+        World.HoldsBack = true;
         SystemOpenUtil.OpenPanel(Function);
         Hands.Wait(1);
         Press(tab);
+        World.HoldsBack = false;
+        Hands.Wait(0.5f);
     }
 }

@@ -116,6 +116,17 @@ public sealed class AchievementTests : AtTheBag
     }
 
     [Fact]
+    public void APageThatIsTappedBeforeTheFirstAnswerIsFilled()
+    {
+        SystemOpenUtil.OpenPanel(1312);
+        Assert.True(Hands.WaitFor(() => Panel));
+        Panel.cacheSectionItemDatas[2].ClickSection();
+        Hands.Wait(1);
+        Assert.Equal("Mastery", Panel.title_lbl.Text);
+        Assert.NotEmpty(Panel.cacheChllengItemDatas);
+    }
+
+    [Fact]
     public void ProgressOfAnotherPageIsNotBookedToTheChosenOne()
     {
         Press("Goals");
