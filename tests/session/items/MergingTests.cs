@@ -8,7 +8,7 @@ namespace Lantern.Tests;
 
 public sealed class MergingTests : AtTheBag
 {
-    private const int Amber = 1431, ClearAmber = 1432, Sword = 20011;
+    private const int Amber = 1431, ClearAmber = 1432, FlawlessAmber = 1433, Sword = 20011;
 
     private static MaterialSystemPanelData Page => Ui.Root.GetBelow<MaterialSystemPanelData>()!;
 
@@ -81,6 +81,14 @@ public sealed class MergingTests : AtTheBag
         ComposeFromTip();
         Assert.Contains("Not enough material.", Words);
         Assert.Equal(5, Player.Count(ClearAmber));
+        Seen<ItemComposePanelView>().ClickClose();
+        // What the next better one takes can be merged in turn.
+        UIManager.OpenPanel("itemcomposepanel", FlawlessAmber);
+        Hands.Wait(0.5f);
+        Tap(Seen<ItemComposePanelView>().sourceItem_tf.GetBelow<PubItemView>()!.quaBg_spr.Node);
+        Hands.Wait(0.8f);
+        Press("Merge");
+        Assert.Equal(ClearAmber, Seen<ItemComposePanelView>().fusionSysDB!._mergeID);
 
         void ComposeFromTip(bool fewer = false)
         {

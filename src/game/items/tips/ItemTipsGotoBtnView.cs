@@ -71,6 +71,8 @@ public sealed partial class ItemTipsGotoBtnView : Component
         }
         if (panelUid == Functions.Merging)
         {
+            // It may be open with another recipe.
+            if (panels.IsPanelDisplay("itemcomposepanel")) panels.Close("itemcomposepanel");
             UIManager.OpenPanel("itemcomposepanel", param.QXToInt());
             return;
         }
