@@ -15,6 +15,8 @@ public abstract class EquipPageView : CustomBehavior
 
     protected int defaultPos = NoPosition;
 
+    private TickBox? bagTick;
+
     public EquipUpgradeEQItemView? selectEquipItem { get; private set; }
 
     /// <summary>What the chosen cell holds.</summary>
@@ -28,6 +30,8 @@ public abstract class EquipPageView : CustomBehavior
     public override void Init(object? param)
     {
         defaultPos = param as int? ?? defaultPos;
+        // Whoever comes with a piece of the bag sees it, whatever he ticked last.
+        if (bagTick && My.Session.BagItemDic.ContainsKey(defaultPos)) bagTick.IsOn = true;
         InitEquipItem();
     }
 
@@ -74,11 +78,12 @@ public abstract class EquipPageView : CustomBehavior
     {
         var showBagItemKey = My.Character.roleID + setting;
         if (!Preferences.HasKey(showBagItemKey)) Preferences.SetInt(showBagItemKey, 1);
-        TickBox.On(list.showBag_go, list.showBagFlag_go, shown =>
+        bagTick = TickBox.On(list.showBag_go, list.showBagFlag_go, shown =>
         {
             Preferences.SetInt(showBagItemKey, shown ? 1 : 0);
             InitEquipItem();
-        }).IsOn = Preferences.GetInt(showBagItemKey) == 1;
+        });
+        bagTick.IsOn = Preferences.GetInt(showBagItemKey) == 1;
     }
 
     /// <summary>The cell of that position takes what lies there now.</summary>

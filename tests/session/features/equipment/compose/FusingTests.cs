@@ -72,6 +72,10 @@ public sealed class FusingTests : AtTheForge
         LogInAgain();
         Open(EquipFunction.Compose);
         Assert.False(Seen<EquipComposePanelView>().list.showBagFlag_go.ActiveSelf);
+        // A piece that he brings from the bag is there all the same.
+        Give(BlueFlute, 1);
+        Open(EquipFunction.Compose, Player.Role.Items.Single(place => place.Value.Type == BlueFlute).Key);
+        Assert.Equal(BlueFlute, Seen<EquipComposePanelView>().selectEquipItem!.ItemIt!.mTypeID);
     }
 
     [Theory]
