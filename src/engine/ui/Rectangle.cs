@@ -15,7 +15,8 @@ public readonly record struct Rectangle(float Left, float Bottom, float Width, f
 
     public Vector2 Size => new(Width, Height);
 
-    public bool IsEmpty => Width <= 0 || Height <= 0;
+    /// <summary>Also when its sizes are NaN, as seen from a node that is scaled to nothing.</summary>
+    public bool IsEmpty => !(Width > 0 && Height > 0);
 
     public Vector2 PointAt(Pivot pivot) => PointAt(pivot.Share());
 

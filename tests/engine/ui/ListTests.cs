@@ -125,6 +125,32 @@ public sealed class ListTests : Stage
         Assert.Equal(expected, view.Panel.Area.Top - view.Bounds.Top, 1);
     }
 
+    [Theory]
+    [InlineData(20, 300)]
+    [InlineData(8, 200)]
+    [InlineData(2, 0)]
+    public void A_list_that_grows_shorter_keeps_its_last_rows_in_sight(int left, float hidden)
+    {
+        var view = View(200, 0, 0);
+        var grid = new Node("list", view.Node).Add<Grid>();
+        (grid.MaxPerLine, grid.CellHeight) = (1, 50);
+        var row = Add<Widget>("row", 0, 0, 200, 50, grid.Node).Node;
+        Fill(20);
+        view.ResetPosition();
+        view.MoveRelative(new Vector2(0, 300));
+        Frame();
+
+        // A panel that grows out of nothing has no size yet.
+        Root.LocalScale = Vector3.Zero;
+        Fill(left);
+        Frame();
+        Root.LocalScale = Vector3.One;
+        Frame();
+        Assert.Equal(hidden, view.Bounds.Top - view.Panel.Area.Top, 1);
+
+        void Fill(int rows) => Rows.Fill(grid, row, Enumerable.Range(0, rows), (_, _, _) => { });
+    }
+
     [Fact]
     public void What_grows_in_short_content_moves_nothing_at_a_touch()
     {

@@ -57,6 +57,7 @@ public sealed class Grid : Component
         {
             Place(list[i], CellOf(i % lines, i / lines) - Shift(Math.Min(lines, list.Count), (list.Count + lines - 1) / lines));
         }
+        Node.GetAbove<ScrollView>().OrNull()?.Refit();
         Repositioned?.Invoke();
     }
 

@@ -42,6 +42,7 @@ public sealed class RecycledList : Component
             body.Width = (int)(CellWidth * (Sideways ? lines : MaxPerLine));
             body.Height = (int)(CellHeight * (Sideways ? MaxPerLine : lines));
             Refill();
+            Node.GetAbove<ScrollView>().OrNull()?.Refit();
         }
     }
 

@@ -13,6 +13,7 @@ public sealed partial class ScrollView
     private Vector2 moved;
     private bool held;
     private bool settled;
+    private bool changed;
 
     /// <summary>A finger holds the content, or lets it go.</summary>
     public void Hold(bool down)
@@ -62,9 +63,18 @@ public sealed partial class ScrollView
         if (Node.Get<Spring>() is { } spring) spring.Enabled = false;
     }
 
+    /// <summary>Its rows have come, gone or moved: when there are fewer, the last ones stay in sight.</summary>
+    internal void Refit() => changed = true;
+
     protected override void OnLateUpdate()
     {
         if (!settled) Settle();
+        if (changed && !held && Node.Get<Spring>() is not { Enabled: true } && !Bounds.IsEmpty)
+        {
+            changed = false;
+            if (!StandsStill) RestrictWithinBounds(true);
+            UpdateScrollBars();
+        }
         if (held)
         {
             // The speed of the last moments is what it keeps when it is let go.

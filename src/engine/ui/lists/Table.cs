@@ -43,6 +43,7 @@ public sealed class Table : Component
         var areas = children.ConvertAll(AreaOf);
         var columns = Columns > 0 ? Math.Min(Columns, children.Count) : children.Count;
         if (children.Count > 0) Place(children, areas, columns);
+        Node.GetAbove<ScrollView>().OrNull()?.Refit();
         Repositioned?.Invoke();
     }
 
