@@ -130,6 +130,19 @@ public sealed class FunctionTests : PanelStage
     }
 
     [Fact]
+    public void A_link_to_another_page_of_an_open_panel_shows_that_page()
+    {
+        session.serverSystemOpenDic[1108] = 1;
+        SystemOpenUtil.OpenPanel(1108);
+        SystemOpenUtil.OpenPanel(1108, 3);
+        // Nobody who waits for a free screen speaks in between.
+        Assert.False(UIManager.IsScreenFree);
+        Pass(0.2f);
+        Assert.Equal("vippanelbase with 3", Opened[^1]);
+        Assert.Equal(1, UIManager.GetInstance().GetDisplayPanelCount());
+    }
+
+    [Fact]
     public void Events_of_a_kind_share_a_panel()
     {
         session.iconEnterIdDic[5000] = new() { [5001] = new() { nID = 5001 }, [5002] = new() { nID = 5002 } };

@@ -52,12 +52,7 @@ public sealed partial class UIMsgReceive
             Title = Global.GetTip("VipTips_Level"),
             Text = info.strContent ?? "",
             RButtonFont = Global.GetTip("VipTips_ChakanTeQuan"),
-            RCallBack = () =>
-            {
-                // It may stand open on another page, where the jade was bought.
-                SystemOpenUtil.ClosePanel(Functions.Recharge);
-                SystemOpenUtil.OpenPanel(Functions.Recharge, 1);
-            },
+            RCallBack = () => SystemOpenUtil.OpenPanel(Functions.Recharge, 1),
         });
     }
 

@@ -60,7 +60,7 @@ public static partial class SystemOpenUtil
     {
         var name = LumoPanel(uid);
         if (name.Length == 0) LoggerHelper.Error("lumosys.json has no key: " + uid);
-        else UIManager.OpenPanel(name, param ?? uid.ToString());
+        else Show(name, param ?? uid.ToString());
     }
 
     /// <summary>The effect that comes with a function, in place of the one before: <c>name|seconds|pause</c>.</summary>
@@ -98,7 +98,7 @@ public static partial class SystemOpenUtil
         var depth = function.Depth ?? model_z;
         switch (function.Kind)
         {
-            case "panel": UIManager.GetInstance().Open(function.Target, argument, depth, layerT: function.Layer); break;
+            case "panel": Show(function.Target, argument, depth, function.Layer); break;
             case "window": OpenWindow(function, argument, closeCallack, depth); break;
             case "first tab": OpenSystem(GetQxWindowPanelName(function.Id), function.Id, param, skipzhiyin, null); break;
             case "function": OpenPanel(function.Target.QXToInt(), argument); break;
@@ -106,6 +106,18 @@ public static partial class SystemOpenUtil
             case "call": FeatureCall.Invoke(function.Target, function.Argument); break;
             case "results": OpenResults(param); break;
         }
+    }
+
+    /// <summary>What is open already comes anew: it may show another page, or lie under a window.</summary>
+    private static void Show(string panel, object? argument, int depth = 0, UILayerType layer = UILayerType.Default)
+    {
+        var panels = UIManager.GetInstance();
+        if (layer == UILayerType.Default && panels.IsPanelDisplay(panel) && Session is { Destroyed: false } session)
+        {
+            // A frame later: it may be one of its own buttons that leads there.
+            session.After(0, () => panels.Replace(panel, argument, depth));
+        }
+        else panels.Open(panel, argument, depth, layerT: layer);
     }
 
     /// <summary>Marriage, wings and the looks of others say in the log which window they take.</summary>
@@ -160,7 +172,7 @@ public static partial class SystemOpenUtil
             place["param"] = param;
         }
         else if (param is not null) place["activityId"] = param;
-        UIManager.OpenPanel(HubPanel(hub), place);
+        Show(HubPanel(hub), place);
         return true;
     }
 

@@ -73,29 +73,12 @@ public sealed partial class UIManager
         }
         if (clearOther) CloseAll("");
         ForgetDestroyed();
-        // One request a name: the first opens the panel, a second would lose its parameter anyway.
-        var request = ++requests;
-        if (displayDic.ContainsKey(name) || !loading.TryAdd(name, (request, tfParent)))
-        {
-            LoggerHelper.Warning("same key: " + name, null, true);
-            return;
-        }
-        LoggerHelper.Debug($"PanelPath=={AssetsManager.ab_dir}{name}.assetbundle");
-        PanelTemplates.Load(name, template =>
-        {
-            ForgetDestroyed();
-            if (loading.GetValueOrDefault(name).Request != request) return;
-            loading.Remove(name);
-            if (!template)
-            {
-                if (PanelTemplates.Has(name)) LoggerHelper.Error($"The panel '{name}' could not be loaded.");
-                else Miss(name);
-                LoadFailed?.Invoke(name);
-                return;
-            }
-            Show(template, name, param, modelZ, tfParent ? tfParent : UIMsgReceive.instance.OrNull()?.Windows, callback, layerT);
-        });
+        if (displayDic.ContainsKey(name)) LoggerHelper.Warning("same key: " + name, null, true);
+        else Load(name, param, modelZ, tfParent, callback, layerT);
     }
+
+    /// <summary>Opens it anew, over all others. The old one stays until then, so nobody speaks who waits for a free screen.</summary>
+    public void Replace(string name, object? param, int modelZ) => Load(name, param, modelZ, null, null, UILayerType.Default);
 
     /// <summary>It is heard whether the panel was open or not.</summary>
     public void Close(string name)
@@ -185,6 +168,38 @@ public sealed partial class UIManager
     }
 
     public bool HasLimitFramePanel() => false;
+
+    private void Load(string name, object? param, int modelZ, Node? tfParent, OpenCallBack? callback, UILayerType layerT)
+    {
+        // One request a name: the first opens the panel, a second would lose its parameter anyway.
+        var request = ++requests;
+        if (!loading.TryAdd(name, (request, tfParent)))
+        {
+            LoggerHelper.Warning("same key: " + name, null, true);
+            return;
+        }
+        LoggerHelper.Debug($"PanelPath=={AssetsManager.ab_dir}{name}.assetbundle");
+        PanelTemplates.Load(name, template =>
+        {
+            ForgetDestroyed();
+            if (loading.GetValueOrDefault(name).Request != request) return;
+            loading.Remove(name);
+            if (!template)
+            {
+                if (PanelTemplates.Has(name)) LoggerHelper.Error($"The panel '{name}' could not be loaded.");
+                else Miss(name);
+                LoadFailed?.Invoke(name);
+                return;
+            }
+            if (displayDic.Remove(name, out var old))
+            {
+                RemoveCacheUIPanel(old);
+                // At the end of the frame it would close the parts of the new one, by their names.
+                old.DestroyNow();
+            }
+            Show(template, name, param, modelZ, tfParent ? tfParent : UIMsgReceive.instance.OrNull()?.Windows, callback, layerT);
+        });
+    }
 
     private void Show(
         Node template, string name, object? param, int modelZ, Node? parent, OpenCallBack? callback, UILayerType layer)

@@ -458,7 +458,8 @@ public sealed class GodPowerPanelTests : AtTheForge
 
         My.Character.mLevel = 40;
         Open(Shop);
-        Press("Finer gear");
+        Seen<GodPowerShopPanelData>().Node.GetAllBelow<GodPowerShopTagItemData>().Last().ItemClick();
+        Hands.Wait(0.5f);
         Assert.Contains(Global.GetTip("GODPOWER_SHOP_LOCKED", 45), Words);
     }
 
