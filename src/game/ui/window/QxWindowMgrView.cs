@@ -175,6 +175,8 @@ public sealed partial class QxWindowMgrView : Component
         QxWindowTitleLists.RemoveAt(place);
         window.End();
         window.TellCloser();
+        // At the end of the frame its page would close the panels of the new one, by their names.
+        window.Node.DestroyNow();
     }
 
     private static bool IsForTheSlain(string menu) => menu == Global.GetTip("A_W_M_11230");
