@@ -83,6 +83,8 @@ public abstract partial class BossPageView : CustomBehavior
         ui3DModel.OrNull()?.SetRotateStatus(true);
         attentionMsg_go.SetActive(FollowType > 0);
         this.Listen<object?>(LocalMsgType.FRESH_RED_POINT, RefreshRedPoint);
+        // Whoever sets out for a boss on his own map would not see the fight.
+        this.Listen(InterProtocol.cNotifyMapLeave, () => UIManager.GetInstance().CloseAll());
         if (FollowType > 0) followed = new(this, FollowType, ChangeItemsAttentionState, mLogic.ShowAttentionSuccessTip);
     }
 

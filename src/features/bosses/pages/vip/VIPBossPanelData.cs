@@ -46,8 +46,6 @@ public sealed class VIPBossPanelData : BossPageView
         base.OnCreate();
         this.Listen<object?>("VIPBossPanelItemData_ClickItem", OnClickItem);
         this.Listen<S_C_VipBoss_List>(NewBossViewData.VIP_Boss_Data, UpdateVIPBossData);
-        // Whoever calls the next one in the lair itself stays on its map, and would not see the fight.
-        this.Listen(InterProtocol.cNotifyMapLeave, () => UIManager.GetInstance().CloseAll());
     }
 
     protected override void FreshPanel()
