@@ -5,6 +5,8 @@ public sealed partial class EquipTips : CustomBehavior
 {
     private const float Shown = 30;
 
+    public override bool StandsAside => true;
+
     public override void Init(object? param) => ShowEquipTips(param);
 
     public void ShowEquipTips(object? msg)

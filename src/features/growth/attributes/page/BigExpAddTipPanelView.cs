@@ -18,6 +18,8 @@ public sealed partial class BigExpAddTipPanelView : CustomBehavior
 
     private Routine? UpAnimCoroutine, hideCor;
 
+    public override bool StandsAside => true;
+
     private Panel Whole => Node.Need<Panel>();
 
     public override void Init(object? param)

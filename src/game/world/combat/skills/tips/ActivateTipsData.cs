@@ -5,6 +5,8 @@ public sealed partial class ActivateTipsData : CustomBehavior
 {
     public ChatMessage? _ChatMessage;
 
+    public override bool StandsAside => true;
+
     public override void Init(object? param) => Post("QXUIInit", new Dictionary<string, object?> { ["this"] = this, ["param"] = param });
 
     protected override void OnCreate()
