@@ -46,7 +46,12 @@ public abstract class DungeonListView : CustomBehavior
 
     public void PlaySound() => Global.OpenCloseSound();
 
-    protected override void OnCreate() => this.Listen<int>(ExperiencePanelLogic.ExperienceLeftItemData_ItemClick, LeftItemClick);
+    protected override void OnCreate()
+    {
+        this.Listen<int>(ExperiencePanelLogic.ExperienceLeftItemData_ItemClick, LeftItemClick);
+        // Some dungeons lie on the ground where he stands, and he would not see the fight.
+        this.Listen(InterProtocol.cNotifyMapLeave, () => UIManager.GetInstance().CloseAll());
+    }
 
     protected abstract IEnumerable<(int Type, int Function)> Kinds();
 

@@ -115,6 +115,8 @@ public sealed partial class JiXianBossData : CustomBehavior
     {
         if (!ui3DModel) ui3DModel = UI3DModelMgr.Pool(modelTrans_spr.Node);
         this.Listen<object?>(InterProtocol.cResCommonLuaMsg, Hear);
+        // It may lie on the ground where he stands, and he would not see the fight.
+        this.Listen(InterProtocol.cNotifyMapLeave, () => UIManager.GetInstance().CloseAll());
     }
 
     private static bosswindowDB? RowOf(int boss) => JsonDB.bosswindowDBDict.Values.FirstOrDefault(row => row._id == boss);

@@ -80,7 +80,10 @@ public sealed partial class warAdvanceNoticeItemView : Component
         Global.OpenCloseSound();
         switch (mType)
         {
-            case OwnCampWar when campWarInfo is { startTime: < 0 }: Camps.Send_CampWarEnterMap(); break;
+            case OwnCampWar when campWarInfo is { startTime: < 0 }:
+                Close();
+                Camps.Send_CampWarEnterMap();
+                break;
             case OwnCampWar: GoTo(CampWarPage); break;
             case GuildWar: UIManager.OpenPanel(warLikePanelView.panelName, guildInfo); break;
             case Escort when escortPrincessInfo is not null: UIManager.OpenPanel(warLikePanelView.panelName, escortPrincessInfo); break;

@@ -117,6 +117,18 @@ public sealed class LadderTests : InADungeon
     }
 
     [Fact]
+    public void WhoeverEntersFromTheSameGroundSeesTheFight()
+    {
+        Command("/veteran");
+        Command("/go mojie 60 40");
+        Hands.Wait(3);
+        SystemOpenUtil.OpenPanel(1169);
+        Press("Challenge");
+        AwaitFight();
+        Assert.Null(Seen<SelfExperiencePanelData>());
+    }
+
+    [Fact]
     public void EachLadderCountsItsOwnFloorsAndTheNextDayPaysThemAgain()
     {
         Command("/veteran");
