@@ -19,6 +19,8 @@ public sealed partial class WarIngPanelView : Component
     public warCellItemView? selectItem;
     public DelayedCall? co;
 
+    private bool setsOut;
+
     private static NationSystemPanelViewData Hub => ModelManager.Instance.Get<NationSystemPanelViewData>();
 
     /// <summary>Whoever belongs to neither side stands with the defenders.</summary>
@@ -90,6 +92,14 @@ public sealed partial class WarIngPanelView : Component
         this.Listen<warCellItemView?>(NationSystemPanelViewData.SelectCellItem, OnSelectCellItem);
         this.Listen<s_c_country_war_convey?>(NationSystemPanelViewData.Nation_FlyRefresh, Result_FlyNum);
         this.Listen<s_c_country_war_addHp?>(NationSystemPanelViewData.Nation_AddHp, Result_AddHp);
+        // On foot or through the air, whoever sets out sees the battle. One who follows his leader is sent on every second.
+        foreach (var way in new EventId[] { InterProtocol.cNotifyFindRoadGotoNotify, NationSystemPanelViewData.Nation_FlyRefresh })
+        {
+            this.Listen(way, () =>
+            {
+                if (setsOut) UIManager.GetInstance().CloseAll();
+            });
+        }
     }
 
     private static string Colour(object text, UtilUIColor colour) => ColorFormatHelper.ChangeSingleUIColor(text.ToString()!, colour);
@@ -202,6 +212,8 @@ public sealed partial class WarIngPanelView : Component
 
     private void Fly(int way)
     {
-        if (selectItem && selectItem!.GetInfo() is { } place) Hub.Send_Fly(place.mondefId, way);
+        if (!selectItem || selectItem!.GetInfo() is not { } place) return;
+        setsOut = true;
+        Hub.Send_Fly(place.mondefId, way);
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using CampWar;
 using Country;
+using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
 
@@ -367,6 +368,9 @@ public sealed class WarPanelTests : MainScreen
         Command("/level 50");
         BeginNationWar();
         OpenField();
+        // His leader is out of sight.
+        Player.Tell(new cNotifyFindRoadGotoNotify { map = "amberfields", x = 60, y = 60, target = "", walk = 1 });
+        Hands.Wait(0.5f);
         Press("The Mound", "Walk");
         Assert.True(Hands.WaitFor(() => Player.Place!.Id == "nationwar", 10));
         Hands.Wait(6);
@@ -380,6 +384,7 @@ public sealed class WarPanelTests : MainScreen
         Assert.Contains("You can fly free of charge 3 more times.", Words);
         Press("Fly");
         Assert.InRange(Player.Distance(mound.Spawn.X, mound.Spawn.Y), 0, 6);
+        Assert.Null(Seen<WarIngPanelView>());
         OpenField();
         // The mound is theirs now.
         Assert.Contains("""
