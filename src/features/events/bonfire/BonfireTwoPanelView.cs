@@ -20,6 +20,9 @@ public sealed partial class BonfireTwoPanelView : CustomBehavior
     public float counttime;
     public Routine? coroutineTmp;
 
+    /// <summary>A jug that waits, not one that he drinks.</summary>
+    public override bool StandsAside => panelType == Paused;
+
     private static DuiJiuDangGeViewData Hub => ModelManager.Instance.Get<DuiJiuDangGeViewData>();
 
     public override void Init(object? param)
@@ -54,6 +57,8 @@ public sealed partial class BonfireTwoPanelView : CustomBehavior
     {
         ClickItem_go.OnClick(ClickItem);
         this.Listen("Player3DMain_StopWork", StopPanel);
+        // It would lie on the words; the fire offers it again.
+        this.Listen(LocalMsgType.ON_NPC_TALK_SHOW, () => UIManager.GetInstance().Close(panelName));
     }
 
     protected override void OnEnable() => BonfireAndDuiJiuLogic.panelTwo = this;

@@ -52,5 +52,9 @@ public sealed class BonfirePanelTests : MainScreen
         }
         Assert.Contains("Your jug is not empty yet.", Words);
         Assert.DoesNotContain("Cups left", Words);
+        // The fire can be tended meanwhile, and gives it back.
+        GoTo("Bonfire");
+        Press("Talk", "Sit down");
+        Assert.Contains("Your jug is not empty yet.", Words);
     }
 }
