@@ -102,7 +102,8 @@ public sealed class DialogueWindowTests : MainScreen
             Hands.Wait(1.5f);
             Assert.Matches($@"\nFrom Nobody\n\(31253\) \| \(31036\) \| {button}( \(_\))?\n3 \| 2$", Sight.Of(Seen<DialogControllerData>()));
             Hands.Tap(button);
-            Hands.Wait(0.5f);
+            // Sooner than he could walk on and be spoken to.
+            Hands.Wait(0.2f);
         }
     }
 

@@ -186,7 +186,7 @@ public sealed partial class NpcTalkPanelLogic
 
     private static void ClearWay()
     {
-        UIManager.GetInstance().CloseAll();
+        UIManager.GetInstance().CloseForTalk();
         MsgDispatch.SendMsg(LocalMsgType.ON_NPC_TALK_SHOW);
     }
 

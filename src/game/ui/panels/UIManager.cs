@@ -102,6 +102,14 @@ public sealed partial class UIManager
         MsgDispatch.SendMsg("PubHelp_Close_Click", null);
     }
 
+    /// <summary>Makes way for somebody who speaks. What only stands beside the game can still be read.</summary>
+    public void CloseForTalk()
+    {
+        Keepers.Add(StandsAside);
+        CloseAll();
+        Keepers.Remove(StandsAside);
+    }
+
     public void CloseAllCommon(string ignore = "")
     {
         foreach (var name in displayDic.Keys.ToArray())
@@ -230,6 +238,9 @@ public sealed partial class UIManager
     }
 
     private bool IsKeptOpen(string name) => Keepers.Any(keeps => keeps(name));
+
+    private bool StandsAside(string name) =>
+        displayDic.GetValueOrDefault(name) is { Destroyed: false } panel && panel.Get<CustomBehavior>() is { StandsAside: true };
 
     private void ForgetDestroyed()
     {

@@ -16,6 +16,8 @@ public sealed partial class TaskTips : CustomBehavior
     /// <summary>Seconds since it could be read.</summary>
     public float time;
 
+    public override bool StandsAside => true;
+
     public Panel mUIPanel => Node.Need<Panel>();
 
     public override void Init(object? param)

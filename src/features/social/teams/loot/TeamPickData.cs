@@ -71,7 +71,7 @@ public sealed partial class TeamPickData : CustomBehavior
     protected override void OnLateUpdate() =>
         ItemParent_grid.Node.SetParent(StoryManager.IsTalking ? inTalk_tf : usual_tf);
 
-    /// <summary>A talk or a journey closes all other panels, and whoever wanted to pass would roll in the end.</summary>
+    /// <summary>A journey closes all other panels, and whoever wanted to pass would roll in the end.</summary>
     private static bool Stays(string panel) => panel == panelName;
 
     /// <summary>The oldest first. Those for whom there is no place wait, and roll by themselves if they get none in time.</summary>

@@ -495,11 +495,13 @@ public sealed class TeamPanelTests : MainScreen
         var (rolls, thing) = (World.Server.World.Get<Rolls>(), JsonDB.Get_itemdefDB(1215)!);
         for (var i = 0; i < 3; i++) rolls.Share(Player, new Pile(1215, 1), thing, () => { });
         World.Server.World.Get<Lantern.Practice.Chat>().Say(friend, Channel.Team, "Wait for me!");
+        Global.Alert("Your bag is full.");
         Hands.Wait(0.5f);
-        Assert.Equal(["barragetipspanel", "teampickpanel"], UIManager.GetInstance().DisplayedPanels.Order());
+        Assert.Equal(["barragetipspanel", "tasktipspanel", "teampickpanel"], UIManager.GetInstance().DisplayedPanels.Order());
         Hands.Tap("Talk");
         Hands.Wait(1);
         Assert.Contains("What is on the fire?", Words);
+        Assert.Contains("Your bag is full.", Words);
         // Whoever wanted to pass still can, and reads all that is said.
         var said = NpcTalkPanelView.Instance!.objDialogTween.GetAllBelow<Label>(inactive: false)
             .ConvertAll(label => label.Area.Move(new(label.Node.Position.X, label.Node.Position.Y)));
