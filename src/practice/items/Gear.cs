@@ -8,6 +8,10 @@ public sealed class Gear : Service
     /// <summary>The character's own pieces, pendants and masks, whose place follows from the id.</summary>
     public static bool IsPlainGear(int type) => type is >= Bags.FirstGear and < 120000 or >= 190000 and < 210000 or >= 280000 and < 290000;
 
+    /// <summary>Better than what he wears in its place, now or once his level allows it.</summary>
+    public static bool IsWorthWearing(Player player, itemdefDB row) =>
+        IsPlainGear(row._item_id) && (row._need_job == 0 || row._need_job == player.Role.Job) && BeatsWorn(player, row);
+
     protected internal override void AddTraits(Player player, Traits traits)
     {
         foreach (var (place, item) in player.Role.Items)
@@ -67,14 +71,16 @@ public sealed class Gear : Service
     /// <summary>What a quest gives is put on at once, unless he wears something as good or cannot wear it yet.</summary>
     public void WearIfBetter(Player player, int type)
     {
-        var items = player.Role.Items;
         if (type < Bags.FirstGear || JsonDB.Get_itemdefDB(type) is not { } row || player.Level < row._need_level) return;
-        var worn = items.TryGetValue(Bags.PlaceOf(type), out var old) ? JsonDB.Get_itemdefDB(old.Type) : null;
-        if (worn?._combat_effectiveness >= row._combat_effectiveness) return;
+        if (!BeatsWorn(player, row)) return;
         // It may have gone into a side bag, or come by letter.
         var (position, piece) = World.Get<Bags>().Bag(player).Of(player).FirstOrDefault(place => place.Value.Type == type);
         if (piece is not null) Wear(player, position, row);
     }
+
+    private static bool BeatsWorn(Player player, itemdefDB row) =>
+        !(player.Role.Items.TryGetValue(Bags.PlaceOf(row._item_id), out var worn)
+            && JsonDB.Get_itemdefDB(worn.Type)?._combat_effectiveness >= row._combat_effectiveness);
 
     [Answer]
     private void Undress(Player player, cReqUndressItem ask)

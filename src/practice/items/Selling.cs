@@ -19,7 +19,10 @@ public sealed class Selling : Service
     protected internal override void Got(Player player, Pile pile)
     {
         if (!IsPlainGear(pile.Item) || !SellsByItself(player)) return;
-        foreach (var (position, piece) in World.Get<Bags>().Bag(player).Of(player).Where(place => place.Value.Type == pile.Item))
+        // He is offered to put one on. More of them would fill his bag while he is away.
+        var spared = JsonDB.Get_itemdefDB(pile.Item) is { } row && Gear.IsWorthWearing(player, row) ? 1 : 0;
+        var alike = World.Get<Bags>().Bag(player).Of(player).Where(place => place.Value.Type == pile.Item);
+        foreach (var (position, piece) in alike.OrderBy(place => brandNew.Contains(place.Value)).Skip(spared))
         {
             if (!brandNew.Remove(piece) || !IsWithinLimits(player, piece) || Marks.Of(player, piece).IsPrecious) continue;
             // Whoever gave it may not be done with it yet.

@@ -7,7 +7,7 @@ namespace Lantern.Tests;
 
 public sealed class SellingTests : AtTheBag
 {
-    private const int Knives = 21011, NightHeron = 20041, Helm = 40030, Belt = 70020, Lantern = 6703, Oil = 1214, Stone = 1217;
+    private const int Knives = 21011, Sword = 20011, Willow = 20021, NightHeron = 20041, Helm = 40030, Belt = 70020, Lantern = 6703, Oil = 1214, Stone = 1217;
 
     private static QuickSellView Sale => QuickSellView.instance!;
 
@@ -198,10 +198,20 @@ public sealed class SellingTests : AtTheBag
         Press("autoSell_go");
 
         var gold = Player.Count(Money.Gold);
-        Bags.Give(Player, new Pile(Knives, 2), new Pile(Helm, 1));
+        Bags.Give(Player, new Pile(Knives, 2), new Pile(Helm, 1), new Pile(Sword, 1));
         Hands.Wait(0.5f);
         Assert.Equal((5, 1, 1), (Stored[1], Player.Count(Knives), Player.Count(Helm)));
+        // He had none as good, and has put it on.
+        Assert.Contains(Player.Role.Items, place => Bags.IsWorn(place.Key) && place.Value.Type == Sword);
         Assert.Equal(gold + 2 * Parse.Piles(JsonDB.Get_itemdefDB(Knives)!._decompose).Single().Count, Player.Count(Money.Gold));
+
+        // One that he will wear later is enough.
+        for (var found = 0; found < 3; found++)
+        {
+            Bags.Give(Player, new Pile(Willow, 1));
+            Hands.Wait(0.5f);
+        }
+        Assert.Equal(1, Player.Count(Willow));
 
         Press("autoSell_go");
         Bags.Give(Player, new Pile(Knives, 1));
