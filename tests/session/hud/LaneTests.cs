@@ -49,6 +49,19 @@ public sealed class LaneTests : MainScreen
     }
 
     [Fact]
+    public void NothingButTheTitleOfAChapterKeepsPeopleSilent()
+    {
+        Command("/veteran");
+        Hands.Wait(8);
+        foreach (var notice in PassingNotices.All.Where(notice => notice.Name != "chapter"))
+        {
+            notice.Raise();
+            Hands.Wait(0.3f);
+            Assert.False(Session.hasMainPanelOpen(), notice.Name);
+        }
+    }
+
+    [Fact]
     public void NoticesThatHaveFadedHideNoNames()
     {
         Command("/go lanternford 63 72");
