@@ -70,8 +70,8 @@ public sealed class AuraGear : Service
             if (!player.HasOpen(first)) continue;
             var (tier, bag) = (aura.Grade(player), BagOf(kind).Of(player).Select(place => place.Value).ToArray());
             var worn = Worn(player).Where(piece => KindOf(piece.Row) == kind).ToArray();
-            // What he would rather wear calls nobody to the feeding.
-            var food = bag.Where(piece => !IsBetter(player, piece, tier)).Sum(Worth);
+            // What he would rather wear, now or at a later tier, calls nobody to the feeding.
+            var food = bag.Where(piece => !IsBetter(player, piece, int.MaxValue)).Sum(Worth);
             points[first] = bag.Any(piece => IsBetter(player, piece, tier)) ? 1 : 0;
             points[first + 1] = worn.Any(piece => Next(piece.Row, piece.Work)?._exp <= piece.Work.Experience + food) ? 1 : 0;
             points[first + 2] = worn.Any(piece => CanTie(player, piece.Row, piece.Work.Suit)) ? 1 : 0;

@@ -53,9 +53,10 @@ public sealed class AuraGearTests : AtTheBag
         Page.ClickAddBtn(Page.bagAddBtnList[1]);
         Hands.Wait(0.5f);
         Assert.Equal((InkCore, InkRune), (things[Core].Type, things[Rune].Type));
+        // What waits for the next tier is no food.
         Sight.Is("""
             Array gear
-            (tab-sub-on) | Gear | Strengthen | • | Suits | •
+            (tab-sub-on) | Gear | Strengthen | Suits | •
             [Starlit Core]
             [Ink Core] | Banner
             [Ink Rune] | <34601> | Disc
@@ -77,7 +78,7 @@ public sealed class AuraGearTests : AtTheBag
         Assert.Equal("+2", Page.nextStrLevel_lbl.Text);
         Sight.Is("""
             Array gear
-            Gear | (tab-sub-on) | Strengthen | • | Suits | •
+            Gear | (tab-sub-on) | Strengthen | Suits | •
             [Ink Core] | (row-on) | Ink Core | Power | 3 | (tick-on) | Tick all | Any quality
             +0
             Ink Rune | [Starlit Core] | (tick) | [Ink Rune] | (tick) | [Ink Rune] | (tick)
