@@ -17,6 +17,8 @@ public sealed class RedPackets : Service
 
     protected internal override void Greet(Player player) => OfferIcons.Show(player, Function, StateOf(player) != Over);
 
+    protected internal override void NewDay(Player player, int days) => Greet(player);
+
     protected internal override void Did(Player player, Deed deed, int of, long count)
     {
         if (deed != Deed.Spent || of != Money.Jade || StateOf(player) != ToShop) return;
@@ -56,7 +58,7 @@ public sealed class RedPackets : Service
             return;
         }
         player.Keep<SavedJade>().IsClaimed = true;
-        if (Sum(player) > 0) player.Reward(new Pile(Money.Jade, Sum(player)));
+        player.Reward(new Pile(Money.Jade, Sum(player)));
         player.Did(Deed.Played, Function);
         player.Tell(new ButtonState { nState = Over });
         Greet(player);
@@ -65,7 +67,8 @@ public sealed class RedPackets : Service
     private int StateOf(Player player)
     {
         if (player.Keep<SavedJade>().IsClaimed) return Over;
-        return DayOf(player) > Length ? ToClaim : ToShop;
+        if (DayOf(player) <= Length) return ToShop;
+        return Sum(player) > 0 ? ToClaim : Over;
     }
 
     private int DayOf(Player player) => World.Get<Days>().Today - player.Keep<SavedJade>().First + 1;

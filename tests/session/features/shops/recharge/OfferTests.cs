@@ -313,6 +313,15 @@ public sealed class OfferTests : Shopper
     }
 
     [Fact]
+    public void WhoPutNothingAsideIsCalledToNothing()
+    {
+        Assert.True(SystemOpenUtil.CheckUIDOpen(RedDays.ToString()));
+        Command("/day 7");
+        Hands.Wait(0.3f);
+        Assert.False(SystemOpenUtil.CheckUIDOpen(RedDays.ToString()));
+    }
+
+    [Fact]
     public void TheRoadIsClaimedOnceItsTasksAreDone()
     {
         Command("/level 44");
