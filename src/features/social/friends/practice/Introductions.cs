@@ -22,7 +22,7 @@ public sealed class Introductions : Service
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
-        points[Page] = points[Functions.Friends] = player.Keep<Friends>().Requests.Count;
+        points[Page] = points[Functions.Friends] = player.Keep<Friends>().Requests.Count(id => World.Characters.Find(id) is not null);
 
     /// <summary>One of his nation would like to know him.</summary>
     protected internal override void Opened(Player player, int function)

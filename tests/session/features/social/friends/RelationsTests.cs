@@ -67,6 +67,16 @@ public sealed class RelationsTests
     }
 
     [Fact]
+    public void WhoIsDeletedAsksNoMore()
+    {
+        Want(mei, bo, Relations.Friend);
+        new Visitor(server).Delete("Mei");
+        var points = new Dictionary<int, int>();
+        server.World.Get<Introductions>().AddRedPoints(bo.Player, points);
+        Assert.Equal(0, points[Functions.Friends]);
+    }
+
+    [Fact]
     public void AFriendIsSeenToComeAndGo()
     {
         server.World.Get<Relations>().Befriend(mei.Player, bo.Player);
