@@ -67,7 +67,8 @@ public sealed class SkillBook : Service
         }
     }
 
-    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Skills] = Raisable(player);
+    protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
+        points[Skills] = Raisable(player) + Readable(player);
 
     protected internal override void AddIdeas(Player player, IDictionary<int, string> ideas)
     {
@@ -170,6 +171,11 @@ public sealed class SkillBook : Service
 
     private static IEnumerable<optional_skillDB> Books(Player player) =>
         JsonDB.optional_skillDBDict.Values.Where(book => book._job_type == 0 || book._job_type == player.Role.Job);
+
+    /// <summary>How many places are free for a book that he has.</summary>
+    private static int Readable(Player player) => Books(player).GroupBy(book => book._role_level_min)
+        .Where(place => !place.Any(book => player.Role.Skills.ContainsKey(book._skill_id)))
+        .Count(place => place.Any(book => Terms(book._skill_id, 1) is { } terms && player.Level >= terms[0] && player.Has(Price(terms))));
 
     private static void Tell(Player player, int skill)
     {

@@ -158,8 +158,10 @@ public sealed class SkillWindowTests : Battle
 
         Command("/give 1707");
         Open(1036);
+        var points = Global.mInterClient!.mRedPointDic[1036];
         Tap("Second Wind", "Forget", Global.GetTip("Sure_tip2"));
         Assert.DoesNotContain(SecondWind, RotaryContrillerView.skillLists);
+        Assert.Equal(points + 1, Global.mInterClient!.mRedPointDic[1036]);
         Tap("Choose a book", "Choose", "Learn");
         Assert.Equal(400, Served.Traits[Trait.TakenLess]);
         // Nobody uses it himself, so it has no place on the bar.

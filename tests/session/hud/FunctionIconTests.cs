@@ -243,7 +243,7 @@ public sealed class FunctionIconTests : MainScreen
         logic.AddChangeStrongBtn();
         Tap(corner.becomeStrongbutton);
         Assert.Contains(Functions.BecomeStronger, logic.strongDic.Keys);
-        Hands.Tap("Improve a skill");
+        Hands.Tap("Improve your skills");
         Assert.True(OpensAWindow());
     }
 
