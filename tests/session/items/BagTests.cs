@@ -58,17 +58,17 @@ public sealed class BagTests : AtTheBag
     [Fact]
     public void A_box_to_open_lights_the_tab_that_shows_it_among_all_else()
     {
-        const int wickerBasket = 4654;
+        const int smallChest = 1501;
         Open((1, Feather));
         Player.Renew();
         Hands.Wait(0.5f);
         Assert.False(Bag.boxRp_go.Active);
 
-        Player.Reward(new Pile(wickerBasket, 1));
+        Player.Reward(new Pile(smallChest, 1));
         Hands.Wait(1);
         Assert.True(Bag.boxRp_go.Active);
         Press("tagBox_go");
-        Assert.Equal([wickerBasket], Shown);
+        Assert.Equal([smallChest], Shown);
     }
 
     [Fact]

@@ -48,6 +48,20 @@ public sealed class ThingTests : WithSampleFeature
         Assert.False(Player.Pay(new Pile(Money.Gold, 4) * (1 << 30)));
     }
 
+    /// <summary>Until then it would call from the bag for nothing.</summary>
+    [Fact]
+    public void EveryBoxCanBeOpenedFromItsLevelOn()
+    {
+        foreach (var box in JsonDB.itemdefDBDict.Values.Where(row => row._sf_type == Using.Box).OrderBy(row => row._need_level))
+        {
+            if (box._need_level > Player.Level) World.Get<Growth>().Raise(Player, box._need_level);
+            Player.Role.Items.Clear();
+            Player.Reward(new Pile(box._item_id, 1));
+            Visitor.Ask(new cReqBagUseItem { position = Player.Role.Items.Keys.Single(), type_id = box._item_id, use_count = 1 });
+            Assert.DoesNotContain(Visitor.Heard.OfType<cNotifyAlert>(), alert => alert.msg == Starter.Say("WORLD_NO_USE", box._name));
+        }
+    }
+
     [Fact]
     public void APieceKeepsItsStateThroughSortingWearingAndARestart()
     {
