@@ -20,7 +20,8 @@ public sealed partial class Mounts
         Point(Blood, Enumerable.Range(1, OwnMount.Attributes).Any(one => LineRow(mount, one) is { _next_id: > 0 } row && (
             mount.Lines[one - 1].Experience >= row._exp ? player.Has(Parse.Piles(row._breakCosume))
                 : Parse.Piles(row._upConsume).Any(root => player.Count(root.Item) >= 2 * Plenty))));
-        Point(Washing, Parse.Piles(WashRow._consume).Any(water => player.Count(water.Item) >= Plenty));
+        Point(Washing, mount.Rates.Exists(rate => rate < OwnMount.BestRate)
+            && Parse.Piles(WashRow._consume).Any(water => player.Count(water.Item) >= Plenty));
 
         void Point(int function, bool lit) => points[function] = lit && player.HasOpen(function) ? 1 : 0;
     }

@@ -418,6 +418,9 @@ public sealed class MountTests : AtTheForge
         ToServer.mount.KeepWashedValues();
         Hands.Wait(0.3f);
         Assert.True(Player.Traits[Trait.Life] > life);
+        Give(Crystal, 5);
+        Hands.Wait(1);
+        Assert.False(RedPointTipsData.HasRedPoint(Washing));
     }
 
     /// <summary>One thing fewer, and there is nothing to do.</summary>
