@@ -255,6 +255,7 @@ public sealed class MarriageTests : AtTheBag
         var mate = Mate;
         SystemOpenUtil.OpenPanel(1207);
         Hands.Wait(1);
+        Assert.True(RedPointTipsData.HasRedPoint(1210));
         Press("divorce_go");
         Type("yes");
         Assert.Equal(mate, Mate);
@@ -272,6 +273,11 @@ public sealed class MarriageTests : AtTheBag
         Type("yes");
         Assert.Equal((MarrySystemLogic.Divorced, 0L, 0), (My.Character.mMarryState, mate.Keep<Marriages.Marriage>().Spouse, Player.Count(Letter)));
         Assert.Contains("To the marriage hall", Words);
+        // The ring stays with him, and can be raised as before.
+        Assert.True(RedPointTipsData.HasRedPoint(1210));
+        SystemOpenUtil.OpenPanel(1210);
+        Hands.Wait(1);
+        Assert.Contains("Raise by itself", Words);
         Ring.Kind = 3;
         Command("/marry");
         Assert.Equal(Star, WeddingRings.ItemOf(Player));
