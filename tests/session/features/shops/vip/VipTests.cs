@@ -32,10 +32,10 @@ public sealed class VipTests : Shopper
             Soul jade | VIP | (grey) | Claim
             ★ | Life +30, attack +1
             1
-            ★ | 1 more chapter challenge a day | For this rank alone
-            ★ | 1 more run a day in Advancement
+            ★ | Buy 1 more chapter challenge a day | For this rank alone
+            ★ | Buy 1 more run a day in Advancement
             [Strengthening Stone 20] | [Purse of Silver 2]
-            ★ | 1 free card a day in Card Dungeons
+            ★ | 1 free draw a day in Card Dungeons
             ★ | Half as much again in Long Dream | (money-jade) | 30 | (grey) | Buy
             """, Window);
         var (jade, stones) = (Player.Count(Money.Jade), Player.Count(PerfectStone));
@@ -77,7 +77,7 @@ public sealed class VipTests : Shopper
         Assert.Equal(2, Window.TequanGiftPanel!.vipLv);
         // What is for sale has no red point.
         Assert.EndsWith("""
-            ★ | 1 free card a day in Card Dungeons
+            ★ | 1 free draw a day in Card Dungeons
             ★ | Half as much again in Long Dream | (money-jade) | 60 | Buy
             """, Sight.Of(Window));
         Press("Buy");
@@ -98,10 +98,10 @@ public sealed class VipTests : Shopper
             Soul jade | VIP | Claim
             ★ | Life +60, attack +1
             2
-            ★ | 2 more chapter challenges a day | For this rank alone
-            ★ | 2 more runs a day in Advancement
+            ★ | Buy 2 more chapter challenges a day | For this rank alone
+            ★ | Buy 2 more runs a day in Advancement
             [Perfect Stone] | [Pedlar's Basket]
-            ★ | 1 free card a day in Card Dungeons
+            ★ | 1 free draw a day in Card Dungeons
             ★ | Half as much again in Long Dream | (money-jade) | 60 | (grey) | Bought
             """, Window);
         Assert.Equal((jade + 300 - 60, stones + 1), (Player.Count(Money.Jade), Player.Count(PerfectStone)));
