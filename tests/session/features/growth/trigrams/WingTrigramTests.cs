@@ -30,7 +30,7 @@ public sealed class WingTrigramTests : AtTheBag
             +0.3%
             (cell-locked) | (lock)
             Lv 1★2 | +0.3%
-            No talismans in the bag. Open a talisman pouch or win the wing trial.
+            No talismans in the bag. They come out of talisman pouches.
             (cell-locked) | (lock)
             Lv 45 | +0.3%
             (cell-locked) | (lock) | (cell-locked) | (lock)
@@ -136,7 +136,7 @@ public sealed class WingTrigramTests : AtTheBag
             (cell-locked) | (lock) | [Spirit Sigil]
             (star-blue)
             Lv 1★2 | +0.3%
-            No talismans in the bag. Open a talisman pouch or win the wing trial.
+            No talismans in the bag. They come out of talisman pouches.
             (cell-locked) | (lock)
             Lv 45 | +0.3%
             (cell-locked) | (lock) | (cell-locked) | (lock)
