@@ -53,11 +53,7 @@ public sealed class Gear : Service
             player.Alert(Starter.Say("ID_USE_ITEM_JOB").Replace("%s", row._name));
             return;
         }
-        if (player.Level < row._need_level)
-        {
-            player.Alert(Starter.Say("WORLD_NEEDS_LEVEL", row._need_level));
-            return;
-        }
+        if (!player.NeedsLevel(row._need_level)) return;
         var items = player.Role.Items;
         var place = at ?? Bags.PlaceOf(row._item_id);
         items.Remove(place, out var old);

@@ -37,7 +37,7 @@ public sealed class Herald : Service
     }
 
     protected internal override void Levelled(Player player) =>
-        World.Tell(Note(Starter.Say("WORLD_LEVEL_UP", player.Name, Awakening.LevelOf(player))), player);
+        World.Tell(Note(Starter.Say("WORLD_LEVEL_UP", player.Name, Awakening.NameOf(player.Level))), player);
 
     protected internal override void Got(Player player, Pile pile)
     {

@@ -15,7 +15,7 @@ public sealed partial class Player
     public bool Needs(int function) =>
         World.Get<Openings>().LevelOf(function) is { } level ? NeedsLevel(level) : Refuse("WORLD_NOT_OPEN");
 
-    public bool NeedsLevel(int level) => Level >= level || Refuse("WORLD_NEEDS_LEVEL", level);
+    public bool NeedsLevel(int level) => Level >= level || Refuse("WORLD_NEEDS_LEVEL", Awakening.NameOf(level));
 
     /// <summary>Whether a button may carry him off: a run that he is in would be lost, with what he paid for it.</summary>
     public bool MayBeCarriedOff() => Dead

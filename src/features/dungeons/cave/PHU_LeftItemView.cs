@@ -14,7 +14,7 @@ public sealed partial class PHU_LeftItemView : Component
         CommonTexture.Change(bg_spr, row._pic);
         mapName_lbl.Text = row._name;
         ceng_lbl.Text = Global.GetTip("PHU_CengL", Global.NumberToCharacter.ElementAtOrDefault(id));
-        levelRange_lbl.Text = Global.GetTip("PHU_LevelRangeL", row._levelRange._key, row._levelRange._value);
+        levelRange_lbl.Text = Global.GetTip("PHU_LevelRangeL", LevelText(row._levelRange._key), LevelText(row._levelRange._value));
         tuiJianIcon_spr.Node.SetActive(recommendedIs);
         selectStateIcon_spr.Node.SetActive(recommendedIs);
     }
@@ -31,4 +31,6 @@ public sealed partial class PHU_LeftItemView : Component
     }
 
     protected override void OnCreate() => this.Listen<object?>(Chosen, RefreshClickState);
+
+    private static string LevelText(long level) => Global.GetTotalLevelString(level, false);
 }

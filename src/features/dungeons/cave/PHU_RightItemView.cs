@@ -23,7 +23,7 @@ public sealed partial class PHU_RightItemView : Component
             name_lbl.Text = monster._name;
             panelLogic.MyDebugLog($"加载头像==head_icon-->{monster._head_icon}==monsterId-->{monster._id}");
             ShowIcon(headIconStr + monster._head_icon);
-            level_lbl.Text = Global.GetTip("PHU_MonsterLevel", monster._lvl);
+            level_lbl.Text = Global.GetTip("PHU_MonsterLevel", Global.GetTotalLevelString(monster._lvl, false));
         }
         if (int.TryParse(parts[0], out var number)) nMonIndex = number;
     }

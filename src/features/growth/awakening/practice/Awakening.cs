@@ -20,10 +20,10 @@ public sealed class Awakening : Service
     public static int Stage(Player player) => JsonDB.awakenDBDict.Values.Where(row => row._needlv < player.Level)
         .Select(row => row._level).Append(player.Keep<Wakefulness>().Stage).Max();
 
-    /// <summary>His level as everybody reads it: stages count anew.</summary>
-    public static string LevelOf(Player player) =>
-        Stage(player) is > 0 and var stage && JsonDB.Get_awakenDB(stage) is { } row && player.Level > row._needlv
-            ? $"{stage}{Starter.Say("I_C_10237")}{player.Level - row._needlv}" : $"{player.Level}";
+    /// <summary>A level as everybody reads it: stages count anew.</summary>
+    public static string NameOf(int level) =>
+        JsonDB.awakenDBDict.Values.LastOrDefault(row => row._needlv < level) is { _level: > 0 } row
+            ? $"{row._level}{Starter.Say("I_C_10237")}{level - row._needlv}" : $"{level}";
 
     protected internal override int MostLevel(Player player) => Next(player)?._needlv ?? int.MaxValue;
 

@@ -27,24 +27,24 @@ public sealed class IdleCaveTests : InADungeon
             Go
             (cell-on) | Level 46
             Quiet Cave II
-            Layer 2 | Level 40 to 59
+            Layer 2 | Level 40 to 1★9
             Quiet Cave III
-            Layer 3 | Level 60 to 100 | No incense is burning. | Pause | Incense
+            Layer 3 | Level 1★10 to 2★30 | No incense is burning. | Pause | Incense
             """, Cave);
         Hands.Tap("Quiet Cave III");
         Hands.Wait(0.5f);
         Assert.EndsWith("""
             Peak Warden
             Go
-            Level 72
+            Level 2★2
             Quiet Cave II
-            Layer 2 | Level 40 to 59
+            Layer 2 | Level 40 to 1★9
             (cell-on)
             Quiet Cave III
-            Layer 3 | Level 60 to 100 | No incense is burning. | Pause | Incense
+            Layer 3 | Level 1★10 to 2★30 | No incense is burning. | Pause | Incense
             """, Sight.Of(Cave));
         Press("Go");
-        Assert.Contains("You need level 60 for this.", Words);
+        Assert.Contains("You need level 1★10 for this.", Words);
         OpenCave();
         Hands.Tap("Quiet Cave II");
         Light(Sages);

@@ -163,7 +163,7 @@ public sealed class SoloDungeonTests : InADungeon
             ask();
             Hands.Wait(0.3f);
             Assert.Null(Player.World.Get<Instances>().Of(Player));
-            Assert.Contains("level 99", Words);
+            Assert.Contains($"level {Awakening.NameOf(99)}", Words);
         }
         Assert.Equal(gold, Player.Count(Money.Gold));
     }

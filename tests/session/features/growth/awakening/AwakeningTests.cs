@@ -8,12 +8,11 @@ public sealed class AwakeningTests : AtTheBag
     private Instance? Run => Player.World.Get<Instances>().Of(Player);
 
     [Fact]
-    public void A_level_is_announced_as_its_bearer_reads_it()
+    public void The_server_calls_a_level_as_its_bearer_reads_it()
     {
         foreach (var level in new[] { 9, 50, 51, 62, 75 })
         {
-            Player.World.Get<Growth>().Raise(Player, level);
-            Assert.Equal(Global.GetTotalLevelString(level, false), Awakening.LevelOf(Player));
+            Assert.Equal(Global.GetTotalLevelString(level, false), Awakening.NameOf(level));
         }
     }
 
