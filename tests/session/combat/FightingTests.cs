@@ -163,7 +163,7 @@ public sealed class FightingTests : Battle
         Enter();
         Open(1279);
         Tap("By itself (VIP)");
-        Assert.Contains("needs a VIP card", WordsOf(Ui.Root));
+        Assert.Contains("takes a VIP rank", WordsOf(Ui.Root));
         Tap("Cancel");
         Served.Role.VipLevel = 1;
         Served.Tell(new cNotifyVipChange { vipLevel = 1 });

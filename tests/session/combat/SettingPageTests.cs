@@ -109,7 +109,7 @@ public sealed class SettingPageTests : Battle
         Tap("Auto-fight", "On the spot", "Drink when hurt", "Buy when out", "White", "Pink", "Purple talismans");
         Sight.Is("""
             Notice
-            Decomposing by itself needs a VIP card. Get one?
+            Decomposing by itself takes a VIP rank. Have a look at the ranks?
             (button-grey) | Cancel | OK
             """, Ui.Root.GetBelow<CommTipData>()!);
         Tap("Cancel", "close_go");
