@@ -86,13 +86,21 @@ public sealed class PeakFights : MatchMaking
             foreach (var player in Players) player.Tell(news);
         }
 
+        /// <summary>There is only so much prestige in a day.</summary>
         protected override List<Pile> PrizesFor(Player player, int place)
         {
             var rows = JsonDB.peakedness_fight_rank_awardDBDict.Values;
-            return Previews.For(player, (rows.FirstOrDefault(row => row._rank == place) ?? rows.Last())._awards_front);
+            var awards = (rows.FirstOrDefault(row => row._rank == place) ?? rows.Last())._awards_front;
+            var left = Terms._get_prestige_limit - player.Today<PeakDay>().GetValueOrDefault(PeakDay.Prestige);
+            return
+            [
+                .. from pile in Previews.For(player, awards)
+                   let count = pile.Item == Money.Prestige ? Math.Min(pile.Count, left) : pile.Count
+                   where count > 0
+                   select pile with { Count = count },
+            ];
         }
 
-        /// <summary>There is only so much prestige in a day.</summary>
         protected override List<Pile> Pay(Player player, int place)
         {
             var today = player.Today<PeakDay>();
@@ -101,11 +109,9 @@ public sealed class PeakFights : MatchMaking
                 player.Keep<PeakRecord>().Wins++;
                 if (ChestOf(player) == NotWon) today[PeakDay.Chest] = Claimable;
             }
-            var had = today.GetValueOrDefault(PeakDay.Prestige);
-            var paid = PrizesFor(player, place).ConvertAll(pile =>
-                pile.Item == Money.Prestige ? pile with { Count = Math.Min(pile.Count, Terms._get_prestige_limit - had) } : pile);
-            paid.RemoveAll(pile => pile.Count <= 0);
-            today[PeakDay.Prestige] = had + (int)paid.Where(pile => pile.Item == Money.Prestige).Sum(pile => pile.Count);
+            var paid = PrizesFor(player, place);
+            var prestige = (int)paid.Where(pile => pile.Item == Money.Prestige).Sum(pile => pile.Count);
+            today[PeakDay.Prestige] = today.GetValueOrDefault(PeakDay.Prestige) + prestige;
             return paid;
         }
 
