@@ -54,7 +54,7 @@ public sealed class GuildBoss : Service
             if (shown.GetValueOrDefault(player) == text) continue;
             var lines = new InfoList { stringDesp = text, buttonType = QuestionMark, UID = Function };
             if (shown.ContainsKey(player)) player.Tell(lines);
-            else player.Tell(Ranking(lines));
+            else player.Tell(Ranking(player, lines));
             shown[player] = text;
         }
     }
@@ -69,24 +69,27 @@ public sealed class GuildBoss : Service
             if (World.Reach(role.Id) is not { IsCompany: false } player) continue;
             Show(player);
             player.Did(Deed.Played, Function);
+            var prizes = PrizesFor(player).ToArray();
+            if (prizes.Length == 0) continue;
             var today = player.Today<BossPrizes>();
-            if (today.GetValueOrDefault(Function) >= PaidPerDay) continue;
             today[Function] = today.GetValueOrDefault(Function) + 1;
-            player.Reward(Parse.Piles(JsonDB.Get_Guild_bossDB(1)!._dis_award));
+            player.Reward(prizes);
         }
         Timetable.Decide(Event);
         World.After(Rules.CorpseTime, () => Timetable.End(Event));
     }
 
-    private static RankInfos Ranking(InfoList lines)
+    /// <summary>None when he has been paid often enough today.</summary>
+    private IEnumerable<Pile> PrizesFor(Player player) => player.Today<BossPrizes>().GetValueOrDefault(Function) < PaidPerDay
+        ? Parse.Piles(JsonDB.Get_Guild_bossDB(1)!._dis_award) : [];
+
+    private RankInfos Ranking(Player player, InfoList lines)
     {
-        var prizes = Parse.Piles(JsonDB.Get_Guild_bossDB(1)!._dis_award);
-        var prize = new otherReward
-        {
-            mIndex = 1, strAwardDes = Starter.Say("GUILD_BOSS_PRIZE"),
-            itemList = [.. prizes.Select(pile => new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count })],
-        };
-        return new() { mType = Starter.Say("FBT_C_L_10683"), mRankInfo = lines, mRewardInfo = [prize] };
+        var ranking = new RankInfos { mType = Starter.Say("FBT_C_L_10683"), mRankInfo = lines };
+        var prizes = PrizesFor(player).Select(pile => new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count });
+        var prize = new otherReward { mIndex = 1, strAwardDes = Starter.Say("GUILD_BOSS_PRIZE"), itemList = [.. prizes] };
+        if (prize.itemList.Count > 0) ranking.mRewardInfo.Add(prize);
+        return ranking;
     }
 
     private static bool IsThere(Player player) => player.Place?.Id == Maps.GuildLand;

@@ -148,8 +148,10 @@ public sealed class GuildActivityTests
             Say("/start guildboss");
             SlayAll();
         }
-        // Three beasts a day are paid.
+        // Three beasts a day are paid, and the panel promises no more.
         Assert.Equal(before + 2 * prize.Count, Player.Count(prize.Item));
+        var panels = visitor.Records<RankInfos>(36, 12);
+        Assert.Equal((1, 0), (panels[0].mRewardInfo.Count, panels[^1].mRewardInfo.Count));
     }
 
     [Fact]
