@@ -14,7 +14,7 @@ public sealed partial class AutoActTipView
     {
         curShoesId = FlyingShoesChoice.Choose()?._nItemId ?? 0;
         shoesFly_go.SetActive(curShoesId != 0);
-        shoesNum_lbl.Text = InterItemDef.GetItemNumInBag(curShoesId).ToString();
+        ShowCount();
     }
 
     public int SortShoes(FlyingShoesDB a, FlyingShoesDB b) => a._orderOfuse.CompareTo(b._orderOfuse);
@@ -22,7 +22,7 @@ public sealed partial class AutoActTipView
     public void Process_Item_Change(ItemChange change)
     {
         if (curShoesId == 0 || change.clientmsg == 1 || !change.MayConcern(curShoesId)) return;
-        shoesNum_lbl.Text = InterItemDef.GetItemNumInBag(curShoesId).ToString();
+        ShowCount();
     }
 
     public void ShoesFlyClick()
@@ -36,6 +36,10 @@ public sealed partial class AutoActTipView
         }
         else Global.Alert(Global.GetTip("Shoes_NoTips"));
     }
+
+    /// <summary>How many pairs he has; a VIP needs none.</summary>
+    private void ShowCount() =>
+        shoesNum_lbl.Text = VIPData.VIPTIME > 0 ? "VIP" : InterItemDef.GetItemNumInBag(curShoesId).ToString();
 
     /// <summary>Past whoever guards a border, to where the road leads behind it; else to the end of this one.</summary>
     private static void FlyToEnd()

@@ -310,6 +310,8 @@ public sealed class VipTests : Shopper
         // Without a pair, and sooner than on foot.
         Own(Shoes, 0);
         DisplayMap.CrossAutoFindRoad("lanternford", 20, 20, "", 0, FindCountryType.TargetCountry, false, false);
+        Hands.Wait(0.1f);
+        Assert.Equal("VIP", Seen<AutoActTipView>()!.shoesNum_lbl.Text);
         Press("shoesFly_go");
         Assert.True(Hands.WaitFor(() => Player.Distance(20, 20) < 2, 2));
         World.Server.World.Get<Days>().Skip(TimeSpan.FromMinutes(31));
