@@ -12,6 +12,9 @@ public sealed class SocketLink : ILink
     private int _waitingBytes;
     private int _sent;
 
+    /// <summary>Nothing can be said any more, but the last that the other end has said is still to be read.</summary>
+    private bool _isMute;
+
     public SocketLink(Socket socket)
     {
         _socket = socket;
@@ -28,7 +31,7 @@ public sealed class SocketLink : ILink
         try
         {
             var count = _socket.Receive(into, SocketFlags.None, out var error);
-            if (error is SocketError.WouldBlock) return 0;
+            if (error is SocketError.WouldBlock && !_isMute) return 0;
             if (count == 0) End();
             return count;
         }
@@ -60,13 +63,13 @@ public sealed class SocketLink : ILink
 
     private void Push()
     {
-        while (IsOpen && _waiting.TryPeek(out var next))
+        while (IsOpen && !_isMute && _waiting.TryPeek(out var next))
         {
             var count = _socket.Send(next.AsSpan(_sent), SocketFlags.None, out var error);
             if (error is SocketError.WouldBlock) return;
             if (error is not SocketError.Success)
             {
-                End();
+                _isMute = true;
                 return;
             }
             _sent += count;

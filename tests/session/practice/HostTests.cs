@@ -51,6 +51,25 @@ public sealed class HostTests : TestsWithFolder
     }
 
     [Fact]
+    public async Task TheLastWordsOfAServerReachWhoeverGoesOnTalking()
+    {
+        using var listener = new TcpListener(System.Net.IPAddress.Loopback, 0);
+        listener.Start();
+        var line = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        await line.ConnectAsync(listener.LocalEndpoint);
+        var (client, server) = (new SocketLink(line), new SocketLink(await listener.AcceptSocketAsync()));
+        server.Send("bye"u8);
+        server.Close();
+        for (var i = 0; i < 3; i++)
+        {
+            client.Send([1]);
+            await Task.Delay(20);
+        }
+        var words = new byte[9];
+        Assert.Equal((3, 0, false), (client.Receive(words), client.Receive(words), client.IsOpen));
+    }
+
+    [Fact]
     public async Task ASecondServerIsToldWhatTheFirstOneHolds()
     {
         var settings = new ServerSettings { CharactersFile = Path.Combine(Folder, "characters.json") };
