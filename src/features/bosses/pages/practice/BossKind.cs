@@ -91,13 +91,15 @@ public abstract class BossKind : Service
         var (x, y) = boss.Home.Beside(way.X, way.Y);
         // Entered anew, because clients walk on to the boss only after they have come to a map.
         World.Get<Travel>().Go(player, boss.Home, x, y, anew: true, Travel.Towards(x, y, boss.X, boss.Y));
-        if (LeadsOn) return true;
-        World.After(BeforeFight, () =>
-        {
-            if (player.Place == boss.Home && boss.IsUp) player.Tell(new cNotifyAutoFight { state = 1 });
-        });
+        if (!LeadsOn) FightSoon(player, boss);
         return true;
     }
+
+    /// <summary>He has come into its sight.</summary>
+    protected void FightSoon(Player player, Boss boss) => World.After(BeforeFight, () =>
+    {
+        if (player.Place == boss.Home && boss.IsUp) player.Tell(new cNotifyAutoFight { state = 1 });
+    });
 
     /// <summary>
     /// Where no list leads on: in sight of it, on the side where one would have come from. Where others stand nearer there,

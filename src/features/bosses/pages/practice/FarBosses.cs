@@ -5,6 +5,9 @@ namespace Lantern.Practice;
 /// <summary>Bosses of the Far Snows, on the ground that all servers share.</summary>
 public sealed class FarBosses : BossKind, IBossPage
 {
+    /// <summary>By their roles: those who have to cross to the shared server first.</summary>
+    private readonly Dictionary<long, Boss> awaited = [];
+
     public override int Function => 1105;
 
     public string Page => "3000";
@@ -35,10 +38,11 @@ public sealed class FarBosses : BossKind, IBossPage
     private static SC_PanelBossInfo State(Boss boss) =>
         new() { iBossIndex = boss.Key, iState = boss.IsUp ? 1 : 0, iReliveSec = boss.SecondsAway };
 
-    /// <summary>The server that has the shared ground.</summary>
+    /// <summary>The server that has the shared ground. Clients ask on its page, and over there on each map that they show.</summary>
     [Answer("cross_play", 400)]
     private void ShowServers(Player player)
     {
+        if (Crossing.IsAcross(player) && awaited.Remove(player.Role.Id, out var boss)) FightSoon(player, boss);
         var shared = World.Get<Crossing>().SharedBy(player);
         var server = new SC_ServerInfoNodeSimple
         {
@@ -50,6 +54,9 @@ public sealed class FarBosses : BossKind, IBossPage
 
     /// <summary>Named by the place that its row tells.</summary>
     [Answer("ClientOperThroughServer", 2000)]
-    private void Go(Player player, string place) =>
-        Enter(player, Bosses.FirstOrDefault(boss => JsonDB.Get_bosswindowDB(boss.Key)?._pos == place));
+    private void Go(Player player, string place)
+    {
+        var boss = Bosses.FirstOrDefault(boss => JsonDB.Get_bosswindowDB(boss.Key)?._pos == place);
+        if (Enter(player, boss) && !Crossing.IsAcross(player)) awaited[player.Role.Id] = boss!;
+    }
 }

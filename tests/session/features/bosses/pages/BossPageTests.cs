@@ -111,6 +111,7 @@ public sealed class BossPageTests : MainScreen
         Tap(page.btn_Operate_go);
         Assert.True(Hands.WaitFor(() => Global.GetMapID() == Maps.FarSnows));
         Assert.Null(Ui.Root.GetBelow<CrossServerBossPanelData>(inactive: false));
+        Assert.True(Hands.WaitFor(() => DisplayMap.mAutoFightState == AutoFightState.AUTO_HOOKING));
     }
 
     [Fact]
