@@ -28,6 +28,8 @@ public sealed partial class ChapterBuyView : Component
 
     public void Write()
     {
+        // The second tap of two would buy another one.
+        if (price.IsDue) readFirst.Begin();
         price.Came();
         if (Chapters is not { } chapters) return;
         var left = chapters.GetLeftCanBuyNum();

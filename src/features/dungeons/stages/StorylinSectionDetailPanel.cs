@@ -39,6 +39,8 @@ public sealed partial class StorylinSectionDetailPanel : CustomBehavior
 
     public void RefreshLabel(object? param)
     {
+        // What he has won comes up a moment later: the second tap of two would sweep once more.
+        if (answer.IsDue) readFirst.Begin();
         answer.Came();
         buying.Write();
         challengeTimesLeft_label.Text = manager.GetLeftChallengeTimes().ToString();

@@ -351,7 +351,11 @@ public sealed class ChapterTests : InADungeon
         Assert.Equal(tickets - 3, Player.Count(Ticket));
         Hands.Tap("closeSpr");
         Hands.Wait(0.5f);
-        Press("Sweep 5 times");
+        // At a few frames a second the second click of two comes before what he has won.
+        var five = Hands.PlaceOf("Sweep 5 times");
+        Hands.Tap(five);
+        Hands.Tap(five);
+        Hands.Wait(0.5f);
         Assert.Equal(tickets - 8, Player.Count(Ticket));
         Hands.Tap("closeSpr");
         Hands.Wait(0.5f);
@@ -401,9 +405,12 @@ public sealed class ChapterTests : InADungeon
         for (var bought = 0; bought < most; bought++)
         {
             var (asked, jade) = (Words, Player.Count(Money.BoundJade));
-            Hands.Tap("Buy");
-            // On a slow line the second press of two comes before the next price.
+            var buy = Hands.PlaceOf("Buy");
+            Hands.Tap(buy);
+            // On a slow line the second press of two comes before the next price, on a quick one after it.
             Seen<ChapterBuyView>().Buy();
+            Hands.Wait(0.2f);
+            Hands.Tap(buy);
             Hands.Wait(0.5f);
             Assert.Contains($"Buy one more challenge for {jade - Player.Count(Money.BoundJade)} jade?", asked);
             Assert.Contains($"Left to buy today: {most - bought}", asked);
