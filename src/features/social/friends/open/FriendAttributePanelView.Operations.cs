@@ -222,7 +222,7 @@ public sealed partial class FriendAttributePanelView
     {
         ["ullRoleID"] = m_roleId, ["name"] = playerName, ["level"] = m_Level, ["job"] = mJobId, ["gender"] = mGender,
         ["countryId"] = mCountryId, ["head_icon"] = headIconID, ["head_bg_id"] = headBackgroundID,
-        ["title"] = m_type, ["isNear"] = m_IsNear, ["isChat"] = m_IsChat,
+        ["title"] = m_type, ["isNear"] = m_IsNear, ["isChat"] = m_IsChat, ["online_state"] = isOnLine ? 1 : 0,
     };
 
     private Ranking3DDetailData.OpenParam Chosen() => new() { roleid = m_roleId, rank = -1, playerName = playerName };
