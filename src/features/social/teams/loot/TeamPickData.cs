@@ -7,13 +7,15 @@ public sealed partial class TeamPickData : CustomBehavior
 
     private const int Window = 54, Offered = 1, Withdrawn = 2;
 
-    /// <summary>So many leave the buttons below them free.</summary>
-    private const int Places = 5;
-
     /// <summary>The rows by the keys of their offers.</summary>
     public readonly Dictionary<int, TeamPickItemData> cacheItems = [];
 
+    private int arrangedFor;
+
     public override bool StandsAside => true;
+
+    /// <summary>So many leave the buttons below them free. One of those is there only beside people.</summary>
+    private static int Places => LittleChatPanelData.Instance is { Destroyed: false, NPCTalkButton.Active: true } ? 3 : 5;
 
     public override void Init(object? param) => MakeItems(param as TeamPickUp.sPickInfos);
 
@@ -68,8 +70,11 @@ public sealed partial class TeamPickData : CustomBehavior
     }
 
     /// <summary>Whoever speaks is not covered.</summary>
-    protected override void OnLateUpdate() =>
+    protected override void OnLateUpdate()
+    {
         ItemParent_grid.Node.SetParent(StoryManager.IsTalking ? inTalk_tf : usual_tf);
+        if (arrangedFor != Places) Arrange();
+    }
 
     /// <summary>A journey closes all other panels, and whoever wanted to pass would roll in the end.</summary>
     private static bool Stays(string panel) => panel == panelName;
@@ -77,7 +82,8 @@ public sealed partial class TeamPickData : CustomBehavior
     /// <summary>The oldest first. Those for whom there is no place wait, and roll by themselves if they get none in time.</summary>
     private void Arrange()
     {
-        foreach (var (i, row) in cacheItems.Values.OrderBy(row => row.Node.SiblingIndex).Index()) row.Node.SetActive(i < Places);
+        arrangedFor = Places;
+        foreach (var (i, row) in cacheItems.Values.OrderBy(row => row.Node.SiblingIndex).Index()) row.Node.SetActive(i < arrangedFor);
         ItemParent_grid.Reposition();
     }
 }

@@ -493,7 +493,7 @@ public sealed class TeamPanelTests : MainScreen
         GoTo("Auntie Luo");
         Hands.Wait(1);
         var (rolls, thing) = (World.Server.World.Get<Rolls>(), JsonDB.Get_itemdefDB(1215)!);
-        for (var i = 0; i < 3; i++) rolls.Share(Player, new Pile(1215, 1), thing, () => { });
+        for (var i = 0; i < 5; i++) rolls.Share(Player, new Pile(1215, 1), thing, () => { });
         World.Server.World.Get<Lantern.Practice.Chat>().Say(friend, Channel.Team, "Wait for me!");
         Global.Alert("Your bag is full.");
         Hands.Wait(0.5f);
