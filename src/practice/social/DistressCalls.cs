@@ -73,6 +73,7 @@ public sealed class DistressCalls : Service
         {
             strMapID = place.Id, strMapName = name, nPosX = (int)player.X, nPosY = (int)player.Y,
             strPlayerName = player.Name, nJob = player.Role.Job, nGender = player.Role.Gender, nLevel = player.Level,
+            nHeadIcon = HeadIcons.Worn(player.Role), nHeadBackgroundID = Looks.Of(player).GetValueOrDefault(Looks.Frame),
             strContent = Starter.Say("WORLD_HELP", player.Name, name),
         };
     }
