@@ -90,8 +90,9 @@ public sealed class Dream() : Ladder(1004, 103, "dream", "dream", guardians: 4)
     {
         var chest = chests.Find(chest => chest.Floor.ToString() == floors);
         if (chest.Floor == 0) return;
-        if (StateOf(player, chest.Floor) != Ready) player.Refuse("DREAM_CHEST_CLOSED", chest.Floor);
-        else
+        var state = StateOf(player, chest.Floor);
+        if (state == Closed) player.Refuse("DREAM_CHEST_CLOSED", chest.Floor);
+        else if (state == Ready)
         {
             player.Keep<DreamChests>().Claimed.Add(chest.Floor);
             player.Reward(chest.Things);

@@ -308,6 +308,8 @@ public sealed class LadderTests : InADungeon
         ToServer.jyfb.ClaimFloorChest("20");
         Hands.Wait(0.5f);
         Assert.Equal(crystals + 5, Player.Count(DuskCrystal));
+        Assert.Contains("This chest opens with floor 20.", Words);
+        Assert.DoesNotContain("This chest opens with floor 10.", Words);
         Hands.Tap("closeSpr");
         Hands.Wait(0.5f);
         Hands.Tap("Floor 20");
