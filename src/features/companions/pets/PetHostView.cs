@@ -124,9 +124,11 @@ public abstract class PetHostView : CustomBehavior
         StartCreateItem();
     }
 
-    protected void OpenUnlock()
+    /// <summary>The player may have chosen another one since he asked.</summary>
+    protected void OpenUnlock(HousePetInfo? pet)
     {
-        if (Chosen?.db is { } pet) SystemOpenUtil.OpenPanel(Functions.Presentation, new UnlockParam { configID = pet._unlock_id });
+        if (paramList.Find(entry => entry.id == pet?.id)?.db is not { } row) return;
+        SystemOpenUtil.OpenPanel(Functions.Presentation, new UnlockParam { configID = row._unlock_id });
     }
 
     protected override void OnCreate()
@@ -147,7 +149,7 @@ public abstract class PetHostView : CustomBehavior
 
     protected virtual void Result_Active(s_c_housePet_active answer)
     {
-        OpenUnlock();
+        OpenUnlock(answer.newInfo);
         RefrestInfo(answer.newInfo);
     }
 

@@ -114,7 +114,7 @@ public sealed partial class PubPetPanelView : PetHostView
 
     private void Celebrate(HousePetInfo? pet)
     {
-        OpenUnlock();
+        OpenUnlock(pet);
         RefrestInfo(pet);
     }
 

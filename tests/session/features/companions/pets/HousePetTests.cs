@@ -27,8 +27,12 @@ public sealed class HousePetTests : AtTheBag
         // Tasks that ask for a level begin with its first one.
         Assert.Equal(1, Deeds.Total(Player, new Goal(Deed.Reached, HousePets.BasePage)));
         Press("Fight");
-        Wake(Pup);
-        Choose(Fox);
+        // On a slow line he looks at the fox again before the answer is there.
+        ToServer.HousePet.ActivateHousePet(new() { id = Pup });
+        Hands.Wait(1);
+        Assert.Equal("Pup", Ui.Root.GetBelow<UnLockPanelView>(inactive: false)!.modelName_lbl.Text);
+        Hands.Tap(new System.Numerics.Vector2(640, 560));
+        Hands.Wait(1);
         Assert.Equal(35001, Window.stage.model_tf.Get<UI3DModel>()!.GetCacheUIModelData!.instanceID);
         Assert.True(Window.GetPower() > alone);
         Assert.Contains("Bonus +30%", Words);
