@@ -69,12 +69,12 @@ public sealed partial class TreasureDepotLogic
         var stays = false;
         foreach (var (position, item) in My.Session.DigDepotItemDic.ToArray())
         {
-            // In a full bag a thing may still join its like.
-            if (free.TryDequeue(out var place)) My.Session.ItemPositionExchange(position, place);
-            else if (My.Session.BagItemDic.Values.FirstOrDefault(other => other.mTypeID == item.mTypeID) is { } like)
+            // What joins its like leaves the place to another.
+            if (My.Session.BagItemDic.Values.FirstOrDefault(other => other.mTypeID == item.mTypeID) is { } like)
             {
                 My.Session.ItemPositionExchange(position, like.mPosition);
             }
+            else if (free.TryDequeue(out var place)) My.Session.ItemPositionExchange(position, place);
             else stays = true;
         }
         if (stays) Global.Alert("EQI_L_10609", true);

@@ -151,13 +151,14 @@ public sealed class TreasureHuntTests : MainScreen
         Assert.Empty(Found);
         Assert.Equal((rubies + 5, stones + 5), (Player.Count(1402), Player.Count(3001)));
 
-        // In a full bag a thing may still join its like; what finds no room stays.
+        // A thing that joins its like leaves the last place to another; what finds no room stays.
         while (bags.Give(Player, new Pile(Sword, 1))) { }
-        bags.Give(Player, [new(3001, 2), new(GearKey, 1)], TreasureDepot.Store);
+        Player.Pay(new Pile(Sword, 1));
+        bags.Give(Player, [new(GearKey, 1), new(1432, 1), new(3001, 2)], TreasureDepot.Store);
         Hands.Wait(1);
         Hands.Tap("Take all");
         Hands.Wait(1);
-        Assert.Equal([GearKey], Found.Select(item => item.Type));
+        Assert.Single(Found);
         Assert.Equal(stones + 7, Player.Count(3001));
         depot.Node.GetBelow<TDData>()!.Close_Click();
         Hands.Wait(0.5f);
