@@ -60,9 +60,9 @@ public static class InterGroupMemberOperations
             if (IsOpen(Functions.Team))
             {
                 var shell = Global.uiMsgReceive!;
+                panels.Close(UIManager.WindowName);
                 // He came from a dungeon to find companions: on to whatever suits him now.
                 if (shell.mAutoGroupTypeID != 0) OpenTeam();
-                else panels.Close(UIManager.WindowName);
                 shell.mAutoGroupTypeID = 0;
             }
             else if (IsOpen(ListWindow)) panels.Close(UIManager.WindowName);

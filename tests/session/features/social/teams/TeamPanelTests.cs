@@ -656,6 +656,13 @@ public sealed class TeamPanelTests : MainScreen
         SystemOpenUtil.OpenPanel(formTeam, target);
         Assert.True(Hands.WaitFor(() => Teams.Find(Player) is { Target: target }));
         Assert.Equal((28, 0, true), (Team.LowestLevel, Team.LowestPower, Team.TakesEverybody));
+        Hands.Wait(1);
+        // Without it he looks for another one, and no page of it waits behind the list.
+        Press("Leave team", "OK");
+        Hands.Wait(1);
+        Assert.NotNull(Seen<TeamListData>());
+        Press("Close");
+        Assert.Null(Seen<MteamPanelView>());
     }
 
     [Fact]
