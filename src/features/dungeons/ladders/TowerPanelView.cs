@@ -57,7 +57,6 @@ public sealed partial class TowerPanelView : Component
     public void SetAward(int maxLayer)
     {
         if (logic.GetCommonCopyConfigDb(Type, logic.GetChallengeLayer(maxLayer, Type)) is not { } row) return;
-        if (MiniTaskControllerData.Instance.OrNull()?.Node.ActiveSelf == true) InstanceDungeonViewData.InstanceDungeonName = row._copy_name;
         needLevel = row._limit_level;
         lv_lbl.Text = Global.GetTip("DUNGEON_FROM", Global.GetTotalLevelString(needLevel, true));
         record_lbl.Text = Global.GetTip("RECORD_TIP", allMaxLayer);

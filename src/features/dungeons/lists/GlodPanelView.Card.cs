@@ -17,7 +17,7 @@ public sealed partial class GlodPanelView
         count_lbl.Text = Global.GetTip("WheelSurf_1", state.enterNum);
         challengeRp_go.SetActive(state.enterNum > 0);
         if (JsonDB.Get_card_configDB(state.copyId) is not { } row) return;
-        ShowAwards(row._name, row._front_awards);
+        ShowAwards(row._front_awards);
         one_lbl.Text = Global.GetTip("T_T_P_L_10220");
         price_go.SetActive(state.freeFlashNum > 0 || state.price > 0);
         free_lbl.Text = state.freeFlashNum > 0 ? Global.GetTip("DUNGEON_FREE", state.freeFlashNum) : "";

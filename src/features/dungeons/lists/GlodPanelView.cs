@@ -142,16 +142,16 @@ public sealed partial class GlodPanelView : Component
         CommonTexture.Change(stroyIcon_tex, picture);
         top_go.SetActive(type != EXPERIENCE_TEAM_COUPLE);
         stroy_go.SetActive(true);
-        ShowAwards(name, awardId);
+        ShowAwards(awardId);
     }
 
-    private void ShowAwards(string name, int awardId)
+    private void ShowAwards(int awardId)
     {
         var awards = Global.ParseAwardMsg(awardId);
         award_sv.Node.SetActive(true);
         ExperiencePanelLogic.Instance.SetAwardItemList(award_tf, awards);
-        // Inside a dungeon the left panel keeps the name of that one.
-        if (MiniTaskControllerData.Instance.OrNull()?.Node.ActiveSelf == true) (InstanceDungeonName, InstanceDungeonAward) = (name, awards);
+        // Inside a dungeon the left panel keeps those of that one.
+        if (MiniTaskControllerData.Instance.OrNull()?.Node.ActiveSelf == true) InstanceDungeonAward = awards;
     }
 
     /// <summary>The power advised, green for whoever has it.</summary>

@@ -174,7 +174,7 @@ public sealed class TeamInFBTipLogic
         // A question left open would hide the call until its time is up.
         Confirm.Close();
         fbType = type;
-        // A member has not looked at the panel that names the dungeon.
+        // Of a team's dungeon only the call tells the name.
         InstanceDungeonViewData.InstanceDungeonName = dungeon ?? "";
         hasGouMember.Clear();
         host.mObj.SetActive(true);

@@ -91,6 +91,8 @@ public sealed class SoloDungeonTests : InADungeon
         Assert.True(run.IsOver);
         Open("Gold dungeon");
         Assert.Contains("Left: 1", Words);
+        // Whoever only looks at one takes its name to no other battle.
+        Assert.Equal("", DataLibrary.InstanceDungeonViewData.InstanceDungeonName);
     }
 
     [Fact]
