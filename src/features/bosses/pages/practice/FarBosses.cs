@@ -57,6 +57,7 @@ public sealed class FarBosses : BossKind, IBossPage
     private void Go(Player player, string place)
     {
         var boss = Bosses.FirstOrDefault(boss => JsonDB.Get_bosswindowDB(boss.Key)?._pos == place);
+        Crossing.RememberWhere(player);
         if (Enter(player, boss) && !Crossing.IsAcross(player)) awaited[player.Role.Id] = boss!;
     }
 }

@@ -67,6 +67,14 @@ public sealed class Crossing : Service
         (role.Map, role.X, role.Y) = passage.IsAcross ? (Court, Landing.X, Landing.Y) : (passage.Map, passage.X, passage.Y);
     }
 
+    /// <summary>Where he comes back to: no dungeon, and nothing on the other side.</summary>
+    internal static void RememberWhere(Player player)
+    {
+        if (player.Place is not { IsPrivate: false } place || IsGround(place.Id)) return;
+        var passage = player.Keep<FarPassage>();
+        (passage.Map, passage.X, passage.Y) = (place.Id, player.X, player.Y);
+    }
+
     /// <summary>False when he is at home.</summary>
     internal bool TakeHome(Player player)
     {
@@ -186,14 +194,6 @@ public sealed class Crossing : Service
     {
         iOptType = 1, iMasterServerID = server % StartAnswer.SharedFrom, iToServerID = server, iRequestEventID = then,
     });
-
-    /// <summary>Where he comes back to: no dungeon, and nothing on the other side.</summary>
-    private static void RememberWhere(Player player)
-    {
-        if (player.Place is not { IsPrivate: false } place || IsGround(place.Id)) return;
-        var passage = player.Keep<FarPassage>();
-        (passage.Map, passage.X, passage.Y) = (place.Id, player.X, player.Y);
-    }
 
     /// <summary>The usher says what there is to do.</summary>
     private void Welcome(Player player)

@@ -238,10 +238,14 @@ public sealed class BossKindTests
     {
         var boss = Of("far", 1);
         var place = System.Text.Encoding.UTF8.GetBytes(JsonDB.Get_bosswindowDB(boss.Key)!._pos);
+        World.Get<Travel>().Go(Player, Player.Place!, 64, 58);
         visitor.Say(new cReqCommonLuaMsg { sysname = "ClientOperThroughServer", msgid = 2000, payload = place });
         visitor.Wait();
         Assert.Equal(boss.Home, Player.Place);
         Assert.InRange(Player.Distance(boss), 1, 12);
+        // From there he comes home to where he stood.
+        var home = Player.Keep<Crossing.FarPassage>();
+        Assert.Equal((64, 58), (home.X, home.Y));
     }
 
     [Fact]
