@@ -1,3 +1,5 @@
+using DataLibrary;
+
 namespace Lantern;
 
 // What he has collected. The other pages of the window read it from here.
@@ -66,6 +68,7 @@ public sealed partial class Ranking3DDetailData
     {
         (viewPlayerWingData, viewPlayerHousePetData, roleAllActiveFashionData) = (null, null, null);
         allActiveFashionData = [];
+        ModelManager.Instance.Get<GodPowerEquipPanelLogic>().UpdateOtherPlayerGodPowerData(null);
     }
 
     private void ScrollBack() => activeItem_sv.Scroll(-activeItem_grid.CellWidth);

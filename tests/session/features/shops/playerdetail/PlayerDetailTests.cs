@@ -1,3 +1,4 @@
+using DataLibrary;
 using Lantern.Engine;
 using Lantern.Practice;
 
@@ -15,6 +16,8 @@ public sealed class PlayerDetailTests : MainScreen
     }
 
     private static Ranking3DDetailData Page => Ui.Root.GetBelow<Ranking3DDetailData>(inactive: false)!;
+
+    private static GodPowerEquipPanelLogic GodPower => ModelManager.Instance.Get<GodPowerEquipPanelLogic>();
 
     [Fact]
     public void SomebodyWhoIsAwayIsShownAndBefriended()
@@ -40,6 +43,7 @@ public sealed class PlayerDetailTests : MainScreen
         Assert.NotEmpty(Ranking3DDetailData.viewPlayerHousePetData!.list);
         Assert.NotNull(Ranking3DDetailData.viewPlayerWingData);
         Assert.NotEmpty(Ranking3DDetailData.allActiveFashionData.SelectMany(type => type.Value));
+        Assert.NotNull(GodPower.otherPlayerData);
         Hands.Tap("Pets");
         Hands.Wait(1);
         Assert.Contains("[Fox's Basket] | [Pup's Basket]", Sight.Of(Ui.Root.GetBelow<ViewingHousePetPanelView>(inactive: false)!));
@@ -48,6 +52,7 @@ public sealed class PlayerDetailTests : MainScreen
         Assert.Null(Ranking3DDetailData.viewPlayerHousePetData);
         Assert.Null(Ranking3DDetailData.viewPlayerWingData);
         Assert.Empty(Ranking3DDetailData.allActiveFashionData.SelectMany(type => type.Value));
+        Assert.Null(GodPower.otherPlayerData);
         Assert.Contains($"| {beginner.Name} | No guild\n", Sight.Of(Page));
         Assert.Contains("No outfits collected yet.", Sight.Of(Page));
     }
