@@ -89,11 +89,15 @@ public sealed partial class AuctionBuyPanelLogic
             return;
         }
         // A page without the one before it belongs to a list that was left.
-        if (page.iType != mReqItemType || page.goods.Count == 0 || page.iPage > 1 && !mPageIdDic.ContainsKey(page.iPage - 1)) return;
+        if (page.iType != mReqItemType || page.iPage > 1 && !mPageIdDic.ContainsKey(page.iPage - 1)) return;
+        var ids = page.goods.ConvertAll(good => good.Id());
+        // All categories share a type: on a slow line the goods of the one that was left may have come before these.
+        if (page.iPage == 1 && mPageIdDic.TryGetValue(1, out var former) && !former.SequenceEqual(ids)) ResetData(false);
+        if (ids.Count == 0) return;
         mData.mItemSV.Node.SetActive(true);
         mData.mTagChildItemSV.Node.SetActive(false);
         mTotalPage = (page.iAllNum + PerPage - 1) / PerPage;
-        mPageIdDic[page.iPage] = page.goods.ConvertAll(good => good.Id());
+        mPageIdDic[page.iPage] = ids;
         if (page.iPage <= PagesWithCells) RefreshItem(page.iPage);
         if (!IsFollowedList && page.iPage < Math.Min(PagesAtOnce, mTotalPage))
         {

@@ -215,6 +215,8 @@ public sealed class AuctionBuyingTests : AtTheMarket
         var odd = new SCMsg_Good { dConsignmentItemID = 9999, iItemTypeID = 7, iState = 40, iCountDown = World.Server.World.Seconds + 99 };
         Tell(86, 1, new SCMsg_Goods_Ntfy { iType = 102, iPage = 3, iAllNum = 13, goods = { odd } });
         Assert.Empty(Cards);
+        // Of a list that was left, too, which shares its type with this one.
+        Tell(86, 1, new SCMsg_Goods_Ntfy { iType = 102, iPage = 1, iAllNum = 2, goods = { odd, new() { dConsignmentItemID = 9998 } } });
         Tell(86, 1, new SCMsg_Goods_Ntfy { iType = 102, iPage = 1, iAllNum = 1, goods = { odd } });
         Press(Cards.Single().buyBtn_go);
         Assert.False(Panel.mItemMsgPanel.ActiveSelf);
