@@ -100,6 +100,17 @@ public sealed class BigMapTests : InTheWorld
     }
 
     [Fact]
+    public void The_dots_of_his_road_go_as_he_passes_them()
+    {
+        Open();
+        Hands.Tap(OnPicture(60, 78));
+        Hands.Wait(1);
+        var road = Map.mDisplayNpcMap.LineTransform;
+        var dots = road.ChildCount;
+        Assert.True(Hands.WaitFor(() => road.ChildCount > 0 && road.ChildCount < dots));
+    }
+
+    [Fact]
     public void A_nation_that_is_not_open_yet_has_no_page()
     {
         NationSystemPanelViewData.GetShowIdList().Remove(3);

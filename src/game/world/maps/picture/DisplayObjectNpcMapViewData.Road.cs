@@ -48,17 +48,11 @@ public sealed partial class DisplayObjectNpcMapViewData
         m_data.mNameLab.Text = DisplayMap.mNpcPosShowText = $"({(int)place.X}, {(int)place.Y})";
     }
 
-    /// <summary>What the player has walked is taken away.</summary>
+    /// <summary>What the player has walked is taken away: he forgets each point as he passes it.</summary>
     private void TrimLine()
     {
-        if (DisplayMap.mTarget is not { Destroyed: false } player) return;
-        var dots = m_data!.LineTransform.Children.ToArray();
-        var points = DisplayMap.mNpcMapLinePosList;
-        if (dots.Length != points.Count || dots.Length == 0) return;
-        var at = player.GetTransformXYZ();
-        var nearest = points.IndexOf(points.MinBy(point => Vector3.DistanceSquared(point, at)));
-        for (var i = 0; i < nearest; i++) dots[i].Destroy();
-        points.RemoveRange(0, nearest);
+        var dots = m_data!.LineTransform.Children;
+        foreach (var dot in dots.Take(dots.Count - DisplayMap.mNpcMapLinePosList.Count).ToArray()) dot.Destroy();
     }
 
     private void CheckArrival()
