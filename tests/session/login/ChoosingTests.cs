@@ -157,6 +157,7 @@ public sealed class ChoosingTests : AtTheLogin
         Hands.Tap("shuNation_go/gift");
         var view = View<CharacterPanelView>();
         Assert.Equal((2, true), (view.MNation, view.giftShow_go.Active));
+        Assert.Single(view.giftItem_tf.GetAllBelow<PubItemView>());
         // The cards begin with the nation that he has chosen.
         Tap("cards_go");
         Tap("enter_go");

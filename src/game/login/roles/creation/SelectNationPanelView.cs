@@ -130,9 +130,5 @@ public sealed partial class SelectNationAwardItemView : Component
     internal static void Fill(Grid grid, Node template, IEnumerable<UtilItemParam> gifts) =>
         Rows.Fill<SelectNationAwardItemView, UtilItemParam>(grid, template, gifts, (place, gift) => place.InitInfo(gift));
 
-    public void InitInfo(UtilItemParam gift)
-    {
-        gift.mParent = awardItem_tf;
-        Global.uiMsgReceive.OrNull()?.CreatPubItem(gift);
-    }
+    public void InitInfo(UtilItemParam gift) => ItemCell.Show(awardItem_tf, gift);
 }
