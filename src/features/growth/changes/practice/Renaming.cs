@@ -41,8 +41,9 @@ public sealed class Renaming : Service
     {
         if (name.Length > Login.LongestName) return player.Refuse("mC_L_10823");
         if (!Login.IsProperName(name)) return player.Refuse("RENAME_FORBIDDEN");
-        var taken = World.Characters.Find(name) is not null
-            || World.Players.Exists(other => other.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        // Nobody stands in his own way: the same letters with other capitals are a new name.
+        var taken = name == player.Name || World.Characters.Find(name) is { } holder && holder != player.Role
+            || World.Players.Exists(other => other != player && other.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
         return !taken || player.Refuse("RENAME_TAKEN");
     }
 

@@ -70,7 +70,8 @@ public sealed class ChangesTests : MainScreen
         ToServer.change_name.ChangeCharacterName(new() { newName = "Su Lan", tp = 2 });
         Hands.Wait(0.3f);
         Command($"/give {NameCard} 1");
-        foreach (var (name, cards) in new[] { (own, 1), ("Su Lan", 0) })
+        // In capitals his own name is a new one.
+        foreach (var (name, cards) in new[] { (own, 1), (own.ToUpperInvariant(), 0) })
         {
             Assert.Equal(own, Player.Name);
             Session.BagUseItem(RoleMsgData.GetGaiMingKa()!.mPosition, NameCard, 1, 0, 0);
