@@ -56,7 +56,8 @@ public sealed class InputFieldTests : Stage
     [Fact]
     public void The_selection_is_replaced_copied_and_limited()
     {
-        field.CharacterLimit = 6;
+        var full = false;
+        (field.CharacterLimit, field.Full) = (6, () => full = true);
         field.SelectAllTextOnFocus = true;
         field.Value = "old text";
         Assert.Equal("old te", field.Value);
@@ -66,11 +67,12 @@ public sealed class InputFieldTests : Stage
         Press((Key)'c');
         Hands.Release(Key.LeftControl);
         Type("n");
+        Assert.False(full);
         Hands.Press(Key.LeftControl);
         Press((Key)'v');
 
         Assert.Equal("old te", Hands.Clipboard);
-        Assert.Equal("nold t", field.Value);
+        Assert.Equal(("nold t", true), (field.Value, full));
     }
 
     [Fact]

@@ -30,10 +30,12 @@ public sealed partial class InputField
         Read(Ui.Input);
         if (before == (text.Caret, text.Anchor, text.Text)) return;
         var changed = Limit(text.Text);
+        var wasCut = changed.Length < text.Text.Length;
         if (changed != text.Text) text.Set(changed);
         // The value's own setter shows it and tells everybody.
         if (changed != value) Value = changed;
         else Show();
+        if (wasCut) Full?.Invoke();
     }
 
     private void Read(IInput input)

@@ -38,6 +38,9 @@ public sealed partial class InputField : Component, ITouched
 
     public Action? Submitted { get; set; }
 
+    /// <summary>More was typed than the limit lets in.</summary>
+    public Action? Full { get; set; }
+
     /// <summary>The one that is typed into.</summary>
     public static InputField? Focused { get; private set; }
 

@@ -65,11 +65,6 @@ public sealed partial class BarrageEditPanelData : CustomBehavior
 
     public void OnInputChange()
     {
-        if (input.Value.Length > input.CharacterLimit)
-        {
-            input.Value = input.Value[..input.CharacterLimit];
-            Global.Alert(Global.GetTip("B_E_P_D_11286", input.CharacterLimit));
-        }
         var length = input.Label!.Text.Length;
         count_lbl.Text = ColorFormatHelper.GetEnoughColorHex(length < input.CharacterLimit, true) + length + "[-]/" + input.CharacterLimit;
     }
@@ -80,6 +75,7 @@ public sealed partial class BarrageEditPanelData : CustomBehavior
     {
         sendtipdesc = Global.GetTip("B_E_P_D_11284");
         IsDisableSend = true;
+        input.Full = () => Global.Alert(Global.GetTip("B_E_P_D_11286", input.CharacterLimit));
         PopupFrame.Show(Node, Global.GetTip("B_E_P_D_11285"), Close, 495, 330);
         this.Listen<DanMu.S_C_SendDanMu>(BarrageLogic.SET_EDIT_NOTICE_STATUS, result =>
         {

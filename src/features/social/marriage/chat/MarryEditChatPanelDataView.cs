@@ -39,17 +39,13 @@ public sealed partial class MarryEditChatPanelDataView : CustomBehavior
     public void Close() => UIManager.GetInstance().Close("marryeditchatpanel");
 }
 
-/// <summary>Counts the letters of a field, and cuts off what is too much.</summary>
+/// <summary>Counts the letters of a field, and says when it takes no more.</summary>
 internal static class InputLimit
 {
     public static void Keep(Engine.InputField input, Engine.Label count, string refusal)
     {
         var most = input.CharacterLimit;
-        if (input.Value.Length > most)
-        {
-            input.Value = input.Value[..most];
-            Global.Alert(Global.GetTip(refusal, most));
-        }
+        input.Full = () => Global.Alert(Global.GetTip(refusal, most));
         count.Text = $"{input.Value.Length}/{most}";
     }
 }
