@@ -199,7 +199,10 @@ public sealed partial class GuildPigs : Service
         {
             day.Growth -= Levels[day.Level - 1][1];
             day.Level++;
-            if (pigs.GetValueOrDefault(guild.Id) is not { } pig) continue;
+        }
+        // Good fodder makes it another one before it is larger.
+        if (pigs.GetValueOrDefault(guild.Id) is { } pig && pig.Name != StageOf(day)._name)
+        {
             pig.Name = StageOf(day)._name;
             pig.Place!.Tell(Routes.Message(new BossMeet.S_C_AvatarChange { id = (int)pig.Id, sName = pig.Name, nCloth = Pig.Body }));
         }
