@@ -213,18 +213,21 @@ public sealed partial class GuildPigs : Service
 
     private static GuildRaisePigsLevelAwardDB StageOf(PigDay day) => JsonDB.Get_GuildRaisePigsLevelAwardDB(day.Level + 100 * day.Quality)!;
 
+    /// <summary>The notice covers the middle of the screen: whoever fights is spared the alarm, and reads other news in passing.</summary>
     private void Tell(Guild guild, int type, string text)
     {
         foreach (var player in Guilds.Here(guild).Where(player => !player.IsCompany && player.HasOpen(Function)))
         {
-            if (type == Attacked && !IsCalled(player, pigs[guild.Id])) continue;
-            player.Tell(Window, News, new S_C_PigEvent { nType = type, sDesc = text });
+            if (type == Attacked && Sees(player, pigs[guild.Id])) continue;
+            if (player is { Fights: false, Place.IsPrivate: false })
+            {
+                player.Tell(Window, News, new S_C_PigEvent { nType = type, sDesc = text });
+            }
+            else if (type != Attacked) player.Alert(text);
         }
     }
 
-    /// <summary>The alarm covers the middle of the screen, so it spares those who fight elsewhere.</summary>
-    private static bool IsCalled(Player player, Pig pig) =>
-        player is { Fights: false, Place: { IsPrivate: false } place } && (place != pig.Place || player.Distance(pig) >= Sight);
+    private static bool Sees(Player player, Pig pig) => player.Place == pig.Place && player.Distance(pig) < Sight;
 
     private void TellPlace(Player player, Guild? guild)
     {

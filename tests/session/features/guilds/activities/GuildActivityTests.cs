@@ -271,6 +271,11 @@ public sealed class GuildActivityTests
             member.Wait();
             return member.Records<S_C_PigEvent>(Pig, 6).Exists(news => news.nType == 1);
         }));
+
+        // Other news cover no fight either.
+        FeedUntilGrown();
+        members[2].Wait();
+        Assert.Empty(members[2].Records<S_C_PigEvent>(Pig, 6));
     }
 
     [Fact]
