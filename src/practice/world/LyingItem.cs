@@ -3,9 +3,11 @@ namespace Lantern.Practice;
 /// <summary>Something that fell to the ground. For a while only its owner may take it.</summary>
 public sealed class LyingItem : Thing
 {
+    private readonly Player slayer;
+
     public LyingItem(Pile pile, itemdefDB row, Thing from, Player owner)
     {
-        (Pile, From, Owner, Name) = (pile, from.Id, owner, row._name);
+        (Pile, From, slayer, Name) = (pile, from.Id, owner, row._name);
         (X, Y) = (from.X, from.Y);
     }
 
@@ -15,7 +17,8 @@ public sealed class LyingItem : Thing
 
     public uint From { get; }
 
-    public Player Owner { get; }
+    /// <summary>It is still his when he has lost his line and come back.</summary>
+    public Player Owner => slayer.World.Players.Find(player => player.Role == slayer.Role) ?? slayer;
 
     public override IEnumerable<BinaryMessage> Introduce()
     {

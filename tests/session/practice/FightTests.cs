@@ -77,6 +77,9 @@ public class FightTests
 
         PickUp();
         Assert.Equal(0, mei.Player.Count(Fang));
+        // Also when he has lost his line and come back.
+        lin = new Visitor(server).Enter("Lin");
+        Assert.Equal(lin.Player, fang.Owner);
         server.World.Get<Teams>().Make(lin.Player);
         server.World.Get<Teams>().Join(mei.Player, lin.Player);
         PickUp();
