@@ -101,6 +101,7 @@ public sealed class Login : Service
     {
         roleId = role.Id, mName = role.Name, mLevel = role.Level, mJob = role.Job, mGender = role.Gender, country = role.Nation,
         weapon = Looks.Weapon(role), cloth = Looks.Cloth(role), nCE = role.Power,
+        wing = Looks.Of(World.Reach(role.Id)!).GetValueOrDefault(Looks.Wings),
         guild = World.Get<Guilds>().Of(role)?.FullName ?? "", mServerID = Crossing.ServerOf(role),
     };
 }
