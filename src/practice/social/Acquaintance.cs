@@ -24,7 +24,8 @@ public sealed class Acquaintance : Service
         {
             player_id = other.Id, role_id = other.Role.Id, name = other.Name, mNation = other.Role.Nation, gender = other.Role.Gender,
             job = other.Role.Job, level = other.Level, now_exp = other.Role.Experience, max_exp = Starter.Levels[other.Level].Experience,
-            walk_speed = other.WalkingValue, allce = other.Power, mWeapon = Looks.Weapon(other.Role), mCloth = Looks.Cloth(other.Role),
+            walk_speed = other.WalkingValue, attack_speed = Rules.AttackSpeed, allce = other.Power,
+            mWeapon = Looks.Weapon(other.Role), mCloth = Looks.Cloth(other.Role),
             longAttributes = other.TraitList(), head_icon_id = HeadIcons.Worn(other.Role),
             nTitleID = Titles.Worn(other.Role), rebornlevel = Awakening.Stage(other), realm_level = World.Get<RealmLadder>().Of(other),
             guild = World.Get<Charts>().GuildName(other.Role), guildTitle = World.Get<Guilds>().TitleOf(other.Role),

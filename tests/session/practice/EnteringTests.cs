@@ -37,7 +37,7 @@ public class EnteringTests
     }
 
     [Fact]
-    public void HisLevelIsSeenInTheListOfCharactersAndByWhoeverLooksAtHim()
+    public void WhatHeIsIsSeenInTheListOfCharactersAndByWhoeverLooksAtHim()
     {
         var server = Practising.Server();
         var (lin, mei) = (new Visitor(server).Enter("Lin"), new Visitor(server).Enter("Mei"));
@@ -46,6 +46,11 @@ public class EnteringTests
         Assert.Equal(5, Assert.Single(lin.Last<cResListCharacter>().characters).mLevel);
 
         mei.Ask(new cReqInfoPlayer { player_name = "Lin" });
-        Assert.Equal((5, lin.Player.Power), (mei.Last<cResInfoPlayer>().level, mei.Last<cResInfoPlayer>().allce));
+        var seen = mei.Last<cResInfoPlayer>();
+        Assert.Equal((5, lin.Player.Power, 100), (seen.level, seen.allce, seen.attack_speed));
+
+        lin.Ask(new cReqWorldChat { msg = "/veteran" });
+        lin.Ask(new cReqListCharacter());
+        Assert.True(Assert.Single(lin.Last<cResListCharacter>().characters).wing > 0);
     }
 }
