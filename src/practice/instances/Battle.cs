@@ -27,6 +27,11 @@ public abstract class Battle : Instance
     /// <summary>0 until it has ended, and where nobody has won.</summary>
     public int Winner { get; protected set; }
 
+    /// <summary>The timed event that ends it, however late the first ones come in; none where it has a limit of its own.</summary>
+    public string? Event { get; init; }
+
+    public sealed override int TimeLeft => Event is { } name ? World.Get<TimedEvents>().SecondsLeft(name) : base.TimeLeft;
+
     protected internal sealed override bool Lasts => true;
 
     protected World World => Place.World;

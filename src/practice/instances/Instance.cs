@@ -66,6 +66,9 @@ public partial class Instance
     /// <summary>Whole seconds of fighting, so far or in all.</summary>
     public int Elapsed => Phase < Phase.Fighting ? 0 : (int)(((IsOver ? EndedAt : Place.World.Now) - BeganAt) / 1000);
 
+    /// <summary>Seconds on its clock.</summary>
+    public virtual int TimeLeft => Math.Max(0, Seconds - Elapsed);
+
     internal List<Player> Party { get; } = [];
 
     /// <summary>Role ids of those who lost their line in it. They are paid with the others.</summary>

@@ -5,7 +5,9 @@ namespace Lantern.Practice;
 /// <summary>Leads runs through private places: in, countdown, waves, result, and back to where one stood.</summary>
 public sealed class Instances : Service
 {
-    private const int StartCountdown = 3, CountdownSeconds = 3;
+    internal const int CountdownSeconds = 3;
+
+    private const int StartCountdown = 3;
 
     /// <summary>Milliseconds: for a client to load, between two waves, from the last blow to the result, and until the dead rise.</summary>
     private const int Loading = 10_000, Breath = 1500, Aftermath = 1500, Mourning = 5000;
@@ -52,7 +54,6 @@ public sealed class Instances : Service
     {
         if (run.IsOver || !IsFree(player)) return player.Refuse(player.Dead ? "INSTANCE_DEAD" : "INSTANCE_INSIDE");
         Admit(player, run, again);
-        if (run.Phase == Phase.Fighting) player.Tell(new cNotifyFBCountDown { limittime = Math.Max(0, run.Seconds - run.Elapsed) });
         run.Refresh();
         return true;
     }
@@ -78,7 +79,7 @@ public sealed class Instances : Service
     {
         foreach (var run in open.FindAll(run => run.Phase == Phase.Fighting))
         {
-            if (run.Elapsed >= run.Seconds) run.TimeIsUp();
+            if (run.TimeLeft == 0) run.TimeIsUp();
             else run.EverySecond();
         }
     }
@@ -142,6 +143,11 @@ public sealed class Instances : Service
         var direction = run.Ahead is var (aheadX, aheadY) ? Travel.Towards(x, y, aheadX, aheadY) : Travel.Inwards(x, y);
         World.Get<Travel>().Go(player, run.Place, x, y, direction: direction);
         World.Get<Healing>().Give(player, player.MostLife, player.MostMana);
+        // The clock of a timed event runs already while he waits for the first blow.
+        if (run.Phase == Phase.Fighting || run is Battle { Event: not null })
+        {
+            player.Tell(new cNotifyFBCountDown { limittime = run.TimeLeft });
+        }
         if (run.Function > 0 && !again) player.Did(Deed.Played, run.Function);
     }
 
@@ -165,7 +171,7 @@ public sealed class Instances : Service
         {
             if (run.IsOver) return;
             (run.Phase, run.BeganAt) = (Phase.Fighting, World.Now);
-            run.Place.Tell(new cNotifyFBCountDown { limittime = run.Seconds });
+            run.Place.Tell(new cNotifyFBCountDown { limittime = run.TimeLeft });
             if (run.Waves.Count > 0) NextWave(run);
             run.Began();
         });

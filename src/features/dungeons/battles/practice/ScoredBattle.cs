@@ -25,7 +25,7 @@ public abstract class ScoredBattle : MatchBattle
     /// <summary>The best first, and before all others those of the side that leads.</summary>
     public List<Role> Ranking => [.. Sides.Keys.OrderByDescending(role => scores[Sides[role]]).ThenByDescending(PointsOf).ThenBy(FallsOf)];
 
-    protected int SecondsLeft => Phase < Phase.Fighting ? 0 : Math.Max(0, Seconds - Elapsed);
+    protected int SecondsLeft => Phase < Phase.Fighting ? 0 : TimeLeft;
 
     /// <summary>0 while several have the most points.</summary>
     private int Leader => scores.Values.Count(score => score == scores.Values.Max()) > 1 ? 0 : scores.MaxBy(side => side.Value).Key;

@@ -15,9 +15,9 @@ internal sealed class Contending : Battle
     private readonly HashSet<Player> told = [];
 
     [SetsRequiredMembers]
-    public Contending(int seconds, List<Wave> waves)
+    public Contending(List<Wave> waves)
         : base(Maps.Contending, FarWars.Contending, new Dictionary<int, (float, float)> { [Besiegers] = (14, 60) }) =>
-        (Seconds, Waves, Rewards) = (Math.Max(60, seconds), waves, [.. Parse.Piles(JsonDB.Get_kufuconfigDB(Rewarded)!._awards)]);
+        (Event, Waves, Rewards) = (FarWars.ContendEvent, waves, [.. Parse.Piles(JsonDB.Get_kufuconfigDB(Rewarded)!._awards)]);
 
     /// <summary>Where one blow fells several, they are counted one after the other.</summary>
     public bool IsLast(Monster monster) =>

@@ -7,7 +7,8 @@ public sealed class FarWars : Service
 {
     public const int Immortal = 1291, Contending = 1290;
 
-    private const string ImmortalEvent = "immortal", ContendEvent = "contend";
+    internal const string ImmortalEvent = "immortal", ContendEvent = "contend";
+
     private const int Usher = 10521, Mates = 2, Team = 3;
 
     /// <summary>From this level on the company comes along.</summary>
@@ -77,7 +78,7 @@ public sealed class FarWars : Service
     private void EnterImmortal(Player player)
     {
         if (!IsOn(player, ImmortalEvent, Immortal, immortal)) return;
-        Enter(player, ref immortal, () => new ImmortalWar(Timetable.SecondsLeft(ImmortalEvent)), Mates + 2 * Team);
+        Enter(player, ref immortal, () => new ImmortalWar(), Mates + 2 * Team);
     }
 
     private void EnterContending(Player player)
@@ -86,7 +87,7 @@ public sealed class FarWars : Service
         var waves = World.Get<Instances>().Waves(ContendEvent, player.Level);
         Enter(player, ref contending, Begin, Mates);
 
-        Contending Begin() => new(Timetable.SecondsLeft(ContendEvent), waves) { OnWin = _ => Timetable.Decide(ContendEvent) };
+        Contending Begin() => new(waves) { OnWin = _ => Timetable.Decide(ContendEvent) };
     }
 
     /// <summary>The first one begins it, and so many of the company come along.</summary>

@@ -38,7 +38,7 @@ internal sealed class ImmortalWar : Battle
     ];
 
     [SetsRequiredMembers]
-    public ImmortalWar(int seconds) : base(Maps.ImmortalWar, FarWars.Immortal, Isles) => Seconds = Math.Max(60, seconds);
+    public ImmortalWar() : base(Maps.ImmortalWar, FarWars.Immortal, Isles) => Event = FarWars.ImmortalEvent;
 
     private IEnumerable<Role> Ranked => scores.OrderByDescending(score => score.Value.Sum).Select(score => score.Key);
 

@@ -19,8 +19,7 @@ internal sealed class CityWar : Battle
     public CityWar(CityWars owner, string city, Guild attacker, Guild defender)
         : base(Ground, Domains.War, new Dictionary<int, (float, float)> { [Attackers] = (60, 24), [Defenders] = (60, 84) })
     {
-        (this.owner, City, Attacker, Defender) = (owner, city, attacker, defender);
-        Seconds = Math.Max(60, owner.World.Get<TimedEvents>().SecondsLeft(CityWars.Event));
+        (this.owner, City, Attacker, Defender, Event) = (owner, city, attacker, defender, CityWars.Event);
     }
 
     public string City { get; }

@@ -36,13 +36,13 @@ internal sealed class FlagWar : Battle
     private bool hasNews = true;
 
     [SetsRequiredMembers]
-    public FlagWar(GuildWars owner, int seconds, Guild? holder)
+    public FlagWar(GuildWars owner, Guild? holder)
         : base(GuildWars.Field, owner.Function, new Dictionary<int, (float, float)>
         {
             [Defenders] = East, [Attackers] = West, [3] = East, [4] = West, [5] = East, [6] = West,
         })
     {
-        (this.owner, this.holder, Seconds) = (owner, holder, Math.Max(60, seconds));
+        (this.owner, this.holder, Event) = (owner, holder, GuildWars.Event);
     }
 
     public void Decide()
@@ -93,7 +93,10 @@ internal sealed class FlagWar : Battle
             if (player.IsCompany || player.Place != Place) return;
             owner.Welcome(player);
             if (Phase >= Phase.Fighting) Introduce(player);
-            else player.Tell(new Msg_S2C_GuildWar_Send_Ready_Info { nRemainTime = Seconds, bHaveOwner = holder is not null });
+            else player.Tell(new Msg_S2C_GuildWar_Send_Ready_Info
+            {
+                nRemainTime = Instances.CountdownSeconds, bHaveOwner = holder is not null,
+            });
         });
         return place;
     }
@@ -192,7 +195,7 @@ internal sealed class FlagWar : Battle
         if (player.IsCompany) return;
         player.Tell(new Msg_S2C_GuildWar_Send_Init
         {
-            nRemainTime = Math.Max(0, Seconds - Elapsed), nCostTime = Elapsed, bHaveOwner = holder is not null,
+            nRemainTime = TimeLeft, nCostTime = Elapsed, bHaveOwner = holder is not null,
             posList = [.. Mounds.Select((at, i) => new sGuildWarColumnPosInfo { nID = i + 1, nPosX = (int)at.X, nPosY = (int)at.Y })],
         });
         Tell(player);

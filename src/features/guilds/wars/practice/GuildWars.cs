@@ -41,7 +41,7 @@ public sealed class GuildWars : Service
             World.Get<Instances>().Join(player, running);
             return true;
         }
-        var begun = new FlagWar(this, Timetable.SecondsLeft(Event), Holder);
+        var begun = new FlagWar(this, Holder);
         if (!World.Get<Instances>().Enter(player, begun)) return true;
         war = begun;
         var activities = World.Get<GuildActivities>();

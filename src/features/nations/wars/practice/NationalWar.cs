@@ -75,7 +75,7 @@ public abstract class NationalWar : Service
         var lowest = World.Get<Openings>().LevelOf(Page) ?? 1;
         var players = World.Players.Where(player => !player.IsCompany && player.HasOpen(Page));
         var level = players.Select(player => player.Level).DefaultIfEmpty(lowest).Max();
-        Battle = new WarBattle(this, Book.Next, Map, Page, timed.Length, level);
+        Battle = new WarBattle(this, Book.Next, Map, Page, level);
         World.Get<Instances>().Open(Battle);
         foreach (var nation in new[] { Book.Next.Attacker, Book.Next.Defender }) Battle.Call(FightersOf(nation), level * Strength / 100);
         foreach (var player in World.Players.Where(Concerns).ToArray()) Announce(player, Book.Next);

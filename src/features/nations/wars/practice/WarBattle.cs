@@ -13,8 +13,8 @@ public sealed class WarBattle : Battle
     private readonly int level;
 
     [SetsRequiredMembers]
-    public WarBattle(NationalWar war, Declaration declared, string map, int function, TimeSpan length, int level)
-        : this(war, declared, map, function, length, level, new() { [Attackers] = (14, 60), [Defenders] = (112, 60) })
+    public WarBattle(NationalWar war, Declaration declared, string map, int function, int level)
+        : this(war, declared, map, function, level, new() { [Attackers] = (14, 60), [Defenders] = (112, 60) })
     {
     }
 
@@ -24,13 +24,11 @@ public sealed class WarBattle : Battle
         Declaration declared,
         string map,
         int function,
-        TimeSpan length,
         int level,
         Dictionary<int, (float X, float Y)> camps)
         : base(map, function, camps)
     {
-        (this.war, Declared, this.camps, this.level) = (war, declared, camps, level);
-        Seconds = (int)length.TotalSeconds;
+        (this.war, Declared, this.camps, this.level, Event) = (war, declared, camps, level, war.Event);
     }
 
     public Declaration Declared { get; }

@@ -69,7 +69,7 @@ internal sealed class Banquet : Instance
             return;
         }
         stage++;
-        stageEnds = World.Seconds + (stage == Farewell ? Math.Max(0, Seconds - Elapsed) : Lengths[stage]);
+        stageEnds = World.Seconds + (stage == Farewell ? TimeLeft : Lengths[stage]);
         if (stage == Ceremony) Promise();
         Tell();
     }

@@ -70,15 +70,14 @@ public sealed class CityWarPanelTests : InAGuild
         Hands.Wait(5);
         Assert.NotEqual("citywar", Global.GetMapID());
 
-        // Whoever comes back sees how much is left of it, and fights by himself again.
+        // Whoever comes late sees how much is left of it, and whoever comes back fights by himself again.
         Hands.Wait(20);
         Hands.Tap("mGuildDomainWar");
         Hands.Wait(1);
         Tap(Ui.Root.GetBelow<WarStartPanelView>(inactive: false)!.fly_go);
         Hands.Wait(8);
         Assert.True(HookController.instance!.mIsHooking);
-        var war = World.Server.World.Get<Instances>().Of(Player)!;
-        Assert.InRange(battle.lefttime - (war.Seconds - war.Elapsed), -3, 3);
+        Assert.InRange(battle.lefttime - World.Server.World.Get<TimedEvents>().SecondsLeft(CityWars.Event), -3, 3);
     }
 
     [Fact]

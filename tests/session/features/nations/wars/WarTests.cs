@@ -231,7 +231,7 @@ public sealed class WarTests
         Ask("Country", 151);
         lin.Wait(6000);
         var battle = server.World.Get<NationWars>().Battle!;
-        Assert.Equal(600, battle.Seconds);
+        Assert.InRange(lin.Last<cNotifyFBCountDown>().limittime, 595, 596);
         Ask("Country", 153, new c_s_country_war_convey { mondefId = 23522, tp = 2 });
         Assert.Empty(lin.Records<s_c_country_war_convey>(128, 19));
         server.World.Get<Wounds>().Strike(lin.Player, Guard(battle, 23522), long.MaxValue);
