@@ -32,8 +32,7 @@ public sealed partial class ViewingMountBasePanelView : Component
         mountShow = Global.uiMsgReceive.OrNull()?.ShowViewPubMountShowPrefab(place);
         mountShow.OrNull()?.SetData(mIg);
         ShowWhether(mountShow.OrNull()?.Info is not null);
-        if (Ranking3DDetailData.roleAllActiveFashionData is { } looks) DearWithActiveFashionData(looks);
-        else ShowActiveFashion();
+        DearWithActiveFashionData(Ranking3DDetailData.roleAllActiveFashionData);
     }
 
     /// <summary>Mounts come at any time.</summary>
@@ -55,10 +54,11 @@ public sealed partial class ViewingMountBasePanelView : Component
         for (var i = 0; i < skillList.Count; i++) skillList[i].SetInfo(mount.skillList.ElementAtOrDefault(i), i, false);
     }
 
-    public void DearWithActiveFashionData(fashion.ResFashionData looks)
+    /// <param name="looks">None when the server has told of none.</param>
+    public void DearWithActiveFashionData(fashion.ResFashionData? looks)
     {
         allActiveFashionData = [];
-        if (looks.nUiId == mIg?.mID) ActiveLooks.Add(allActiveFashionData, looks.activeList);
+        if (looks is not null && looks.nUiId == mIg?.mID) ActiveLooks.Add(allActiveFashionData, looks.activeList);
         ShowActiveFashion();
     }
 

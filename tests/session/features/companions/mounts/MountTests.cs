@@ -464,6 +464,8 @@ public sealed class MountTests : AtTheForge
             [Fox Saddlecloth] | [Festival Halter]
             Power | 503 | ★ | 1 | ★ | 3
             """, Seen<ViewingMountBasePanelView>());
+        View(World.Server.World.Players.First(player => player.Level < 10 && player != Player), null);
+        Assert.Contains("No looks for his mount yet", Words);
         Assert.Null(View(people[1], hub.otherPlayerMountInfo));
         Assert.Contains("No mount yet", Words);
         // He can find himself in a chart.
