@@ -71,6 +71,9 @@ public partial class Instance
 
     internal List<Player> Party { get; } = [];
 
+    /// <summary>Role ids of all who have been in it. However often somebody comes back, it counts once.</summary>
+    internal HashSet<long> Entered { get; } = [];
+
     /// <summary>Role ids of those who lost their line in it. They are paid with the others.</summary>
     internal HashSet<long> Missing { get; } = [];
 

@@ -49,11 +49,10 @@ public sealed class Instances : Service
     }
 
     /// <summary>Lets somebody into a run that is going on.</summary>
-    /// <param name="again">He was in it before, so it counts once.</param>
-    public bool Join(Player player, Instance run, bool again = false)
+    public bool Join(Player player, Instance run)
     {
         if (run.IsOver || !IsFree(player)) return player.Refuse(player.Dead ? "INSTANCE_DEAD" : "INSTANCE_INSIDE");
-        Admit(player, run, again);
+        Admit(player, run);
         run.Refresh();
         return true;
     }
@@ -132,7 +131,7 @@ public sealed class Instances : Service
 
     private bool IsFree(Player player) => player is { Dead: false, Place: not null } && Of(player) is not { IsOver: false };
 
-    private void Admit(Player player, Instance run, bool again = false)
+    private void Admit(Player player, Instance run)
     {
         Release(player);
         // Whoever goes into another run has given up the one in which he lost his line.
@@ -148,7 +147,7 @@ public sealed class Instances : Service
         {
             player.Tell(new cNotifyFBCountDown { limittime = run.TimeLeft });
         }
-        if (run.Function > 0 && !again) player.Did(Deed.Played, run.Function);
+        if (run.Function > 0 && run.Entered.Add(player.Role.Id)) player.Did(Deed.Played, run.Function);
     }
 
     /// <summary>Into the run in which he lost his line. Before his client shows the land, it has no left panel for it.</summary>
@@ -156,7 +155,7 @@ public sealed class Instances : Service
     {
         if (open.Find(run => run is { TakesBack: true, IsOver: false } && run.Missing.Contains(player.Role.Id)) is not { } run) return;
         TeamDungeons.Name(player, run.Name);
-        Join(player, run, again: true);
+        Join(player, run);
     }
 
     private void CountDown(Instance run)

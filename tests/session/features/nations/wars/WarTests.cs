@@ -139,6 +139,9 @@ public sealed class WarTests
 
         Timetable.Begin("campwar");
         Ask("CampWar", 104);
+        server.World.Get<Travel>().GoBack(lin.Player);
+        Ask("CampWar", 104);
+        Assert.Equal(1, Deeds.Today(lin.Player, new Goal(Deed.Played, Camps.Page)));
         lin.Wait(6000);
         var battle = Camps.Battle!;
         Assert.Equal("zyz", lin.Player.Place!.Id);
