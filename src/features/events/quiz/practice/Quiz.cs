@@ -36,6 +36,13 @@ public sealed class Quiz : Service
         player.Keep<QuizRound>().Since = 0;
     }
 
+    /// <summary>Whoever waits on the page has the first question at once.</summary>
+    protected internal override void Began(TimedEvent timed)
+    {
+        if (timed.Name != Name) return;
+        foreach (var guest in guests.Where(guest => !IsDone(guest)).ToArray()) Ask(guest);
+    }
+
     protected internal override void Ended(TimedEvent timed)
     {
         if (timed.Name != Name) return;

@@ -68,12 +68,14 @@ public sealed class QuizPanelTests : MainScreen
     }
 
     [Fact]
-    public void OutsideItsHoursNothingIsAsked()
+    public void WhoeverWaitsForItsHourHasTheFirstQuestionThen()
     {
         Command("/veteran");
         Open();
         Assert.True(Panel.answerOverTip_go.ActiveSelf);
         Assert.Contains("No question is open. Scholar Bai asks thirty of them every hour", Words);
+        Command("/start quiz");
+        Assert.Contains("Question 1 of 30", Words);
         Tell(68, 1, new LeftDisplay { nQuestionId = 9999, nSurplusQuestion = 5 });
         Assert.False(Panel.title_go.ActiveSelf);
         Tell(68, 6, new AwardInfo { strRankCondition = "You knew 3 of 30." });
