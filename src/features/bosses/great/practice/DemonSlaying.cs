@@ -26,13 +26,12 @@ public sealed class DemonSlaying : Service
         var row = JsonDB.Get_KillDevilCfgDB(1);
         if (row is null || !player.NeedsLevel(row._levelLimit)) return;
         if (left <= 0) player.Refuse("DEMON_AWAY");
-        else if (hunt is { IsOver: true }) player.Refuse("DEMON_GONE");
         else if (hunt is not null) World.Get<Instances>().Join(player, hunt);
         else
         {
             // As strong as suits whoever comes first.
             var demon = World.Get<Instances>().Waves(Event, Math.Max(player.Level, row._levelLimit))[0].Foes[0];
-            var coming = new DemonHunt(row, left, demon) { OnWin = _ => World.Get<TimedEvents>().Decide(Event) };
+            var coming = new DemonHunt(row, left, demon) { OnWin = _ => World.Get<TimedEvents>().End(Event) };
             if (World.Get<Instances>().Enter(player, coming)) hunt = coming;
         }
     }

@@ -77,17 +77,17 @@ public sealed class FarWars : Service
     [Answer("crossfightwar", 400)]
     private void EnterImmortal(Player player)
     {
-        if (!IsOn(player, ImmortalEvent, Immortal, immortal)) return;
+        if (!IsOn(player, ImmortalEvent, Immortal)) return;
         Enter(player, ref immortal, () => new ImmortalWar(), Mates + 2 * Team);
     }
 
     private void EnterContending(Player player)
     {
-        if (!IsOn(player, ContendEvent, Contending, contending)) return;
+        if (!IsOn(player, ContendEvent, Contending)) return;
         var waves = World.Get<Instances>().Waves(ContendEvent, player.Level);
         Enter(player, ref contending, Begin, Mates);
 
-        Contending Begin() => new(waves) { OnWin = _ => Timetable.Decide(ContendEvent) };
+        Contending Begin() => new(waves) { OnWin = _ => Timetable.End(ContendEvent) };
     }
 
     /// <summary>The first one begins it, and so many of the company come along.</summary>
@@ -111,10 +111,9 @@ public sealed class FarWars : Service
             .Where(World.Get<Company>().IsFree).OrderBy(_ => World.Chance.Next()).Take(count),
     ];
 
-    private bool IsOn(Player player, string name, int function, Battle? war)
+    private bool IsOn(Player player, string name, int function)
     {
         if (!player.Needs(function) || !World.Get<Crossing>().NeedsToBeAcross(player)) return false;
-        if (!Timetable[name].Runs) return player.Refuse("FAR_WAR_LATER", $"{Timetable.NextStart(name):HH:mm}");
-        return war is not { IsOver: true } || player.Refuse("FAR_WAR_OVER");
+        return Timetable[name].Runs || player.Refuse("FAR_WAR_LATER", $"{Timetable.NextStart(name):HH:mm}");
     }
 }

@@ -448,6 +448,8 @@ public sealed class BossKindTests
         World.Get<Wounds>().Strike(Player, demon, demon.MostLife / 2);
         Assert.True(Restarted().Get<TimedEvents>()["demon"].Runs);
         World.Get<Wounds>().Strike(Player, demon, int.MaxValue);
+        // Nobody is called to it any more.
+        Assert.False(World.Get<TimedEvents>()["demon"].Runs);
         var world = Restarted();
         Assert.False(world.Get<TimedEvents>()["demon"].Runs);
         world.Get<Days>().Skip(TimeSpan.FromHours(1));
