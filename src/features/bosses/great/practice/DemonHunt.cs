@@ -19,7 +19,7 @@ internal sealed class DemonHunt : Instance
 
     private readonly KillDevilCfgDB row;
     private readonly Spawn spawn;
-    private readonly Dictionary<Player, long> learned = [];
+    private readonly Dictionary<Role, long> learned = [];
     private Monster? demon;
 
     [SetsRequiredMembers]
@@ -103,7 +103,7 @@ internal sealed class DemonHunt : Instance
     private void Teach(Player player)
     {
         var lesson = World.Starter.ScaleAt(player.Level).Lesson(Worth);
-        learned[player] = learned.GetValueOrDefault(player) + lesson.Count;
+        learned[player.Role] = learned.GetValueOrDefault(player.Role) + lesson.Count;
         player.Reward(lesson);
     }
 
@@ -120,7 +120,7 @@ internal sealed class DemonHunt : Instance
             extra =
             [
                 new() { nKey = LifeKey, sVal = $"{demon.Life * Whole / demon.MostLife}" },
-                new() { nKey = ExperienceKey, sVal = $"{learned.GetValueOrDefault(player)}" },
+                new() { nKey = ExperienceKey, sVal = $"{learned.GetValueOrDefault(player.Role)}" },
             ],
         });
     }
