@@ -34,6 +34,11 @@ public sealed partial class FBTipCtrlLogic
         var loaded = immortalWarLeftPanelData.IsLoaded;
         if (!loaded && info.VecInfo.Count == 0) return;
         var group = info.VecInfo.FirstOrDefault()?.nKey switch { >= 5 and <= 8 => 1, >= 9 and <= 11 => 2, _ => 0 };
+        // News tell only of what has changed.
+        if (!loaded && activityMsgDic.GetValueOrDefault(ImmortalKey + group) is VecLeftTipsInfo before)
+        {
+            info.VecInfo.AddRange(before.VecInfo.ExceptBy(info.VecInfo.Select(tip => tip.nKey), tip => tip.nKey).ToArray());
+        }
         ToImmortalLeft(ImmortalKey + group, info, (panel, tips) =>
         {
             if (loaded || group > 0) panel.Init(tips);

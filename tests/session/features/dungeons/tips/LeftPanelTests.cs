@@ -237,6 +237,20 @@ public sealed class LeftPanelTests : InADungeon
     }
 
     [Fact]
+    public void NewsOfOneFlagLeaveTheOthersTheirNamesWhileThePanelLoads()
+    {
+        var load = PanelTemplates.Load;
+        HoldLoads();
+        foreach (var flags in (int[][])[[5, 6], [6]])
+        {
+            Tell(36, 15, new VecLeftTipsInfo { nActivity = 2, VecInfo = [.. flags.Select(flag => new sLeftTipsInfo { nKey = flag, nFlag = 1 })] });
+        }
+        foreach (var (panel, done) in loads) load(panel, done);
+        Hands.Wait(0.3f);
+        Assert.Contains("Azure", Left);
+    }
+
+    [Fact]
     public void AWarSaysNothingOfTheDungeonBefore()
     {
         Tell(1020, 3, new GuildActivity.S_C_GuildSecretPlaceLeftData { nTotalNum = 2 });
