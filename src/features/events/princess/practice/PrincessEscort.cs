@@ -81,7 +81,8 @@ public sealed partial class PrincessEscort : Service
             concerned.Add(player);
         }
         var winner = lady is { Dead: false, HasArrived: true } ? Plan.By : Plan.Through;
-        foreach (var player in concerned)
+        // It covers the fight of whoever has gone into a dungeon since.
+        foreach (var player in concerned.Where(player => player.Place is { IsPrivate: false }))
         {
             var ranking = Ranking(player);
             (ranking.nUseTime, ranking.nWinCountry) = ((int)((World.Now - beganAt) / 1000), winner);

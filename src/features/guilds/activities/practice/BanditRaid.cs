@@ -79,7 +79,8 @@ public sealed class BanditRaid : Service
             player.Reward(Thanks);
             defenders[player.Role].Thanks += Thanks[0].Count;
         }
-        foreach (var player in fought) player.Tell(Ranking(player));
+        // It covers the fight of whoever has gone into a dungeon since.
+        foreach (var player in fought.Where(player => player.Place is { IsPrivate: false })) player.Tell(Ranking(player));
         foreach (var mate in mates) World.Get<Company>().Dismiss(mate);
         mates.Clear();
     }
