@@ -20,7 +20,7 @@ public sealed partial class HotSpring
         if (boss is null || who != boss || !who.Dead) return;
         foreach (var helper in boss.Hunters.Where(player => !player.IsCompany && player.Place == Ground).ToArray())
         {
-            if (!Bathers.TryGetValue(helper.Role.Id, out var bather) || bather.HasPrize || !bather.IsPaid) continue;
+            if (!Bathers.TryGetValue(helper.Role.Id, out var bather) || bather.HasPrize || !TakeVisit(helper, bather)) continue;
             bather.HasPrize = true;
             helper.Reward(Prize);
         }

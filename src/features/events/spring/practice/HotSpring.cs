@@ -102,22 +102,26 @@ public sealed partial class HotSpring : Service
         && (IsOpen || player.Refuse("SPRING_CLOSED", $"{Timetable.NextStart(Name):HH:mm}"))
         && (player is { Dead: false } && World.Get<Instances>().Of(player) is null || player.Refuse("INSTANCE_INSIDE"));
 
+    /// <summary>One of his paid visits of the day goes to this event. False when none is left.</summary>
+    private static bool TakeVisit(Player player, Bather bather)
+    {
+        if (bather.IsPaid) return true;
+        var today = player.Today<SpringVisits>();
+        if (today.GetValueOrDefault(Activity) >= PaidEvents)
+        {
+            if (!bather.IsWarned) player.Refuse("SPRING_ENOUGH");
+            bather.IsWarned = true;
+            return false;
+        }
+        today[Activity] = today.GetValueOrDefault(Activity) + 1;
+        bather.IsPaid = true;
+        player.Did(Deed.Played, Activity);
+        return true;
+    }
+
     private void Learn(Player player)
     {
-        if (!Bathers.TryGetValue(player.Role.Id, out var bather)) return;
-        if (!bather.IsPaid)
-        {
-            var today = player.Today<SpringVisits>();
-            if (today.GetValueOrDefault(Activity) >= PaidEvents)
-            {
-                if (!bather.IsWarned) player.Refuse("SPRING_ENOUGH");
-                bather.IsWarned = true;
-                return;
-            }
-            today[Activity] = today.GetValueOrDefault(Activity) + 1;
-            bather.IsPaid = true;
-            player.Did(Deed.Played, Activity);
-        }
+        if (!Bathers.TryGetValue(player.Role.Id, out var bather) || !TakeVisit(player, bather)) return;
         var usual = Starter.ScaleAt(player.Level).Wage(Money.Experience, WorthMinutes).Count / TicksOfEvent;
         var (company, boats, vip) = (
             pairs.ContainsKey(player) ? usual * InCompany / 100 : 0, usual * Held(player).Sum(boat => boat._exp_rate) / 100,

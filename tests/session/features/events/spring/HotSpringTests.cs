@@ -145,6 +145,16 @@ public sealed class HotSpringTests
         Assert.Equal(fans + 2, Player.Count(Fan));
     }
 
+    [Fact]
+    public void WhoeverComesJustBeforeTheBoarFallsHasItsPrizeToo()
+    {
+        visitor.Wait(70_000);
+        Enter();
+        var (fans, boar) = (Player.Count(Fan), (Monster)visitor.Find(23341));
+        server.World.Get<Wounds>().Strike(Player, boar, boar.Life);
+        Assert.Equal(fans + 1, Player.Count(Fan));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
