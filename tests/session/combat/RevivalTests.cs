@@ -88,6 +88,8 @@ public sealed class RevivalTests : Battle
     {
         DisplayMap.mIsDoingTask = true;
         Fall();
+        // As a call of his team does.
+        UIManager.GetInstance().CloseAll();
         Hands.Wait(57);
         Assert.True(Served.Dead);
         Hands.Wait(8);

@@ -33,6 +33,7 @@ public sealed partial class FuHuoData : CustomBehavior
     protected override void OnCreate()
     {
         fuHuoLogic.InitData(this);
+        UIManager.GetInstance().Keepers.Add(Stays);
         this.Listen(closeStr, fuHuoLogic.Close);
         this.Listen<int>(InterProtocol.cResConnetSta, state =>
         {
@@ -47,6 +48,9 @@ public sealed partial class FuHuoData : CustomBehavior
         fuHuo3_go.OnClick(() => Choose(fuHuoLogic.ZhanShenRevival));
         down_go.OnClick(() => Choose(fuHuoLogic.ChunGeFuTi));
     }
+
+    /// <summary>A call to a dungeon or the end of a trial closes all panels, and without this one he could never rise.</summary>
+    private static bool Stays(string panel) => panel == panelName && UIMsgReceive.instance is { Destroyed: false, IsDie: true };
 
     private static void Choose(Action way)
     {

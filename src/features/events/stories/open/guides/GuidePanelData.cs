@@ -22,8 +22,9 @@ public sealed partial class GuidePanelData : Component
 
     private static GuideManagerLogic Guide => ModelManager.Instance.Get<GuideManagerLogic>();
 
-    /// <summary>A scene, a talk or a presentation comes first.</summary>
-    private static bool IsOccupied => StoryManager._instance.IsBusy || StoryManager.IsTalking || Presentations.IsOn();
+    /// <summary>A scene, a talk or a presentation comes first, and the dead see no guide.</summary>
+    private static bool IsOccupied => StoryManager._instance.IsBusy || StoryManager.IsTalking || Presentations.IsOn()
+        || UIMsgReceive.instance is { Destroyed: false, IsDie: true };
 
     public static GuidePanelData? GetInstance() => instance is { Destroyed: false } known ? known : null;
 
