@@ -103,6 +103,15 @@ public sealed class Crossing : Service
             return;
         }
         if (place.IsPrivate) return;
+        if (!IsGround(place.Id))
+        {
+            // He rose in his city, or a boss or a charm took him to his own side: once his client has loaded, it follows him there.
+            World.After(Loading, () =>
+            {
+                if (player.Place == place) TakeHome(player);
+            });
+            return;
+        }
         player.Tell(new cNotifyFBCountDown { limittime = 0 });
         player.Tell(new cNotifyEveryDayWindowid { windowId = WayHome });
         if (hasCrossed && place.Id == Court) World.After(Loading, () => Welcome(player));

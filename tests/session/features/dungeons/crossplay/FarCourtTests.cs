@@ -53,6 +53,18 @@ public sealed class FarCourtTests : TestsWithFolder
     }
 
     [Fact]
+    public void WhoRisesInHisOwnCityIsAtHomeAgain()
+    {
+        var role = Player.Role;
+        role.Keep<Crossing.FarPassage>().IsAcross = true;
+        World.Get<Travel>().Go(Player, Maps.FarSnows, 60, 18);
+        World.Get<Revivals>().Rise(Player, Revivals.City);
+        lin.Wait(5000);
+        Assert.False(lin.IsOpen);
+        Assert.Equal(0, Crossing.ServerOf(role));
+    }
+
+    [Fact]
     public void ARestartLeavesHimAcrossWithAllHeHas()
     {
         var file = Path.Combine(Folder, "characters.json");
