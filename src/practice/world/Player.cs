@@ -134,10 +134,12 @@ public sealed partial class Player(World world, Role role) : Fighter
         return Side > 0 ? [Looks.Systems(this), Colours(), .. features] : [Looks.Systems(this), .. features];
     }
 
+    /// <summary>With those that are 0: clients keep an attribute until they hear of it again.</summary>
     internal LongAttribute[] TraitList()
     {
-        var lasting = (strength ?? Reckon()).Lasting.All;
-        return [.. lasting.Where(trait => trait.Key > 0).Select(trait => new LongAttribute { attrId = trait.Key, value = trait.Value })];
+        var told = new Traits(JsonDB.character_attributeDBDict.Keys.Select(trait => KeyValuePair.Create(trait, 0L)));
+        told.Add((strength ?? Reckon()).Lasting.All);
+        return [.. told.All.Where(trait => trait.Key > 0).Select(trait => new LongAttribute { attrId = trait.Key, value = trait.Value })];
     }
 
     private cNotifyAttributeChange Attributes() => new()

@@ -131,7 +131,8 @@ public sealed class RolePageTests : MainScreen
     [Fact]
     public void TheListsShowTheAttackOnceAndEachValueUnderItsOwnName()
     {
-        (My.Character.anti_crit_rate, My.Character.anti_crit_dmg_rate) = (100, 1234);
+        // Of boots that he wears no more.
+        My.Character.mDodge = 14;
         var figure = OpenPage().playerShowData!;
         Hands.Tap("Details");
         Hands.Wait(0.5f);
@@ -180,6 +181,9 @@ public sealed class RolePageTests : MainScreen
         var list = Ui.Root.GetBelow<AttributeData>()!;
         Assert.Contains("Level | 12 | Guild | None", Sight.Of(list));
         Assert.EndsWith(range, list.atkLabel!.Text);
+        Assert.EndsWith("0", list.dodgeLabel!.Text);
+        (My.Character.anti_crit_rate, My.Character.anti_crit_dmg_rate) = (100, 1234);
+        list.UpdateAttribute();
         Assert.EndsWith("Critical protection", list.critCutType!.Text);
         Assert.EndsWith("12.34%", list.critCutLabel!.Text);
     }
