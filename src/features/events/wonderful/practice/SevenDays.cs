@@ -21,6 +21,7 @@ public sealed class SevenDays : Service
     {
         shown.Remove(player);
         ShowOnMap(player);
+        ShowIcon(player);
     }
 
     protected internal override void Left(Player player) => shown.Remove(player);
@@ -28,6 +29,7 @@ public sealed class SevenDays : Service
     protected internal override void NewDay(Player player, int days)
     {
         ShowOnMap(player);
+        ShowIcon(player);
         if (player.Client is not null && !IsOver(player)) OpenPanel(player);
     }
 
@@ -35,11 +37,6 @@ public sealed class SevenDays : Service
     {
         if (player.Client is null || IsOver(player)) return;
         if (Tasks.Any(task => GoalOf(task).Counts(deed, of))) ShowOnMap(player);
-    }
-
-    protected internal override void AddIcons(Player player, IDictionary<int, GameActivity.IconPic> icons)
-    {
-        if (IsOver(player)) icons.Remove(Function);
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
@@ -123,6 +120,9 @@ public sealed class SevenDays : Service
         OpenPanel(player);
         ShowOnMap(player);
     }
+
+    /// <summary>Clients bring this icon along: it only goes when they hear that its function is closed.</summary>
+    private void ShowIcon(Player player) => OfferIcons.Show(player, Function, !IsOver(player));
 
     private static Goal GoalOf(QiTianLeDB task) => Goal.Read(task._extraParam);
 

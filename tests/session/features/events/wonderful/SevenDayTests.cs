@@ -76,6 +76,7 @@ public sealed class SevenDayTests : MainScreen
         Command("/day 6");
         Hands.Wait(1);
         Assert.Empty(Entries);
+        Assert.False(SystemOpenUtil.CheckUIDOpen($"{Functions.SevenDays}"));
         ToServer.QiTianLe.ClaimTaskReward(new() { nId = 113 });
         Hands.Wait(0.5f);
         Assert.Contains("The seven days are over.", Words);
