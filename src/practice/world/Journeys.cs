@@ -18,6 +18,10 @@ public sealed class Journeys : Service
     /// <param name="admits">False tells him why not.</param>
     public void Admit(string map, Func<Player, bool> admits) => grounds[map] = admits;
 
+    /// <summary>Shoes go where feet could. Lairs, caves and the grounds of events have no road: their features let people in.</summary>
+    public static bool IsWithinReach(Player player, string map) =>
+        player.Place?.Id == map || JsonDB.mapconnectDBDict.Values.Any(way => way._tomapid == map);
+
     /// <summary>Somebody who knows the way takes a traveller to one of his maps.</summary>
     [Answer("misc", 115)]
     private void Ride(Player player, Misc.C_S_NpcTransfer ask)
@@ -132,10 +136,6 @@ public sealed class Journeys : Service
         if (!player.MayBeCarriedOff() || !IsOpen(player, map) || !player.World.Get<Crossing>().Reaches(player, map)) return false;
         return IsWithinReach(player, map) || player.Refuse("WORLD_NO_FLIGHT");
     }
-
-    /// <summary>Shoes go where feet could. Lairs, caves and the grounds of events have no road: their features let people in.</summary>
-    private static bool IsWithinReach(Player player, string map) =>
-        player.Place?.Id == map || JsonDB.mapconnectDBDict.Values.Any(way => way._tomapid == map);
 
     private static bool IsOpen(Player player, [NotNullWhen(true)] string? map)
     {

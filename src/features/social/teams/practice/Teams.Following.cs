@@ -31,7 +31,7 @@ public sealed partial class Teams
     private void WhereIsTheLeader(Player player, C_S_Group_FindRoadAndGoTo ask)
     {
         if (Find(player) is not { } team || team.Members.Find(member => member.Player == player) is not { Follows: true }) return;
-        if (team.Leader.Place is not { IsPrivate: false } place || player.Place?.IsPrivate != false)
+        if (team.Leader.Place is not { IsPrivate: false } place || player.Place?.IsPrivate != false || !HasRoad(player, place))
         {
             SetFollowing(team, player, false);
             // Whoever has come along into a dungeon fights there for himself.
@@ -46,6 +46,16 @@ public sealed partial class Teams
             return;
         }
         player.Tell(new cNotifyFindRoadGotoNotify { map = place.Id, x = team.Leader.X, y = team.Leader.Y, target = "", walk = 1 });
+    }
+
+    /// <summary>Without one he would be stopped each second in whatever he does, to hear that he cannot go there.</summary>
+    private bool HasRoad(Player player, Place place)
+    {
+        if (player.Place!.Id == place.Id) return player.Place == place;
+        if (player.Level < place.Row._need_level) return false;
+        // Members fly to the land of guilds, and the ferryman rows to the hot spring.
+        if (place.Id == Maps.GuildLand) return World.Get<Guilds>().Of(player) is not null;
+        return place.Id == Maps.HotSpring || Journeys.IsWithinReach(player, place.Id);
     }
 
     /// <summary>The grounds where a team hunts: its leader walks there.</summary>

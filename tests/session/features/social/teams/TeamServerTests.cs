@@ -181,6 +181,19 @@ public sealed class TeamServerTests
         leader.Ask(new C_S_Group_Cancel_Follow());
         Assert.DoesNotContain(member.Ask(new C_S_Group_FindRoadAndGoTo()), told => told is cNotifyFindRoadGotoNotify);
 
+        // To the hot spring the ferryman rows.
+        server.World.Get<Growth>().Raise(member.Player, 30);
+        server.World.Get<TimedEvents>().Begin("spring");
+        Follows();
+        var (town, x, y) = (leader.Player.Place!, leader.Player.X, leader.Player.Y);
+        server.World.Get<Travel>().Go(leader.Player, Maps.HotSpring, 60, 40);
+        Assert.Contains(member.Ask(new C_S_Group_FindRoadAndGoTo()), told => told is cNotifyFindRoadGotoNotify);
+        // Into a cave no road leads: he hears so once, not each second.
+        server.World.Get<Travel>().Go(leader.Player, "idlecave1", 60, 36);
+        Assert.DoesNotContain(member.Ask(new C_S_Group_FindRoadAndGoTo()), told => told is cNotifyFindRoadGotoNotify);
+        Assert.DoesNotContain(Team.Members, one => one.Follows);
+        server.World.Get<Travel>().Go(leader.Player, town, x, y);
+
         // From a cave that one has to leave first no road is begun that would ask him so again each second.
         server.World.Get<Travel>().Go(member.Player, "idlecave1", 60, 36);
         Follows();
