@@ -23,8 +23,11 @@ public abstract class Fighter : Thing
 
     public List<Buff> Buffs { get; } = [];
 
-    /// <summary>When it was last hurt, in the world's milliseconds.</summary>
+    /// <summary>When it was last struck at, also by a blow that missed, in the world's milliseconds.</summary>
     public long HurtAt { get; set; } = long.MinValue / 2;
+
+    /// <summary>When a blow last cost it life.</summary>
+    public long WoundedAt { get; set; } = long.MinValue / 2;
 
     public bool CanMove => !Dead && Buffs.TrueForAll(buff => buff.Row._can_move != 0);
 

@@ -31,7 +31,7 @@ public sealed class Wounds : Service
         if (to.Dead || harm < 1) return;
         var taken = Math.Min(harm, to.Life);
         to.Life -= taken;
-        to.HurtAt = World.Now;
+        to.HurtAt = to.WoundedAt = World.Now;
         // The last blow shows all its strength, however little life was left.
         Show(from, to, harm, delay, flags);
         if (to is Monster monster && from.Master is { } player)

@@ -1,6 +1,6 @@
 namespace Lantern.Practice;
 
-/// <summary>Plants are gathered and crates opened. It takes its time, and a step or a blow ends it.</summary>
+/// <summary>Plants are gathered and crates opened. It takes its time, and a step or a wound ends it.</summary>
 public sealed class Gathering : Service
 {
     [Answer]
@@ -16,7 +16,7 @@ public sealed class Gathering : Service
             if (player.Gathers != plant) return;
             End(player);
             // What takes a single second no blow spoils; the client knows that too.
-            if (Reaches(player, plant) && (plant.Spawn.Life == 1 || player.HurtAt <= begun)) Take(player, plant);
+            if (Reaches(player, plant) && (plant.Spawn.Life == 1 || player.WoundedAt <= begun)) Take(player, plant);
         });
     }
 

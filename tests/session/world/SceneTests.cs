@@ -122,6 +122,8 @@ public sealed class SceneTests : InTheWorld
         var loader = DisplayMap.mPlantLoading!;
         Assert.True(Hands.WaitFor(() => loader.spriteFg.FillAmount > 0.3f));
         Assert.True(DisplayMap.mTarget!.mIsCollect);
+        // A blow that misses spoils nothing.
+        Player.HurtAt = World.Server.World.Now;
         if (struck) MsgDispatch.SendMsg(LocalMsgType.MAIN_CHARACTER_HP_CHANGE, true);
         Hands.Wait(5);
         Assert.Equal(herbs, Global.mInterClient.BagItemNumDic.GetValueOrDefault(lotus) - before);

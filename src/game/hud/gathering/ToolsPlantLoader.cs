@@ -7,7 +7,7 @@ public sealed partial class ToolsPlantLoader : PlantFinder
 {
     public bool mShowLoading;
 
-    /// <summary>A blow ends it.</summary>
+    /// <summary>A wound ends it.</summary>
     public bool isSpecialCollect;
 
     /// <summary>Not on the way from one plant to the next: whoever turns aside there would keep the button.</summary>
