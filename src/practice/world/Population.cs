@@ -39,6 +39,8 @@ public sealed class Population : Service
     private void TellBosses(Player player)
     {
         var answer = new BossStateDis.MapBoss();
+        // As the map writes them, with their marks: it looks for a name within its lines, and one may begin like another.
+        var names = JsonDB.handbook_seedeDBDict.Values.ToLookup(line => line._monid, line => line._name);
         var bosses = Starter.Spawns.Where(spawn => spawn.Type == ThingKind.Monster && JsonDB.Get_mondefDB(spawn.Kind)?._boss_type > 0);
         foreach (var spawn in bosses)
         {
@@ -53,7 +55,7 @@ public sealed class Population : Service
 
         void Add(Spawn boss, int seconds) => answer.listInfo.Add(new BossStateDis.BossReliveInfo
         {
-            strBossName = boss.Name, nReliveState = seconds > 0 ? 0 : 1, nReliveTime = seconds,
+            strBossName = names[$"{boss.Kind}"].FirstOrDefault(boss.Name), nReliveState = seconds > 0 ? 0 : 1, nReliveTime = seconds,
         });
     }
 

@@ -318,6 +318,15 @@ public sealed class BigMapTests : InTheWorld
     }
 
     [Fact]
+    public void A_boss_is_not_taken_for_another_whose_name_begins_like_his()
+    {
+        World.Server.World.Get<TimedEvents>().End("border");
+        Command("/go mojie2 14 60");
+        Open("Monsters");
+        Assert.Equal("", Map.npcNameList.Single(row => row.mNpcName.StartsWith("The Uninvited Guard")).state_lbl.Text);
+    }
+
+    [Fact]
     public void A_flight_with_a_bar_asks_the_server_before_and_after()
     {
         DisplayMap.mTarget!.Fly(new FlyParam("mistfall", 100, 20) { flyTime = 2 });
