@@ -32,6 +32,16 @@ public sealed class SteeringTests : InTheWorld
         static Vector2 StickPlace() => Hands.Buttons().Single(button => button.Node == UIJoystickView.Instance!.Node).Place;
     }
 
+    [Fact]
+    public void Whoever_lets_the_stick_go_stops_also_when_its_hint_has_come_meanwhile()
+    {
+        var stick = UIJoystickView.Instance!;
+        var place = Hands.Buttons().Single(button => button.Node == stick.Node).Place;
+        stick.After(0.5f, () => stick.tips_tf!.SetActive(true));
+        Hands.Drag(place, place - new Vector2(0, 70), 1);
+        Assert.False(UIJoystickView.isDrag);
+    }
+
     [Theory]
     [InlineData("wa", 0, 0, 0, 0, 7)]
     [InlineData("d", -1, 0, -1, 0, 2)]

@@ -66,7 +66,8 @@ public sealed partial class UIJoystickView : Component, ITouched
         if (tips_tf && tips_tf.ActiveSelf)
         {
             tips_tf.SetActive(false);
-            return;
+            // It may have come while he held the stick: letting go still stops him.
+            if (isDown || !isTouch) return;
         }
         if (isDown)
         {
