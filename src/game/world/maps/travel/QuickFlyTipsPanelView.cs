@@ -29,6 +29,11 @@ public sealed partial class QuickFlyTipsPanelView : CustomBehavior
         cell.mAlwaysShowNum = true;
         Global.uiMsgReceive.OrNull()?.CreatPubItem(cell);
         item_grid.Reposition();
+        if (VIPData.VIPTIME > 0)
+        {
+            content_lbl.Text = Global.GetTip("FLY_VIP");
+            return;
+        }
         if (JsonDB.Get_itemdefDB(shoes._nItemId) is not { } item) return;
         content_lbl.Text = item._name;
         var sold = JsonDB.shop_itemDBDict.Values.Any(row => row._itemid == shoes._nItemId);

@@ -314,6 +314,9 @@ public sealed class VipTests : Shopper
         Assert.Equal("VIP", Seen<AutoActTipView>()!.shoesNum_lbl.Text);
         Press("shoesFly_go");
         Assert.True(Hands.WaitFor(() => Player.Distance(20, 20) < 2, 2));
+        UIManager.OpenPanel("quickflytipspanel", new Dictionary<string, object> { ["MapId"] = "mistfall", ["posX"] = 50f, ["posY"] = 40f });
+        Hands.Wait(0.5f);
+        Assert.Contains("VIPs fly for nothing.", Words);
         World.Server.World.Get<Days>().Skip(TimeSpan.FromMinutes(31));
         Hands.Wait(3);
         Assert.True(Seen<PushModeData>()!.LostVipObj.Active);
