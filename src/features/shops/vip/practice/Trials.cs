@@ -64,13 +64,24 @@ public sealed class Trials : Service
         player.ShowLooks();
         player.Tell(new cNotifyVipChange { vipLevel = player.Role.VipLevel });
         TellGrade(player);
-        // Who has bought VIP since misses nothing.
-        if (kind == Vip && type == Expired && player.Role.VipLevel > 0) return;
-        player.Tell(new PushModel
+        Show(player, new PushModel
         {
             nFunc = kind, nType = type, nModelId = kind switch { Fashion => Robe, Pet => Puppy, _ => 0 },
             btEvent = type == Granted ? "" : $"event:local_{Functions.BuyJade}_panel",
         });
+    }
+
+    /// <summary>It closes all panels and covers the screen: whoever fights hears of an end afterwards.</summary>
+    private void Show(Player player, PushModel news)
+    {
+        if (news.nType == Expired && player.Fights)
+        {
+            World.After(1000, () => Show(player, news));
+            return;
+        }
+        // Who has bought VIP or used another token since misses nothing.
+        var has = player.Keep<RunningTrials>().Ends.ContainsKey(news.nFunc) || (news.nFunc == Vip && player.Role.VipLevel > 0);
+        if (news.nType == Granted || !has) player.Tell(news);
     }
 
     public sealed class RunningTrials

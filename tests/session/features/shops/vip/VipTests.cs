@@ -318,7 +318,11 @@ public sealed class VipTests : Shopper
         Hands.Wait(0.5f);
         Assert.Contains("VIPs fly for nothing.", Words);
         World.Server.World.Get<Days>().Skip(TimeSpan.FromMinutes(31));
+        // It covers no fight.
+        Player.StruckAt = World.Server.World.Now;
         Hands.Wait(3);
+        Assert.Null(Seen<PushModeData>());
+        Hands.Wait(15);
         Assert.True(Seen<PushModeData>()!.LostVipObj.Active);
         Assert.Contains("Your VIP time is over.", Words);
         Assert.True(VIPData.VIPTIME < 1 && Player.VipSeconds == 0);
@@ -327,8 +331,15 @@ public sealed class VipTests : Shopper
         Hands.Wait(0.3f);
         Assert.Null(Seen<PushModeData>());
 
-        Own(VipToken, 1);
+        // It is no end when he has VIP again by the time the fight is over.
+        Own(VipToken, 2);
         Use(VipToken);
+        World.Server.World.Get<Days>().Skip(TimeSpan.FromMinutes(31));
+        Player.StruckAt = World.Server.World.Now;
+        Hands.Wait(3);
+        Use(VipToken);
+        Hands.Wait(20);
+        Assert.Null(Seen<PushModeData>());
         World.Server.World.Get<Days>().Skip(TimeSpan.FromMinutes(31));
         Hands.Wait(3);
         Press("Recharge");
