@@ -92,11 +92,16 @@ public sealed class Feuds : Service
         });
     }
 
-    private static Counterattack.AttackerDataStu Card(Player enemy) => new()
+    private static Counterattack.AttackerDataStu Card(Player enemy)
     {
-        iId = (int)enemy.Id, sRoleId = enemy.Role.Id.ToString(), sAttackerName = enemy.ShownName,
-        iGender = enemy.Role.Gender, iJob = enemy.Role.Job,
-    };
+        var looks = Looks.Seen(enemy);
+        return new()
+        {
+            iId = (int)enemy.Id, sRoleId = enemy.Role.Id.ToString(), sAttackerName = enemy.ShownName,
+            iGender = enemy.Role.Gender, iJob = enemy.Role.Job,
+            iHeadIcon = looks.GetValueOrDefault(Looks.Face), iHeadBackground = looks.GetValueOrDefault(Looks.Frame),
+        };
+    }
 
     /// <summary>The latest fights between players, newest first.</summary>
     public sealed class Record

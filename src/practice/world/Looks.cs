@@ -44,12 +44,16 @@ public static class Looks
         return looks;
     }
 
+    public static cNotifyPlayerSystemData Systems(Player player) => new()
+    {
+        id = player.Id, systems = [.. Seen(player).Select(look => new PlayerSystem { mtype = look.Key, avatarid = look.Value })],
+    };
+
     /// <summary>A mask hides the face that he has chosen.</summary>
-    public static cNotifyPlayerSystemData Systems(Player player)
+    public static Dictionary<int, int> Seen(Player player)
     {
         var isMasked = player.Place is { IsMasked: true };
-        var seen = Of(player).Where(look => !isMasked || look.Key is not (Face or Frame));
-        return new() { id = player.Id, systems = [.. seen.Select(look => new PlayerSystem { mtype = look.Key, avatarid = look.Value })] };
+        return new(Of(player).Where(look => !isMasked || look.Key is not (Face or Frame)));
     }
 
     private static int Model(Role role, int place) =>
