@@ -78,7 +78,8 @@ public sealed class Feuds : Service
     {
         var entries = to.Keep<Record>().Entries;
         entries.Insert(0, new Entry(type, World.Seconds, about.ShownName, to.Place?.Row._mapname ?? "", about.Level));
-        if (entries.Count > MostRecords) entries.RemoveAt(MostRecords);
+        // Many victories leave him the list of his defeats.
+        if (entries.Count(entry => entry.Type == type) > MostRecords) entries.RemoveAt(entries.FindLastIndex(entry => entry.Type == type));
         to.Client?.Tell(new cResCommonLuaMsg { windowid = RecordWindow, talkid = NewRecord });
     }
 
