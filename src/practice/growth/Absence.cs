@@ -22,11 +22,11 @@ public sealed class Absence : Service
         // What he has not claimed waits on.
         away.Seconds = Math.Min(away.Seconds + seconds, Rules.AwayMost);
         away.Waiting = Learnt(player, away.Seconds);
-        var (level, experience) = (player.Level, Learnt(player, seconds));
-        World.Get<Growth>().Learn(player, experience);
+        var (level, blessings) = (player.Level, player.Traits[Trait.Learning]);
+        var experience = World.Get<Growth>().Learn(player, Learnt(player, seconds));
         player.Tell(ResultWindow, Result, new Plugin.Msg_S2C_Hook_Answer_Result
         {
-            nCostTime = seconds, nAddExp = experience, nPlayerAddLevel = player.Level - level,
+            nCostTime = seconds, nAddExp = experience, nPlayerAddLevel = player.Level - level, nBuffRate = (int)(blessings / 100),
         });
     }
 

@@ -6,9 +6,13 @@ public sealed class Growth : Service
     private const int LevelUpEffect = 602;
 
     /// <summary>The company keeps its levels, or it would outgrow its places in the rankings while it hunts.</summary>
-    public void Learn(Player player, long experience)
+    /// <returns>What he has learnt, with all that his blessings add.</returns>
+    public long Learn(Player player, long experience)
     {
-        if (!player.IsCompany) Gain(player, experience + experience * player.Traits[Trait.Learning] / 10000);
+        if (player.IsCompany) return 0;
+        experience += experience * player.Traits[Trait.Learning] / 10000;
+        Gain(player, experience);
+        return experience;
     }
 
     private void Gain(Player player, long experience, int granted = 0)
