@@ -124,6 +124,8 @@ public sealed partial class FunctionPreviewPanelData : CustomBehavior
     {
         this.Listen<List<SystemOpenAwardState>>(ReceiveFunPreAwardState, OnRefreshItems);
         this.Listen<object?>("PetSystemLogic_CLICK_INFO_ITEM", OnItemSelect);
+        // He may rise while it is open, and another lantern with him.
+        this.Listen(InterProtocol.cNotifyLevelChange, () => Logic.SendMsg(msgId_1));
     }
 
     protected override void OnFirstFrame()
