@@ -134,6 +134,8 @@ public sealed partial class RoleMsgData : CustomBehavior
         ListenForIcons();
         this.Listen<uint>(InterProtocol.S_C_ChangeName, S_C_ChangeName);
         this.Listen(InterProtocol.cNotifyAttributeChange, UpdateAttributeInfo);
+        // He may fight on behind the page.
+        this.Listen(InterProtocol.cNotifyExpChange, UpdateAttributeInfo);
         this.Listen<uint>(InterProtocol.cNotifyPlayerChange, ChangeIcon);
         this.Listen(LocalMsgType.FRESH_RED_POINT, RefreshRedPoint);
         this.Listen<int>("FlowerSystemLogic_UPDATE_FLOWER_VALUE", UpdateFlower);
