@@ -190,5 +190,7 @@ public sealed partial class RotaryContrillerView : Component
         // What he has taken off the wheel in earlier times stays off.
         (roleID, jobId, oldLevel) = (me.roleID, me.mJob, me.mLevel);
         for (var i = 0; i < Places; i++) skillLists[i] = 0;
+        // What automatic battle may use is ticked by place: a new school has other skills there.
+        SkillUtil.RefreshAutoSkillSetting();
     }
 }

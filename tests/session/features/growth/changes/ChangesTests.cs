@@ -155,6 +155,8 @@ public sealed class ChangesTests : MainScreen
         Hands.Wait(0.5f);
         Confirm();
         Assert.Equal((102, potential + back), (My.Character.mJob, Player.Count(Money.Potential)));
+        // Automatic battle asks for these: the ticks of its page stay with their places.
+        Assert.Contains(JsonDB.Get_jobskilldefDB(102)!._skill1, SkillUtil.autoSkillStateDic.Keys);
         Assert.Equal((1, 22001), (Player.Count(sword), My.Character.mItems[UtilEquipPos.Weapon].mTypeID));
         Assert.All(My.Character.mSkills.Keys, skill => Assert.InRange(skill, 201, 212));
         Assert.All(Ui.Root.GetBelow<RotaryContrillerView>()!.ButtonTrans, button => Assert.True(button.ButtonID is 0 or > 200));
