@@ -34,7 +34,11 @@ public sealed partial class SceneHeadNameItemData
                 break;
             case InterGhost.GHOST_TYPE_MONSTER:
                 colour = SceneNameColour.Of(Global.NeedSetEnemyNameRedColorMaps() ? "SpecialRedColor" : Standing.OfMonster(g, me));
-                if (g.mNamePre.Length > 0) UpdateGuildName(g, StringHelper.GetShortName(g.mNamePre)!, SceneNameColour.Of("Guild"));
+                // The flag of a city says there how often it was raided, too.
+                if (g is { mNamePre.Length: > 0, flagParam: null })
+                {
+                    UpdateGuildName(g, StringHelper.GetShortName(g.mNamePre)!, SceneNameColour.Of("Guild"));
+                }
                 if (NameOfMonster(g, obj) is { } monster) UpdateName(g, monster, colour, obj);
                 break;
             case InterGhost.GHOST_TYPE_SLAVE:
