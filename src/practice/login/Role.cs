@@ -41,6 +41,9 @@ public sealed class Role
 
     public string Map { get; set; } = "";
 
+    /// <summary>Which copy of the map, where there are several.</summary>
+    public int Line { get; set; } = 1;
+
     public float X { get; set; }
 
     public float Y { get; set; }

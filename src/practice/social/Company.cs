@@ -134,7 +134,8 @@ public sealed partial class Company : Service
         var role = World.Characters.Find(part.Id)!;
         var plan = new Plan(part);
         plan.Next = FreePoint(plan, 0);
-        (role.Map, (role.X, role.Y), role.Life, role.AttackMode) = (part.Map, part.Way[plan.Next], int.MaxValue, AttackModes.Peace);
+        (role.Map, role.Line, (role.X, role.Y)) = (part.Map, 1, part.Way[plan.Next]);
+        (role.Life, role.AttackMode) = (int.MaxValue, AttackModes.Peace);
         var member = new Player(World, role);
         plans[member] = plan;
         World.Get<Travel>().Enter(member);

@@ -100,6 +100,7 @@ public sealed partial class Player(World world, Role role) : Fighter
     {
         if (WayBack is { } back) (Role.Map, Role.X, Role.Y, Role.Direction) = (back.Place.Id, back.X, back.Y, back.Direction);
         else if (Place is not null) (Role.Map, Role.X, Role.Y, Role.Direction) = (Place.Id, X, Y, Direction);
+        Role.Line = (WayBack?.Place ?? Place)?.Line ?? Role.Line;
         (Role.Level, Role.Life, Role.Mana, Role.Power) = (Level, Life, Mana, Power);
     }
 

@@ -20,7 +20,7 @@ public sealed class Travel : Service
         if (World.Get<Veterans>() is { FromTheStart: true } veterans && !player.IsCompany) veterans.Grow(player);
         Introduce(player);
         World.Get<Openings>().CatchUp(player);
-        Show(player, World.Find(role.Map)!);
+        Show(player, World.Find(role.Map, role.Line) ?? World.Find(role.Map)!);
         player.Tell(new cNotifyEveryDayWindowid { windowId = Complete });
         World.Each(service => service.Arrived(player));
     }

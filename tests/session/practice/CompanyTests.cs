@@ -10,12 +10,15 @@ public class CompanyTests
     {
         var characters = new Characters(null);
         Practising.Server(characters).Step(1);
+        // As when they had followed somebody to another copy of a map.
+        foreach (var role in characters.All()) role.Line = 2;
         var server = Practising.Server(characters);
         server.Step(1);
         var world = server.World;
 
         Assert.Equal(world.Starter.Company.Select(part => part.Name), characters.All().Select(role => role.Name));
         Assert.Empty(characters.Of(""));
+        Assert.All(world.Players, member => Assert.Equal(1, member.Place!.Line));
         Assert.Equal(world.Players.Count, world.Players.DistinctBy(player => (player.Place, player.X, player.Y)).Count());
         Assert.All(world.Starter.Company.Where(part => part.IsGrown), part =>
         {

@@ -170,12 +170,13 @@ public sealed class LastingTests : TestsWithFolder
     {
         var server = Practising.Server();
         var first = new Visitor(server).Enter("Lin");
+        server.World.Get<Travel>().Go(first.Player, "mistfall", 100, 20, line: 2);
         var second = new Visitor(server).Enter("Lin");
         first.Wait();
 
         Assert.StartsWith("1#", first.Last<cNotifySessionClosed>().reason);
         Assert.False(first.IsOpen);
-        Assert.Equal("lanternford", second.Player.Place!.Id);
+        Assert.Equal(("mistfall", 2), (second.Player.Place!.Id, second.Player.Place.Line));
         Assert.Single(second.Player.Place.Players, player => player.Name == "Lin");
     }
 
