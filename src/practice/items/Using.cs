@@ -42,6 +42,7 @@ public sealed class Using : Service
         if (row._sub_type is LifePotion or ManaPotion) return Drink(player, row);
         if (row._use == "home")
         {
+            if (!player.MayBeCarriedOff()) return false;
             var home = Starter.Starts[player.Role.Job];
             World.Get<Travel>().Go(player, home.Map, home.X, home.Y, anew: true);
             return true;

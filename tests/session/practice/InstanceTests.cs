@@ -69,12 +69,14 @@ public sealed class InstanceTests
     [Fact]
     public void ShoesCarryNobodyOutOfARunThatGoesOn()
     {
-        const int Shoes = 1132;
+        const int Shoes = 1132, Charm = 1601;
         var run = Begin();
-        Player.Reward(new Pile(Shoes, 1));
+        Player.Reward(new Pile(Shoes, 1), new Pile(Charm, 1));
         var pairs = Player.Count(Shoes);
         Fly();
-        // Nor does a flight home that was begun outside, or the buttons that lead to the guild's own land.
+        // Nor does the charm that leads home, a flight home that was begun outside, or the buttons that lead to the guild's own land.
+        var place = Player.Role.Items.Single(item => item.Value.Type == Charm).Key;
+        lin.Ask(new cReqBagUseItem { position = place, type_id = Charm, use_count = 1 });
         lin.Ask(new cReqFly { maptag = "lanternford", type = 1 });
         World.Get<Growth>().Raise(Player, 50);
         World.Get<Guilds>().Found(Player, "Red Hats", "RED");
