@@ -39,6 +39,13 @@ public sealed class VeteranTests : MainScreen
                 dark.AddRange(unaware.Select(button => $"{button}: {tab}"));
             }
         }
+        // Two icons stand for all that lie behind them.
+        foreach (var icon in JsonDB.main_btn_configDBDict.Values.Where(row => row._row is 6 or 7))
+        {
+            var front = icon._row == 6 ? Session.MergeUid1 : Session.MergeUid2;
+            var points = RedPointTipsData.Behind(icon._system_id).Where(point => told.GetValueOrDefault(point) > 0);
+            if (points.Except(RedPointTipsData.Behind(front)).Any()) dark.Add($"{front}: {icon._system_id}");
+        }
         // Requests of friends light both. The other number means the hunt, which has a tab of its own.
         Assert.Equal(["1055: 1296", "123601"], dark.Order(StringComparer.Ordinal));
     }
