@@ -99,16 +99,15 @@ public sealed partial class LeftTopControllerLogic
         ? ""
         : (NationSystemPanelViewData.channelId is GuildRoom or NationRoom ? "[ebce67]" : "[eb6767]") + StringHelper.GetShortName(name);
 
-    /// <summary>Gives back the word in a room that the player has left.</summary>
+    /// <summary>Gives back the word in a room that the player has left. He may also have chosen the same one again.</summary>
     public void DownMicrophone()
     {
-        ShowMicrophone(false);
-        var own = (ulong)(Me?.roleID ?? 0);
-        if (own == 0) return;
-        if (HasLeft(GuildRoom, NationSystemPanelViewData.GuildMcId)) Rooms.Send_GrabMic(GuildRoom, 0);
-        else if (HasLeft(NationRoom, NationSystemPanelViewData.NationMcId)) Rooms.Send_GrabMic(NationRoom, 0);
-
-        bool HasLeft(int room, ulong speaker) => speaker == own && NationSystemPanelViewData.channelId != room;
+        var (own, room) = ((ulong)(Me?.roleID ?? 0), NationSystemPanelViewData.channelId);
+        var speaksToGuild = own != 0 && own == NationSystemPanelViewData.GuildMcId;
+        var speaksToNation = own != 0 && own == NationSystemPanelViewData.NationMcId;
+        ShowMicrophone((speaksToGuild && room == GuildRoom) || (speaksToNation && room == NationRoom));
+        if (speaksToGuild && room != GuildRoom) Rooms.Send_GrabMic(GuildRoom, 0);
+        else if (speaksToNation && room != NationRoom) Rooms.Send_GrabMic(NationRoom, 0);
     }
 
     public void LaBaClick(Node go)

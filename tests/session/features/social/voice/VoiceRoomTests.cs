@@ -90,6 +90,8 @@ public sealed class VoiceRoomTests : MainScreen
         friend.Call();
         Assert.NotEmpty(friend.All("speech"));
 
+        // A call into the room where he speaks changes nothing: the next tap gives the microphone back.
+        MsgDispatch.SendMsg(AnchorSystemViewData.Voice_CallChange, 0, true);
         friend.Heard.Clear();
         Tap(Corner.laBa_go);
         Hands.Wait(0.5f);
