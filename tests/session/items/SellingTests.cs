@@ -50,6 +50,7 @@ public sealed class SellingTests : AtTheBag
 
         Limit("phase", 2);
         Limit("godQuality", 3);
+        Assert.Equal(3, Stored[4]);
         CloseBag();
         LogInAgain();
         Press("Bag");

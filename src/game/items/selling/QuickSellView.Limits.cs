@@ -72,6 +72,8 @@ public sealed partial class QuickSellView
             changed.Value.Text = Caption(row.category, row.level, justChosen: true);
             SetClientBrokenSetting((int)row.category, new setInfo { k = (int)row.category, v = row.level });
             changed.List.IsOpen = false;
+            // What arrives meanwhile sells itself within the same limits.
+            if (isDecomposeOpen) equipShopLogic?.RefreshAutoBreakDown();
         }
         equipShopLogic?.UpdateEquipCompose();
     }
