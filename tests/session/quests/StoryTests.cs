@@ -107,6 +107,7 @@ public sealed class StoryTests : MainScreen
         Hands.Tap("Buy");
         Hands.Wait(1);
         Assert.Equal((pouches + 5, 0, 0), (Player.Count(GemPouch), Player.Count(Money.Jade), StoryChoices.Due(Player)));
+        Assert.DoesNotContain("Choose your reward", Words);
         // A late second answer buys nothing.
         Global.SendLuaMsg("task", 109, new TaskInfo.Msg_C_S_MainTask_Select_Award { index = 1 });
         Hands.Wait(0.5f);

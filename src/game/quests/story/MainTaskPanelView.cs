@@ -106,11 +106,19 @@ public sealed partial class MainTaskPanelView : CustomBehavior
 
     public void PlaySound() => Global.OpenCloseSound();
 
-    protected override void OnCreate() => pages = new Choice([chapterTab_go, stepTab_go], page =>
+    protected override void OnCreate()
     {
-        chapter_go.SetActive(page == 0);
-        step_go.SetActive(page == 1);
-    });
+        pages = new Choice([chapterTab_go, stepTab_go], page =>
+        {
+            chapter_go.SetActive(page == 0);
+            step_go.SetActive(page == 1);
+        });
+        // What he chooses now is no longer offered.
+        this.Listen<InterTask>(InterProtocol.cNotifyTaskChange, task =>
+        {
+            if (InterTask.IsMainTask(task.mTaskID)) select_go.SetActive(TaskSelectRewardPanel.Due(mTask = task) is not null);
+        });
+    }
 
     private static string Attribute(DBVectorL2 gain, bool endsLine)
     {
