@@ -79,9 +79,10 @@ public sealed partial class SelectCrusadeItemPanelView : CustomBehavior
         ShowAmount(amount.Value);
     }
 
+    /// <summary>The list chooses anew when it is drawn: other things that leave the bag must not change his choice.</summary>
     public void NotifyItemChange(ItemChange change)
     {
-        if (Orders.Any(change.MayConcern)) RefreshItemListShow();
+        if (Orders.Contains(change.typeID)) RefreshItemListShow();
     }
 
     public void ItemSyntheticRefresh() => RefreshPanelInfoShow();

@@ -33,6 +33,11 @@ public sealed class TaskPageTests : MainScreen
         Type(panel.inputNumKuang_go, 9);
         Assert.Equal(5, panel.GetInputNum);
         Assert.Contains("That is all for today.", Words);
+        // What else comes into the bag and goes out of it changes nothing here.
+        const int Fang = 1201;
+        Own(Fang, 1);
+        Own(Fang, 0);
+        Assert.Equal(5, panel.GetInputNum);
         Tap(panel.use_go);
         Hands.Wait(0.5f);
         Assert.Equal(3, Player.Count(Order));
