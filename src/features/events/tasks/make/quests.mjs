@@ -64,7 +64,9 @@ function statesOf(quest) {
   const first = target.split('|')[0];
   const trade = table === 'taskRunBusiness', delivers = trade && +quest.star === HANDS_OVER;
   const goal = delivers ? '' : way(first, map);
-  const counts = +count > 1 && !delivers ? ` (##task_param_1##/${count})` : '';
+  // Several crusade orders at once ask for as many heads.
+  const needed = table === 'taskqdtfdef' ? '##task_param_4##' : +count > 1 && !delivers && count;
+  const counts = needed ? ` (##task_param_1##/${needed})` : '';
   const person = isPage(giver) ? '' : way(giver);
   const award = AWARDS[table] ? AWARDS[table] + (table === 'taskqdtfdef' ? +quest.star : 0) : table === 'taskDailyDef' ? DAILY : '';
   const isClaimed = !person || table === 'taskDailyDef';
