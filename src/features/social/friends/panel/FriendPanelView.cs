@@ -65,6 +65,13 @@ public partial class FriendPanelView : CustomBehavior
         if (IsWhispers) GetPrivateRole(RoleParam);
     }
 
+    /// <summary>Below another window no rows are made, whoever came or wrote meanwhile.</summary>
+    public override void OnStart()
+    {
+        if (IsWhispers && mFriendItemList.Count < listPrivateRole.Count) CreateChatRole();
+        else if (!IsWhispers && mFriendItemList.Count == 0) RefreshFriend(Pages[mNowPage]);
+    }
+
     /// <summary>One of the three pages.</summary>
     public virtual void SeleteButton(string button)
     {

@@ -48,6 +48,9 @@ public abstract partial class MailPanel<TEntry> : CustomBehavior, IMailPanel
 
     public abstract void ShowData(string title, string content, int istate, int type);
 
+    /// <summary>Below another window no titles are asked for, and a letter may have come.</summary>
+    public override void OnStart() => My.Session.OpenMail();
+
     /// <summary>Unread letters first, then the read and the empty ones; among equals the newest.</summary>
     public void LoadEmail(object? letters)
     {
@@ -55,9 +58,9 @@ public abstract partial class MailPanel<TEntry> : CustomBehavior, IMailPanel
         {
             Index = BusParam.Get<int>(letter, "index"), State = BusParam.Get<int>(letter, "istate"),
             Time = BusParam.Get<int>(letter, "mailtime"), Type = BusParam.Get<int>(letter, "content_type"),
-        });
+        }).ToArray();
         StartRoutine(AskForTitles([.. told.OrderBy(letter => letter.State).ThenBy(letter => letter)]));
-        if (mEmailDataList.Count == 0) ShowNothing();
+        if (told.Length == 0) ShowNothing();
         else
         {
             parts.None.SetActive(false);

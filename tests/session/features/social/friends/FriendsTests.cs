@@ -248,6 +248,23 @@ public sealed class FriendsTests : MainScreen
         Assert.False(RedPointTipsData.HasRedPoint(whispers));
     }
 
+    [Theory]
+    [InlineData(Page)]
+    [InlineData(1282)]
+    public void WhoeverComesWhileAnotherWindowLiesAboveIsListedAfterwards(int page)
+    {
+        Befriend("friend", most: 1);
+        Open(page);
+        Open(Functions.Bag);
+        var second = Company.With("friend")[1];
+        World.Server.World.Get<Relations>().Befriend(Player, second);
+        World.Server.World.Get<Chat>().ToOne(second, Player, "Psst");
+        Hands.Wait(0.5f);
+        UIManager.GetInstance().Close(UIManager.WindowName);
+        Hands.Wait(0.5f);
+        Assert.Contains(second.Name, Listed);
+    }
+
     [Fact]
     public void WhatWasNotReadBeforeTheLineWasLostIsStillMarked()
     {

@@ -83,6 +83,15 @@ public sealed class MailTests : MainScreen
         }
         Assert.Equal(news, Panel.ItemList.Select(letter => letter.Headline));
         Assert.Equal(news.Length, asked);
+
+        // Below another window too.
+        SystemOpenUtil.OpenPanel(Functions.Bag);
+        Hands.Wait(1);
+        Post.Send(Player.Role, "Still more", "Just now.");
+        Hands.Wait(0.5f);
+        UIManager.GetInstance().Close(UIManager.WindowName);
+        Hands.Wait(0.5f);
+        Assert.Equal([.. news, "Still more"], Panel.ItemList.Select(letter => letter.Headline));
     }
 
     [Theory]
