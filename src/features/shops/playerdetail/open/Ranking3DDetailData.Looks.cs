@@ -25,7 +25,7 @@ public sealed partial class Ranking3DDetailData
 
     public void CommonLuaMsg(object? param)
     {
-        if (BusParam.Get<int>(param, "talkid") != ViewedTalk || BusParam.Get(param, "msg") is not Stream body) return;
+        if (!isAboutHim || BusParam.Get<int>(param, "talkid") != ViewedTalk || BusParam.Get(param, "msg") is not Stream body) return;
         switch (BusParam.Get<int>(param, "windowid"))
         {
             case WingWindow:

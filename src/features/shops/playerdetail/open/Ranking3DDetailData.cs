@@ -21,6 +21,9 @@ public sealed partial class Ranking3DDetailData : AttributeData
     /// <summary>His values by system, for scripts.</summary>
     public IDictionary? mDic;
 
+    /// <summary>What the server tells now is about him. Menus and pages above this one ask it about others.</summary>
+    private bool isAboutHim;
+
     public override void Init(object? param)
     {
         if (param is OpenParam next && next.roleid != mParam2?.roleid) ForgetTheLast();
@@ -41,6 +44,14 @@ public sealed partial class Ranking3DDetailData : AttributeData
         SettingButtonStste();
     }
 
+    /// <summary>Whoever was asked about in a window above has left his mount and his god power in place of this one's.</summary>
+    public override void OnStart()
+    {
+        if (isAboutHim) return;
+        ForgetTheLast();
+        Init(mParam);
+    }
+
     /// <summary>Which buttons are offered: those that the setting allows, and that lead somewhere.</summary>
     public void SettingButtonStste()
     {
@@ -55,6 +66,8 @@ public sealed partial class Ranking3DDetailData : AttributeData
     public void OnResInfoPlayer(object? param)
     {
         if (param is null) return;
+        isAboutHim = mParam is not { roleid: > 0 and var wanted } || BusParam.Get<long>(param, "role_id") == wanted;
+        if (!isAboutHim) return;
         var id = BusParam.Get<uint>(param, "player_id");
         LoggerHelper.Debug("查看==神力==0==curPlayerId-->" + id);
         (GodPowerEquipPanelLogic.curPlayerId, GodPowerEquipPanelLogic.curPlayerRoleId) = (id, BusParam.Get<long>(param, "role_id"));

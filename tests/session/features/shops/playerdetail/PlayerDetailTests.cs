@@ -68,6 +68,24 @@ public sealed class PlayerDetailTests : MainScreen
     }
 
     [Fact]
+    public void NothingStaysOfWhoeverWasAskedAboutInAWindowAbove()
+    {
+        Command("/level 50");
+        Look(World.Server.World.Get<Company>().With("showcase")[0].Role);
+        var shown = Sight.Of(Page);
+        SystemOpenUtil.OpenPanel(Functions.Bag);
+        Hands.Wait(1);
+        Session.InfoPlayer(away.Id, "");
+        Hands.Wait(0.5f);
+        UIManager.GetInstance().Close(UIManager.WindowName);
+        Hands.Wait(1);
+        Assert.Equal(shown, Sight.Of(Page));
+        Hands.Tap("Mount");
+        Hands.Wait(1);
+        Assert.Contains("Sun Lion", Words);
+    }
+
+    [Fact]
     public void LooksAreOrderedAndThoseOfAnEarlierAnswerGo()
     {
         Assert.Equal([2001, 2002, 2003], Shown(2003, 2001, 2002));
