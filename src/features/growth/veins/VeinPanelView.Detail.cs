@@ -39,9 +39,10 @@ public sealed partial class VeinPanelView
                 if (step.Level > before._nowlv) breakEffect_spr.Node.QXHideShow();
                 else isUp = true;
             }
-            if (mType != Overview) ReSetAttributeInfo();
             SetOverViewAttri();
         }
+        // A miss, too, may have used up the last needle that a button's red point stands for.
+        if (mType != Overview) ReSetAttributeInfo();
         Process_Item_Change();
     }
 

@@ -53,7 +53,7 @@ public sealed class VeinTests : AtTheBag
             Sea of Breath | (dot-off)
             Dark Gate | [Silver Needle 6/1] | [Golden Needle 2/1]
             ★ | (dot-off)
-            ★ | (dot-off) | Success 80% | Success 100%
+            ★ | (dot-off) | Success 0% | Success 100%
             • | •
             ★ | (dot-off) | Middle Court | Light | Light surely
             Deep Well | (tick-off) | Buy if missing
