@@ -67,7 +67,12 @@ public sealed class BorderQuests : QuestFamily
         base.Count(player, target);
         foreach (var (id, quest) in running)
         {
-            if (quest.State != Running) HideScore(player);
+            if (quest.State != Running)
+            {
+                HideScore(player);
+                // He may look at the cards while he fights on.
+                Show(player);
+            }
             else player.Tell(Window, Score, new S_C_ScoreBar { nAppear = 1, nScore = quest.Count, nScoreMax = Needed(id, quest) });
         }
     }

@@ -145,6 +145,7 @@ public sealed class RoundsTests
         var score = visitor.Records<NpcContentSpace.S_C_ScoreBar>(100, 3);
         Assert.Equal(1, score.First(bar => bar.nAppear == 1).nScore);
         Assert.Equal(0, score[^1].nAppear);
+        Assert.Equal(2, Cards().iTasks.Single(card => card.iTaskid == taken).iLabelState);
         Say("npcbjzg", 101, taken);
         visitor.Wait();
         Assert.Equal((3, 1), (Cards().iTasks.Count, Cards().iDone));
