@@ -46,6 +46,8 @@ public sealed partial class Escorts
         Leave(player, player.Place!.Id, player.X, player.Y);
         TellCart(player);
         Remind(player, RobbedEvent);
+        // He reads it when he has risen. In town the other reminder would take its place.
+        reminded.Add(player);
     }
 
     private static void Remind(Player player, int what) => player.Tell(new EscortItem.S_C_EventPopWindow { nType = what });

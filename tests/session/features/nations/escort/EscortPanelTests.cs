@@ -129,6 +129,11 @@ public sealed class EscortPanelTests : MainScreen
         Hands.Wait(1.5f);
         Assert.Contains("Your cart was robbed", Words);
         Assert.Contains("Rise", Words);
+        // He could not read it while he lay there.
+        Player.World.Get<Revivals>().Rise(Player, Revivals.City);
+        Assert.True(Hands.WaitFor(() => Global.GetMapID() == "lanternford", 10));
+        Hands.Wait(2);
+        Assert.Contains("Your cart was robbed", Words);
     }
 
     [Fact]
