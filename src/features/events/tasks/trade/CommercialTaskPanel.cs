@@ -47,6 +47,7 @@ public sealed partial class CommercialTaskPanel : CustomBehavior
         if (JsonDB.Get_taskpublicdefDB(1) is { } row) (totalCount, seekHelpMaxNum) = (row._runBusinessCnt, row._runBusinessAidCnt);
         this.Listen<S_C_OpenPanel>(RunBusinessTaskPanelLogic.UPDATE_RUNBUSINESS_DATA, FreshPanel);
         this.Listen<S_C_RefreshWholePanel>(RunBusinessTaskPanelLogic.UPDATE_WHOLE_DATA, GetNoticeFreshPanel);
+        this.Listen<InterTask>(InterProtocol.cNotifyTaskChange, OnTaskChange);
         FreshItems();
         ToServer.TaskRunBusiness.TradeBoard();
     }
@@ -141,6 +142,12 @@ public sealed partial class CommercialTaskPanel : CustomBehavior
     protected override void OnCreate() => Init();
 
     internal static taskRunBusinessDB? Row(int task, int state) => JsonDB.Get_taskRunBusinessDB(GetTaskRunBusinessDBKey(task, state));
+
+    /// <summary>He may fight on behind the board. Each errand keeps its place: he may be about to press one.</summary>
+    private void OnTaskChange(InterTask errand)
+    {
+        if (mItems.TryGetValue(errand.mTaskID, out var cell)) cell.SetInfo(errand, board, commercialTask_scrollView);
+    }
 
     /// <summary>0 for what is not listed.</summary>
     private static int GroupOf(InterTask task)

@@ -170,6 +170,11 @@ public sealed class TaskPageTests : MainScreen
             …
             New errands every morning at five
             """, board);
+        // He fights on behind the board.
+        const int Toll = 5001;
+        Player.Tell(Choices.State(Toll, new Quest { State = 2, Count = 5 }, waits: true));
+        Hands.Wait(0.5f);
+        Assert.Contains("(5/6)", Sight.Of(board.mItems[Toll]));
         var deliveries = board.mItems.Values.Where(errand => errand.mTaskType == TaskTypeEnum.Box).ToArray();
         Assert.Equal(2, deliveries.Length);
         // Somebody brings the goods of the first.
