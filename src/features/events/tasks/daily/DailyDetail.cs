@@ -17,6 +17,9 @@ internal sealed record DailyDetail(string Name, string Target, string Descriptio
         Qyzz => Get_taskqyzzdefDB(step) is { } row ? New(row._t_name, row._t_award, row._t_shortdesp, row._t_longdesp) : null,
         Gcld => Get_task_gcldDB(step) is { } row ? New(row._t_name, row._t_award, row._t_shortdesp, row._t_longdesp) : null,
         Yabiao => Get_task_EscortCarDB(step) is { } row ? New(row._t_name, row._t_award, row._t_shortdesp, row._t_longdesp) : null,
+        // The guild's pig shares the number of the errands.
+        Daily when InterTask.IsRaisePigTask(step / 100) =>
+            Get_task_GuildRaisePigDB(step) is { } row ? New(row._t_name, row._t_award, row._t_shortdesp, row._t_word) : null,
         Daily => Get_taskDailyDefDB(step) is { } row ? new(row._t_name, row._t_shortdesp, row._t_word, Written(row)) : null,
         _ => null,
     };

@@ -263,6 +263,8 @@ public sealed class TaskPageTests : MainScreen
             var (quest, state) = Math.DivRem(row.DefaultTaskId, 100);
             Assert.Equal(TaskSteps.Of(quest, state).t_name, DailyDetail.Of(row.TaskType, row.DefaultTaskId)?.Name);
         });
+        // When no errand is left, the quest of the guild's pig stands in their row.
+        Assert.Equal("Uninvited Relatives", DailyDetail.Of(DailyTaskType.Daily, 880101)?.Name);
 
         rounds.InitData("Siege", 1, DailyTaskType.Gcld, 870102, null);
         rounds.ItemClick();
