@@ -61,7 +61,6 @@ public sealed partial class ChatItemData : Component
     public void playSound()
     {
         voice.Heard();
-        mCurChatParam.isNewSound = false;
         if (clip is not { } spoken) return;
         if (voice.IsPlaying)
         {
@@ -69,7 +68,9 @@ public sealed partial class ChatItemData : Component
             return;
         }
         VoiceController.StopAudioPlayer();
+        // In its turn a clip of the team plays only while it is unheard.
         if (VoiceButton.PlaysInTurn(mCurChatParam)) return;
+        mCurChatParam.isNewSound = false;
         MsgDispatch.SendMsg("ChatPanel_SetNowPlayingSoundChat", this);
         MsgDispatch.SendMsg("ChatText_SetPlaySoundItem", spoken.Key);
         VoiceButton.Play(spoken.Key, spoken.Seconds);

@@ -242,6 +242,17 @@ public sealed class ChatPanelTests : MainScreen
         Hear("soundKey#1#c#");
         Hands.Wait(1);
         Assert.Equal(["a", "b", "c"], played);
+        // The second clip of the team need not wait for the first when it is tapped.
+        Preferences.SetInt("little_chat_worldYunYin", 0);
+        Preferences.SetInt("little_chat_duiwuYunYin", 1);
+        foreach (var key in (string[])["d", "e"])
+        {
+            Player.Tell(new cNotifyGroupChat { ullRoleID = 7, name = "Mei", msg = $"soundKey#9#{key}#" });
+        }
+        Hands.Wait(2.5f);
+        Lines.ChatTextList.Find(line => line.clip?.Key == "e")!.PlaySound();
+        Hands.Wait(0.5f);
+        Assert.Equal(["a", "b", "c", "d", "e"], played);
     }
 
     [Fact]

@@ -75,10 +75,11 @@ public partial class ChatText : Component
     {
         mSoundPlayer.Heard();
         var line = mInitParam?.param;
-        if (line is not null) line.isNewSound = false;
         if (clip is not { } voice) return;
         VoiceController.StopAudioPlayer();
+        // In its turn a clip of the team plays only while it is unheard.
         if (line is not null && VoiceButton.PlaysInTurn(line)) return;
+        if (line is not null) line.isNewSound = false;
         MsgDispatch.SendMsg("ChatMessage_SetPlayingChatSound", this, true);
         MsgDispatch.SendMsg("ChatItemData_SetPlaySoundItem", voice.Key);
         VoiceButton.Play(voice.Key, voice.Seconds);
