@@ -97,6 +97,7 @@ public sealed partial class ChatPanelLogic
             InputValueChange();
         }
         if (entry.showTypes.Contains((int)mNowType)) mData.AddMsgToList(entry);
+        ReadGuild();
     }
 
     public void ChangeEmailState() => mData.emailObj.SetActive(HasMail);
@@ -144,8 +145,14 @@ public sealed partial class ChatPanelLogic
         }
         SettingTitleParentOtherInfo(costs, anchor);
         if (anchor) WatchAnchor();
+        ReadGuild();
         mData.ChangeButtonEffet(Array.IndexOf(Tabs, mNowType));
         ChangeEmailState();
+    }
+
+    private void ReadGuild()
+    {
+        if (mNowType == NewChatType.GUILD) LittleChatPanelData.Instance.OrNull()?.ReadGuild();
     }
 
     /// <summary>The header tells what a line costs, or who speaks.</summary>

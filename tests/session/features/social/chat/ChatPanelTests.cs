@@ -374,6 +374,9 @@ public sealed class ChatPanelTests : MainScreen
             (head_201_102)
             Supper
             """, Panel.ShownRows.Single());
+        // Nor is that news which he reads as it comes.
+        Player.Tell(new cNotifyGuildChat { ullRoleID = 7, name = "Mei", msg = "It gets cold" });
+        Hands.Wait(0.3f);
         Press("close_go");
         Player.Tell(new cResGuildChat { msg = "My own" });
         Hands.Wait(0.3f);

@@ -31,12 +31,15 @@ public partial class LittleChatPanelData : Component
         Node.FindDeep("lines")!.SetActive(shown);
     }
 
+    /// <summary>What the player reads in the chat's panel is no news.</summary>
+    public void ReadGuild() => ShowButton(guild_go, false);
+
     public void ShowChatPanel() => OpenChat(NewChatType.WORLD);
 
     public void ShowUnionChatPanel()
     {
         OpenChat(NewChatType.GUILD);
-        ShowButton(guild_go, false);
+        ReadGuild();
     }
 
     /// <summary>A guild's pig has something to say too.</summary>
