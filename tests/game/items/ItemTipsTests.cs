@@ -147,6 +147,9 @@ public sealed class ItemTipsTests : PanelStage
         var held = level is { } reached ? new InterItem { mTypeID = Cape, mCapeDataParam = { level = reached, capeAttrPosLevel = [reached] } } : null;
         Show(("typeid", Cape), ("interitem", held));
         Assert.Equal((basic, special), (Words(panel.roleEquipTips!.basicAttr_grid.Node), Words(panel.roleEquipTips.specialAttr_grid.Node)));
+        // One that somebody shows in the chat.
+        Show(("interitem", new InterItem { mTypeID = Cape }));
+        Assert.Equal("Life|100", Words(panel.roleEquipTips.basicAttr_grid.Node));
     }
 
     [Fact]

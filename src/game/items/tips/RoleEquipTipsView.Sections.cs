@@ -56,14 +56,19 @@ public sealed partial class RoleEquipTipsView
 
     private int SoulAt(int pos) => Signed.GetValueOrDefault(pos)?.nSoulId ?? 0;
 
-    /// <summary>A cape has what its level gives; one that nobody holds shows its first.</summary>
+    /// <summary>Nobody tells it of a cape that is shown in the chat or lies in a letter.</summary>
+    private static UtilCapeDataParam? GrowthOf(InterItem? cape) =>
+        cape?.mCapeDataParam is { capeAttrPosLevel.Count: > 0 } growth ? growth : null;
+
+    /// <summary>A cape has what its level gives; where that is not known, it shows its first.</summary>
     private static Dictionary<int, long> BasicOf(int type, InterItem? item)
     {
         if (!InterItemDef.IsCape(type)) return Global.GetBasicAttribute(type);
-        var level = item?.mCapeDataParam.level ?? 1;
+        var growth = GrowthOf(item);
+        var level = growth?.level ?? 1;
         var ofLevel =
             TipLine.Attributes(level > 0 ? JsonDB.Get_EquipCapeUpLevelDB(InterItemDef.GetCapeUpLevelDBId(type, level))?._attr ?? [] : []);
-        if (item is not null) return ofLevel;
+        if (growth is not null) return ofLevel;
         LoggerHelper.Debug("物品提示==强制显示披风基础属性==1级");
         return Global.GetBasicAttribute(type).UnionBy(ofLevel, attribute => attribute.Key).ToDictionary();
     }
@@ -96,7 +101,7 @@ public sealed partial class RoleEquipTipsView
             }
         }
         if (!cape) return special;
-        foreach (var (place, level) in (item?.mCapeDataParam.capeAttrPosLevel ?? [1, 1, 1, 1]).Index())
+        foreach (var (place, level) in (GrowthOf(item)?.capeAttrPosLevel ?? [1, 1, 1, 1]).Index())
         {
             var trained = level > 0 ? JsonDB.Get_EquipCapeCultureDB(InterItemDef.GetCapeCulturelDBId(place + 1, level)) : null;
             if (trained?._attr_1.Split(';') is [var key, var text, ..] && long.TryParse(text, out var value))
