@@ -54,6 +54,13 @@ public sealed class EscortPanelTests : MainScreen
         World.Server.World.Get<Walking>().Put(Player, storekeeper.X, storekeeper.Y - 2);
         Assert.True(Hands.WaitFor(() => Words.Contains("2 more escorts today"), 10));
         Assert.Equal(0, talks);
+
+        Press("Later");
+        Player.Tell(new EscortItem.S_C_UpdateTaskInfo { taskData = new() { nGetTaskNum = 3 } });
+        Player.Tell(1023, 5);
+        Hands.Wait(0.5f);
+        Assert.Contains("0 more escorts today", Words);
+        Assert.DoesNotContain("Next escort", Words);
     }
 
     [Fact]
