@@ -16,10 +16,7 @@ public sealed partial class ActivityWinOrFailPanelView : EventResultView
 
     private static ExperiencePanelLogic Types => ExperiencePanelLogic.Instance;
 
-    /// <summary>A quiz is answered anywhere, also where a leave would send him home.</summary>
-    private bool AsksToLeave => configId != Quiz || clickLeaveNeedSendMsg;
-
-    private bool LeadsAway => AsksToLeave && Global.GetMapID() != Maps.GuildLand
+    private bool LeadsAway => clickLeaveNeedSendMsg && Global.GetMapID() != Maps.GuildLand
         && Global.MapRow is { _scene_type: > 0 } or { _show_leave: > 0 };
 
     public void SetButtons()
@@ -56,7 +53,7 @@ public sealed partial class ActivityWinOrFailPanelView : EventResultView
     public void Close_Click()
     {
         Global.CloseButtonSound();
-        Close(AsksToLeave);
+        Close(clickLeaveNeedSendMsg);
     }
 
     public override void Close(bool sendmsg)
@@ -100,6 +97,6 @@ public sealed partial class ActivityWinOrFailPanelView : EventResultView
     private void TimeIsUp()
     {
         if (canNext && IsWin) ChallengeAgainButtonClick();
-        else Close(Types.AccountNeedSpecial(typeId) != 1 && AsksToLeave);
+        else Close(Types.AccountNeedSpecial(typeId) != 1 && clickLeaveNeedSendMsg);
     }
 }

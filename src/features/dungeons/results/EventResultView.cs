@@ -5,13 +5,17 @@ namespace Lantern;
 /// <summary>The end of an event or a dungeon, shown from a map of values.</summary>
 public abstract class EventResultView : ResultView
 {
-    /// <summary>The id of a quiz's result: it is shown wherever the player stands, and leaves his fighting alone.</summary>
+    /// <summary>The id of a quiz's result.</summary>
     protected const int Quiz = 1142;
 
     protected const string DefenceWon = "word_shoufangsheng";
     private const string PlaceTitle = "_diyiming";
 
     public bool hasReward;
+
+    /// <summary>
+    /// False for a quiz or a sweep: it is shown wherever the player stands, takes him nowhere, and leaves his fighting alone.
+    /// </summary>
     public bool clickLeaveNeedSendMsg = true;
 
     protected Routine? Counting { get; set; }
@@ -37,7 +41,7 @@ public abstract class EventResultView : ResultView
             LoggerHelper.Info(error.Message);
             Close(false);
         }
-        if (configId != Quiz) MsgDispatch.SendMsg("hook", null, true);
+        if (configId != Quiz && clickLeaveNeedSendMsg) MsgDispatch.SendMsg("hook", null, true);
     }
 
     /// <summary>With a message he leaves the place as well.</summary>

@@ -113,18 +113,23 @@ public sealed class ResultTests : InADungeon
         }
     }
 
-    [Fact]
-    public void NobodyIsSentAwayFromTheLandOfHisGuild()
+    /// <summary>The second is that of a sweep, which also leaves his fighting alone.</summary>
+    [Theory]
+    [InlineData(Maps.GuildLand, true)]
+    [InlineData("idlecave1", false)]
+    public void NobodyIsSentAwayFromTheLandOfHisGuildOrByASweep(string map, bool leaves)
     {
         Command("/veteran");
-        Command($"/go {Maps.GuildLand} 60 77");
-        AwaitMap(Maps.GuildLand);
-        SystemOpenUtil.OpenPanel(992, new Dictionary<string, object?> { ["nWin"] = true, ["time"] = 2 });
+        Command($"/go {map} 60 77");
+        AwaitMap(map);
+        var hooks = 0;
+        Host.Listen("hook", () => hooks++);
+        SystemOpenUtil.OpenPanel(992, new Dictionary<string, object?> { ["time"] = 2, ["clickLeaveNeedSendMsg"] = leaves });
         Hands.Wait(1);
         Assert.True(Result);
         Hands.Wait(5);
         Assert.False(Result);
-        Assert.Equal(Maps.GuildLand, Player.Place!.Id);
+        Assert.Equal((map, leaves ? 1 : 0), (Player.Place!.Id, hooks));
     }
 
     [Theory]
