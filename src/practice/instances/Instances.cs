@@ -30,15 +30,20 @@ public sealed class Instances : Service
     {
         var map = JsonDB.Get_mapinfoDB(run.Map) ?? throw new ArgumentException($"There is no map {run.Map}.");
         List<Player> party = [.. friends.Prepend(player).Distinct()];
-        if (!IsFree(player)) return player.Refuse(player.Dead ? "INSTANCE_DEAD" : "INSTANCE_INSIDE");
-        if (!player.NeedsLevel(map._need_level)) return false;
-        if (party.Find(friend => !IsFree(friend)) is { } busy) return player.Refuse("INSTANCE_BUSY", busy.Name);
-        if (!player.Pay(run.Cost)) return false;
+        if (!AreFree(party) || !player.NeedsLevel(map._need_level) || !player.Pay(run.Cost)) return false;
         Prepare(run);
         foreach (var member in party) Admit(member, run);
         run.Refresh();
         World.After(Loading, () => CountDown(run));
         return true;
+    }
+
+    /// <summary>Whether all can go into a run now. Otherwise the first of them is told who cannot.</summary>
+    public bool AreFree(List<Player> party)
+    {
+        if (party.Find(player => !IsFree(player)) is not { } busy) return true;
+        if (busy != party[0]) return party[0].Refuse("INSTANCE_BUSY", busy.Name);
+        return busy.Refuse(busy.Dead ? "INSTANCE_DEAD" : "INSTANCE_INSIDE");
     }
 
     /// <summary>Begins one that <see cref="Instance.Lasts"/> before anybody is in it.</summary>

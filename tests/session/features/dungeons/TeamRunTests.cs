@@ -6,7 +6,7 @@ namespace Lantern.Tests;
 
 public sealed class TeamRunTests
 {
-    private const int BanditDen = 10040001, Agrees = 2;
+    private const int BanditDen = 10040001, Refuses = 1, Agrees = 2;
 
     private readonly PracticeServer server = Practising.Server();
 
@@ -80,6 +80,36 @@ public sealed class TeamRunTests
         server.World.Get<Travel>().Leave(member.Player);
         leader.Wait();
         Assert.Equal("Mei does not come along this time.", leader.Last<cNotifyAlert>().msg);
+    }
+
+    [Fact]
+    public void NobodyIsAskedInTheMiddleOfAFight()
+    {
+        var (leader, member) = Call();
+        member.Say("GroupCopy", 102, new GroupCopy.C2SMemberAnswer { nAnswer = Refuses });
+        member.Wait();
+        server.World.Get<Instances>().Enter(member.Player, new Instance { Map = "mistfall", Type = 0 });
+        leader.Say("GroupCopy", 101, new GroupCopy.Msg_C2S_EnterCopy { copyId = BanditDen });
+        leader.Wait(500);
+        Assert.Equal("Mei cannot come just now.", leader.Last<cNotifyAlert>().msg);
+    }
+
+    [Fact]
+    public void ALeaderOfTheCompanyWaitsForTheEndOfAFightButNotForever()
+    {
+        var member = Enter("Mei");
+        var leader = server.World.Players.First(other => other.IsCompany && other.Role.Nation == member.Player.Role.Nation);
+        server.World.Get<Teams>().Make(leader);
+        server.World.Get<Teams>().Join(member.Player, leader);
+        foreach (var calls in (int[])[0, 1])
+        {
+            for (var second = 0; second < 45; second++)
+            {
+                member.Player.StruckAt = server.World.Now;
+                member.Wait(1000);
+            }
+            Assert.Equal(calls, member.Records<GroupCopy.S2CLeaderWantEnter>(1018, 200).Count);
+        }
     }
 
     /// <summary>The leader asks a member who follows him into the den.</summary>

@@ -73,6 +73,8 @@ public sealed partial class TeamDungeons
 
     private bool MayAllGo(Player leader, List<Player> party, Trip trip)
     {
+        // The question would stand before somebody's fight, and his yes would lead nowhere.
+        if (!World.Get<Instances>().AreFree(party)) return false;
         foreach (var player in party.Where(player => !player.IsCompany))
         {
             if (player.Level < trip.Level) return leader.Refuse("TEAM_DUNGEON_LEVEL", player.Name, trip.Level);
