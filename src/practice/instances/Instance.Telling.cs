@@ -35,11 +35,12 @@ public partial class Instance
     {
         var title = Waves.Count > 1 ? Starter.Say("INSTANCE_WAVE", Math.Max(1, WavesCome), Waves.Count) : Starter.Say("INSTANCE_GOAL");
         var goals = new ShowInfo { nType = TextRow, sTitle = title, sDesc = string.Join('\n', Goals()), param1 = Id };
-        if (Rewards.Count == 0) return new S_C_CopyLeftDisplayCommon { infoList = [goals] };
+        Pile[] prizes = [.. Promised(player)];
+        if (prizes.Length == 0) return new S_C_CopyLeftDisplayCommon { infoList = [goals] };
         var rewards = new ShowInfo
         {
             nType = RewardRow, sTitle = Starter.Say("INSTANCE_REWARDS"),
-            award = [.. Rewards.Select(pile => new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count })],
+            award = [.. prizes.Select(pile => new CommonSpace.AwardItemNode { nItemID = pile.Item, nItemMinNum = pile.Count })],
         };
         return new S_C_CopyLeftDisplayCommon { infoList = [goals, rewards] };
     }

@@ -154,6 +154,9 @@ public partial class Instance
     /// <summary>Whether the end is a victory for him.</summary>
     protected internal virtual bool HasWon(Player player) => Phase == Phase.Won;
 
+    /// <summary>What a victory brings him. He sees it inside.</summary>
+    protected internal virtual IEnumerable<Pile> Promised(Player player) => Rewards;
+
     /// <summary>What one of its players is given at the end.</summary>
-    protected internal virtual IEnumerable<Pile> Earned(Player player) => Phase == Phase.Won ? Rewards : [];
+    protected internal virtual IEnumerable<Pile> Earned(Player player) => Phase == Phase.Won ? Promised(player) : [];
 }

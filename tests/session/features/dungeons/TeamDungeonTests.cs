@@ -219,6 +219,7 @@ public sealed class TeamDungeonTests : InADungeon
         var (books, silver) = (Player.Count(4828), Player.Count(Money.Silver));
         Hands.Tap("Enter");
         AwaitFight();
+        Assert.Contains("[Silver 3000]", Sight.Of(Host));
         Win();
         Assert.Equal((books, silver + 3000), (Player.Count(4828), Player.Count(Money.Silver)));
         Assert.Equal(1, helps[1002]);

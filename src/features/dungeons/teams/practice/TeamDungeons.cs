@@ -109,9 +109,8 @@ public sealed partial class TeamDungeons : CopyKind, IBossPage
 
         protected internal override void Left(Player player) => Place.World.Get<TeamDungeons>().SendHome(this, player);
 
-        protected internal override IEnumerable<Pile> Earned(Player player)
+        protected internal override IEnumerable<Pile> Promised(Player player)
         {
-            if (Phase != Phase.Won) return [];
             if (helpers.Exists(helper => helper.Role == player.Role)) return Previews.For(player, HelperAwards);
             return Type == Garden && HasDoubleGain(player) ? Rewards.Select(pile => pile * GainPrice().Scale) : Rewards;
         }
