@@ -13,7 +13,7 @@ public sealed class GuildOffers : Service
         points[Hub] = HasSomething(player) ? 1 : 0;
 
     [Answer("GameActivity", 959)]
-    private void Show(Player player)
+    internal void Show(Player player)
     {
         if (World.Get<Guilds>().With(player) is null) return;
         player.Tell(new S_C_GuildPrivilegeActList

@@ -54,6 +54,8 @@ public sealed class GuildRebates : Service
         };
         page.nPersonDayTotalRebate.AddRange(Enumerable.Range(1, SpendingDays).Select(day => OfDay(player.Role, day)));
         player.Tell(page);
+        // Its tab says whether something is left to fetch.
+        World.Get<GuildOffers>().Show(player);
     }
 
     [Answer("GameActivity", 986)]

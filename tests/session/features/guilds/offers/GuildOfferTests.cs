@@ -86,6 +86,7 @@ public sealed class GuildOfferTests
         Assert.Equal("Lin has shared out the rebate of your guild: 20 bound jade for you.", Letters.Of(away.Role)[^1].Text);
         Assert.Equal(["No pack is left."], lin.Try("GameActivity", 990, new C_S_GuildRebateAllocationGift { sRoleId = "0" }));
         Assert.Equal((bound + 70, hers + 30), (lin.Player.Count(Money.BoundJade), away.Count(Money.BoundJade)));
+        Assert.Equal(0, lin.Records<S_C_GuildPrivilegeActList>(Window, 70)[^1].list[^1].nRedPoint);
 
         // A new guild of the same people has nothing to share out again.
         server.World.Get<Guilds>().Leave(away, guild);
