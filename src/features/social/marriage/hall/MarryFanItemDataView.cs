@@ -34,6 +34,9 @@ public sealed partial class MarryFanItemDataView : SuitorRow
         SetRButtonStatus();
     }
 
+    /// <summary>It still offers to make friends with him.</summary>
+    public bool Befriends(long role) => addFriend_btn.Active && RoleId == role;
+
     public void SetMButtonStatus()
     {
         if (relationship_Data is not { nButtonState: >= 0 and <= 2 and var state }) return;

@@ -91,7 +91,10 @@ public sealed partial class MarryHallPanelDataView : CustomBehavior
 
     private void Befriended(cResFriendChange other)
     {
-        if (other.title == SuitorRow.Friend && marryHallItemDict.GetValueOrDefault(other.ullRoleID) is { } row) row.Befriended();
+        if (other.title != SuitorRow.Friend) return;
+        if (marryHallItemDict.GetValueOrDefault(other.ullRoleID) is { } row) row.Befriended();
+        // Whether he can be asked now, the server knows.
+        if (fan_grid.Node.Children.Any(one => one.Get<MarryFanItemDataView>()!.Befriends(other.ullRoleID))) Ask(tabs.Chosen);
     }
 
     private void Ask(int tab)

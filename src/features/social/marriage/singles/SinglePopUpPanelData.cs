@@ -39,6 +39,10 @@ public sealed partial class SinglePopUpPanelData : CustomBehavior
     protected override void OnCreate()
     {
         this.ListenRecord<S_C_WantFindMatePanel>(Window, List, Show);
+        this.Listen<cResFriendChange>(InterProtocol.cResFriendChange, other =>
+        {
+            foreach (var row in item_grid.Node.Children) row.Get<SingleItemData>()!.Know(other);
+        });
         effects.Play("wytd_effect", effect_spr.Node);
         Ask();
     }
@@ -88,6 +92,14 @@ public sealed partial class SingleItemData : Component
         nation_spr.SpriteName = Global.SetCardNationIcon(info.nCountry);
         sex_spr.SpriteName = info.nGender == Man ? "img_tdxb1" : "img_tdxb2";
         head.Show(-1, info.nGender, info.nCareer, info.nHeadBackground);
+    }
+
+    /// <summary>Who has become a friend is not asked again, not with flowers either.</summary>
+    public void Know(cResFriendChange other)
+    {
+        if (mInfo is null || RoleId != other.ullRoleID || other.title != SuitorRow.Friend) return;
+        mInfo.nIsFriend = SuitorRow.Friend;
+        add_btn.SetActive(false);
     }
 
     public void AddClick()

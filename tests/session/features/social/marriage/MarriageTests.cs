@@ -319,6 +319,10 @@ public sealed class MarriageTests : AtTheBag
             Hands.Wait(0.3f);
             Press("mSingleBtn");
         }
+        var rows = Seen<SinglePopUpPanelData>().item_grid.Node.Children.Select(row => row.Get<SingleItemData>()!);
+        var stranger = rows.First(row => row.add_btn.ActiveSelf);
+        stranger.AddClick();
+        Assert.True(Hands.WaitFor(() => !stranger.add_btn.ActiveSelf));
         Tap(Seen<SinglePopUpPanelData>().close_btn);
         Hands.Wait(0.5f);
         Assert.Null(Seen<SinglePopUpPanelData>());

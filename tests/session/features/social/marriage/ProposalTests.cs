@@ -213,6 +213,8 @@ public sealed class ProposalTests : MainScreen
         Assert.True(Seen<MarryHallPanelDataView>().nullItem_go.ActiveSelf);
         Press("I follow");
         Assert.Contains("Song Muyang | Single | Flowers | Add friend | (button-grey) | Unfollow", Sight.Of(Seen<MarryHallPanelDataView>()));
+        Press("Add friend");
+        Assert.True(Hands.WaitFor(() => Sight.Of(Seen<MarryHallPanelDataView>()).Contains("Flowers | Propose | (button-grey)")));
         Press("Unfollow");
         Assert.Empty(Player.Keep<MarriageHall.FollowedPlayers>().Roles);
         Player.Reward(new Pile(Money.Jade, 40));
