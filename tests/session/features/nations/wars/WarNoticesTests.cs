@@ -61,7 +61,7 @@ public sealed class WarNoticesTests : MainScreen
             Escort of the princess
             At any hour from 00:00
             Today
-            Guard the princess on her way.
+            Guard the princess, or stop her.
             [War Whistle 2] | [Courage 80] | [Merit 80]
             Request
             """, cards[2]);
