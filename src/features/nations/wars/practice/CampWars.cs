@@ -110,7 +110,12 @@ public sealed class CampWars : NationalWar
         if (today.GetValueOrDefault(TakePart) == 0) today[TakePart] = Claimable;
         if (won && today.GetValueOrDefault(Win) == 0) today[Win] = Claimable;
         var paid = player.Today<CampWarsPaid>();
-        if (paid.GetValueOrDefault(PageId) >= PaidPerDay) return;
+        if (paid.GetValueOrDefault(PageId) >= PaidPerDay)
+        {
+            // The result shows prizes all the same.
+            player.Refuse("WAR_PAID_ENOUGH", PaidPerDay);
+            return;
+        }
         paid[PageId] = paid.GetValueOrDefault(PageId) + 1;
         var victory = Book.Past[0].Winner == player.Role.Nation ? Terms._campWar_win_show : Terms._campWar_ally_show;
         player.Reward(Previews.For(player, drawn ? Terms._campWar_dogfall_show : won ? victory : Terms._campWar_fail_show));

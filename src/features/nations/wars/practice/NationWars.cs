@@ -127,7 +127,11 @@ public sealed class NationWars : NationalWar
     {
         var (today, kind) = (player.Today<NationWarRewards>(), won ? Won : WasThere);
         var wars = today.GetValueOrDefault(PageId);
-        if (wars >= PaidPerDay) return;
+        if (wars >= PaidPerDay)
+        {
+            player.Refuse("WAR_PAID_ENOUGH", PaidPerDay);
+            return;
+        }
         (today[PageId], today[kind]) = (wars + 1, today.GetValueOrDefault(kind) + 1);
     }
 

@@ -527,7 +527,7 @@ public sealed class WarPanelTests : MainScreen
             1 | Su | 9 | 1 | Bo | 3
             2 | Han | 4 | 2 | Lin Qingshan | 2
             2 | Lin Qingshan | 2
-            Whoever fought is paid for it.
+            Whoever fought is paid for three such wars a day.
             Touch anywhere to go on
             """, Ui.Root.GetBelow<WarEndPanelView>()!);
         UIManager.GetInstance().Close(WarEndPanelView.panelName);
@@ -548,7 +548,7 @@ public sealed class WarPanelTests : MainScreen
             (nation-1) | (tag-theirs) | / 5 felled  |  11 felled / | (tag-ours) | (nation-2)
             1 | (nation-1) | Su | 5 | 1 | (nation-2) | Lin Qingshan | 11
             1 | (nation-2) | Lin Qingshan | 11
-            Whoever fought is paid for it.
+            Whoever fought is paid for three such wars a day.
             Rewards | [Nation's Beacon 1] | [Nation's Bugle 1] | [Courage 100] | [Merit 150]
             Leave | 30 s until you leave
             """, Ui.Root.GetBelow<WarEndPanelView>()!);

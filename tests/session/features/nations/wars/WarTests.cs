@@ -62,6 +62,8 @@ public sealed class WarTests
             lin.Wait(3000);
             Assert.Equal((0, merit + 90 * paid), (Camps.Book.Past[0].Winner, lin.Player.Count(Money.Merit)));
         }
+        // What the last result shows is not paid.
+        Assert.Single(lin.Heard.OfType<cNotifyAlert>(), news => news.msg == Starter.Say("WAR_PAID_ENOUGH", 3));
         Assert.Equal(funds - 4 * Cost, Offices.FundsOf(Dawn));
         server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
         Declare(Frost);
