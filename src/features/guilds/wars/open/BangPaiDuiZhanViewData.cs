@@ -69,7 +69,12 @@ public sealed partial class BangPaiDuiZhanViewData : ModelBase
         DomainWarPanelInfo = news;
     }
 
-    public void Result_DomainWarIcon(S_C_DomainWarBeginIcon? news) => MsgDispatch.SendMsg(Guild_DomainBeginIcon, news);
+    /// <summary>The next war has other sides.</summary>
+    public void Result_DomainWarIcon(S_C_DomainWarBeginIcon? news)
+    {
+        if (news is not { nFlag: not 0 }) DomainWarPanelInfo = null;
+        MsgDispatch.SendMsg(Guild_DomainBeginIcon, news);
+    }
 
     public void Result_DomainWarPanelData(S_C_DomainWarSceneData? news) => MsgDispatch.SendMsg(Guild_DomainWarData, news);
 

@@ -102,7 +102,8 @@ public sealed class CityWars : Service
         foreach (var player in World.Players.Where(player => !player.IsCompany && player.HasOpen(Domains.War)))
         {
             ShowIcon(player);
-            Announce(player);
+            // The window would cover a fight in a dungeon; the icon opens it later.
+            if (player.Place is { IsPrivate: false }) Announce(player);
         }
         TellLists();
     }

@@ -195,6 +195,8 @@ public sealed class CampWars : NationalWar
             player.Tell(new BigEvent.CloseBigEvent { nCloseFlag = Icon });
             return;
         }
+        // It would cover a fight in a dungeon. Whoever is back taps the icon.
+        if (player.Place is not { IsPrivate: false }) return;
         if (!player.HasOpen(PageId) || Battle is not { IsOver: false, Declared: var war }) return;
         var (ours, theirs) = side == WarBattle.Attackers ? (war.Attacker, war.Defender) : (war.Defender, war.Attacker);
         player.Tell(new S_C_FightStartPanel { nMyCountryId = ours, nEnemyCountryId = theirs });

@@ -106,8 +106,18 @@ public sealed class NationWars : NationalWar
         };
     }
 
-    protected override void Announce(Player player, Declaration war) =>
+    /// <summary>The call covers the screen and leads away, so whoever is in a dungeon gets it when he is back.</summary>
+    protected override void Announce(Player player, Declaration war)
+    {
+        if (Battle is not { IsOver: false } battle || battle.Declared != war) return;
+        if (!World.Players.Contains(player) || player.Place == battle.Place) return;
+        if (player.Place is { IsPrivate: true })
+        {
+            World.After(1000, () => Announce(player, war));
+            return;
+        }
         player.Tell(new s_c_country_war_start { atkCid = war.Attacker, defCid = war.Defender, remainTime = Timetable.SecondsLeft(Event) });
+    }
 
     protected internal override void TellEnd(WarBattle battle, Player player)
     {

@@ -62,7 +62,7 @@ public abstract class NationalWar : Service
         if (Battle is not { IsOver: false } battle || !Concerns(player)) return;
         World.After(FirstNews, () =>
         {
-            if (!battle.IsOver && player.Place is { IsPrivate: false }) Announce(player, battle.Declared);
+            if (!battle.IsOver) Announce(player, battle.Declared);
         });
     }
 

@@ -328,8 +328,15 @@ public sealed class WarTests
     [Fact]
     public void WhoeverComesWhileAWarIsFoughtIsCalledToo()
     {
+        Timetable.Begin("campwar");
+        Ask("CampWar", 104);
         Timetable.Begin("nationwar");
-        lin.Wait();
+        Ask("CampWar", 105);
+        // Not in the middle of another fight.
+        Assert.Empty(lin.Records<s_c_country_war_start>(128, 16));
+        Assert.Empty(lin.Records<S_C_FightStartPanel>(1028, 7));
+        server.World.Get<Travel>().GoBack(lin.Player);
+        lin.Wait(1100);
         Assert.Single(lin.Records<s_c_country_war_start>(128, 16));
         server.World.Get<Travel>().Reload(lin.Player);
         lin.Wait(5100);
