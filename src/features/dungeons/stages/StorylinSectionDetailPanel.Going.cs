@@ -25,9 +25,10 @@ public sealed partial class StorylinSectionDetailPanel
             else Global.Alert(Global.GetTip("F_C_D_11380", stage.PlayerLevelLimit));
         }
         else if (Tickets < 1) OnClickBuyChanges();
-        else if (IsSilenced()) StorylineProxy.RequestChallenge(stage.GetConfig()._id);
+        else if (IsSilenced()) Go();
         else AskForTickets("StorylineStrengthPanel_usemeal_tips", 1, TipHeight, Go);
 
+        // Some stages lie on the ground where he stands: no loading map takes the panels from before the fight.
         void Go()
         {
             StorylineProxy.RequestChallenge(stage.GetConfig()._id);

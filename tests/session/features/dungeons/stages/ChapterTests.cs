@@ -364,10 +364,14 @@ public sealed class ChapterTests : InADungeon
         Sweep("Cancel");
         Assert.Equal(tickets - 8, Player.Count(Ticket));
         My.Character.mName = Player.Name;
-        // The last ticket is as good as any.
+        // The last ticket is as good as any. The stage lies in the valley: no other land loads, and nothing stands before the fight.
         Player.Pay(new Pile(Ticket, Player.Count(Ticket) - 1));
-        Hands.Tap("challenge_btn");
-        AwaitFight();
+        Command("/go mistfall 56 20");
+        AwaitMap("mistfall");
+        SystemOpenUtil.OpenPanel(1300);
+        Hands.Wait(3);
+        EnterStage(1);
+        Assert.False(Chapter);
         Assert.Equal(0, Player.Count(Ticket));
         // What it brings cannot be sold for more than it cost.
         Assert.All(Run.Rewards, prize => Assert.True(prize.Bound));
