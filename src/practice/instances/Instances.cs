@@ -123,6 +123,8 @@ public sealed class Instances : Service
         if (run.IsOver || !run.Counted.Add(player)) return;
         // At its end clients begin to fight by themselves, so whoever came too late for it has one of his own.
         player.Tell(Count());
+        // Only now he has the panel with the stars, which fall with the time.
+        if (run.Phase == Phase.Fighting) player.Tell(new cNotifyFBCountDown { limittime = run.TimeLeft });
     }
 
     private static BinaryMessage Count() => Routes.Message(new TopTipsType { nType = StartCountdown, nTime = CountdownSeconds });

@@ -126,6 +126,7 @@ public sealed class Chapters : Service
         run = new Stage
         {
             Map = stage._map_id, Type = 353, Id = stage._id, Function = Function, Seconds = stage._time,
+            TakesBack = true, Name = stage._section_name,
             Waves = instances.Waves($"stage{stage._id}", Parse.Numbers(stage._limit)[2]), Cost = free ? [] : [new Pile(Ticket, 1)],
             Rewards = Gains(player, isNew ? stage._front_section_award : stage._front_sweep_award, free),
             OnWin = winner => winner.Keep<ChapterStars>().Stars[stage._id] = Math.Max(StarsOf(winner, stage._id), run.Stars),

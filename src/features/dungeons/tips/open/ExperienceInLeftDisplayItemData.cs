@@ -52,14 +52,24 @@ public sealed partial class ExperienceInLeftDisplayItemData : Component
         if (desp_lbl.Node.ActiveSelf) HookController.instance.OrNull()?.Hook(true);
     }
 
-    protected override void OnCreate() =>
-        this.Listen("OnStorylineStartFight", () => (isStartFight, begun) = (true, Clock.Wall.GetUtcNow()));
+    protected override void OnCreate()
+    {
+        this.Listen<object?>(InterProtocol.cNotifyFBCountDown, TakeTime);
+        this.Listen("OnStorylineStartFight", () => (isStartFight, begun) = (true, begun ?? Clock.Wall.GetUtcNow()));
+    }
 
     protected override void OnUpdate()
     {
         if (!isStoryline || !isStartFight || Fought == shown) return;
         ShowStars();
         isStartFight = shown <= totalTime;
+    }
+
+    /// <summary>Whoever lost his line and comes back has less of the time before him.</summary>
+    private void TakeTime(object? clock)
+    {
+        if (isStartFight || BusParam.Get<int>(clock, "limittime") is not (> 0 and var left)) return;
+        begun = Clock.Wall.GetUtcNow().AddSeconds(left - totalTime);
     }
 
     private void Show(string? title, string? text)

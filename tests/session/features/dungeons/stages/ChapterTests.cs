@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Lantern.Engine;
 using Lantern.Practice;
 
@@ -114,7 +115,12 @@ public sealed class ChapterTests : InADungeon
         Hands.Wait(1);
         Hands.Tap("challenge_btn");
         AwaitFight();
+        // Whoever loses his line comes back to it, and has lost only time.
+        LogInAgain();
+        AwaitMap("stagewood");
         Assert.Equal(1009, Run.Id);
+        Hands.Wait(5);
+        Assert.InRange(int.Parse(Regex.Match(Left, @"in (\d+) s").Groups[1].Value) - (60 - Run.Elapsed), -1, 1);
         Win();
         // The next chapter begins on its own map.
         Assert.False(Result!.continue_go.Active);
