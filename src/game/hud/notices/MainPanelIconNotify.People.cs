@@ -119,8 +119,16 @@ public sealed partial class MainPanelIconNotify
             ShowTeamIcon(JoinRequest);
             MsgDispatch.SendMsg("MyTeamPanelShenQingTip", true, true);
         });
+        this.Listen(InterProtocol.S_C_Get_Group_Member_List, ForgetJoinRequests);
+        this.Listen(InterProtocol.S_C_Leave_Group, ForgetJoinRequests);
         this.Listen<bool>("TeamIconIsShow", IsShowTeamIcon);
         this.Listen<object?>("JoinGuildBtnChange", JoinGuildBtnChange);
+    }
+
+    /// <summary>Whoever leads no more has nobody to answer.</summary>
+    private void ForgetJoinRequests()
+    {
+        if (TeamTipType == JoinRequest && !InterGroupMember.mIsCommder()) HideTeamIcon();
     }
 
     private void FriendNode(S_C_Been_Friend_By who)

@@ -114,6 +114,8 @@ public sealed partial class MyTeamPanelView : CustomBehavior
         const int Places = 8;
         var members = My.Session.mGroupMemberList;
         teamMemberNum_lbl.Text = Global.GetTip("team_1", members.Count);
+        // Whoever has handed over the lead has nobody to answer.
+        if (!InterGroupMember.mIsCommder()) Get_Join_List([]);
         membersItem_list.Clear();
         Rows.Fill<MemberInfoView, InterGroupMember>(teamItem_grid, RoleItem_pre,
             members.Concat(Enumerable.Repeat(SetNullMeber(), Places)).Take(Places), (card, member) =>

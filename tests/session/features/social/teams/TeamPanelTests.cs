@@ -584,8 +584,11 @@ public sealed class TeamPanelTests : MainScreen
                 Block | Make leader
                 Remove
                 """, Seen<TeamMemberOperateData>());
+            Player.Tell(new S_C_Someone_Want_To_Join_Group());
             Press(order);
             Assert.Equal((order == "Make leader", order == "Make leader"), (Teams.Leads(friend), Teams.Has(friend)));
+            // Only a leader is called to requests.
+            Assert.Equal(order == "Remove", Global.uiMsgReceive!.mainPanelIconNotify!.mTeamIcon.ActiveSelf);
             Teams.Quit(friend);
         }
         Press("MiniTeamItem_pref");
