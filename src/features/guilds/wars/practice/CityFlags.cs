@@ -28,7 +28,8 @@ public sealed class CityFlags : Service
         {
             var holder = World.Get<Guilds>().HolderOf(city);
             var flag = flags.GetValueOrDefault(city);
-            if (flag is not null && (flag.Dead || flag.Guild != holder))
+            // A fallen one lies there, and says when the next stands.
+            if (flag is not null && (flag.Guild != holder || flag.Dead && SecondsAway(city) == 0))
             {
                 flag.Place?.Remove(flag);
                 flags.Remove(city);

@@ -336,6 +336,10 @@ public sealed class CityWarPanelTests : InAGuild
             """, Seen<CityInfoPanelView>());
         Tap(Seen<CityInfoPanelView>().decareWar_go);
         Assert.True(Hands.WaitFor(() => Player.Distance(60, 78) < 3, 30));
+        // Fallen, it says when the next one stands.
+        World.Server.World.Get<Wounds>().Strike(Player, Player.Place!.Things.OfType<Ward>().Single(), int.MaxValue);
+        Hands.Wait(5);
+        Assert.Contains(Ui.Root.GetAllBelow<SceneHeadNameItemData>(inactive: false), plate => plate.timer_lbl.Text.Contains("04:5"));
     }
 
     [Fact]

@@ -84,7 +84,7 @@ public sealed class GuildWarTests
             server.World.Get<Wounds>().Strike(mei, flag, int.MaxValue);
             visitor.Wait(2000);
             Assert.Equal((raid, 298), (Node.nDailyCapture, Node.nRefreshFlagTm));
-            Assert.DoesNotContain(server.World.Find(City)!.Things, thing => thing is Ward);
+            Assert.True(server.World.Find(City)!.Things.OfType<Ward>().Single().Dead);
             visitor.Wait(300_000);
         }
         // Honour is given once a day.
