@@ -10,14 +10,17 @@ public sealed partial class GuildJoinSetView : Component
 
     public int mLv { get; private set; }
 
+    /// <summary>Emptied, the field shows the level of now again.</summary>
     public void InputChange()
     {
         if (GuildInput.KeepDigits(mInput, int.MaxValue) is { } level) mLv = (int)level;
+        else if (mInput.Value.Length == 0) mLv = My.Character.mGuildLimitLevel;
     }
 
+    /// <summary>Whoever may not change them hears it from the server.</summary>
     public void OnClickSure()
     {
-        Global.Alert("GUILD_TERMS_SAVED", true);
+        if (GuildUtil.Rights is { _canApprovalJoin: 1 }) Global.Alert("GUILD_TERMS_SAVED", true);
         My.Session.ChangeGuildSet(My.Character.mGuildName, auto, mLv, 0);
         Close();
     }

@@ -131,6 +131,10 @@ public sealed class GuildPageTests : InAGuild
         Assert.False(Seen<GuildJoinSetView>());
         Press("Join Settings");
         Assert.Contains("Lowest level to join | 30", Sight.Of(Seen<GuildJoinSetView>()));
+        // Emptied, the field shows it again.
+        foreach (var typed in (string[])["4", ""]) Seen<GuildJoinSetView>().mInput.Value = typed;
+        Press("Save");
+        Assert.Equal(30, Guild.NeededLevel);
     }
 
     [Fact]
