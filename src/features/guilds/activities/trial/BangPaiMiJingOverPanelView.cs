@@ -66,6 +66,9 @@ public sealed partial class BangPaiMiJingOverPanelView : CustomBehavior
 
     public void PlaySound() => Global.OpenCloseSound();
 
+    /// <summary>Panels stay open between maps that look the same, and this one would lead him out of the next as well.</summary>
+    protected override void OnCreate() => this.Listen(InterProtocol.cNotifyMapLeave, () => UIManager.GetInstance().Close(panelName));
+
     protected override void OnFirstFrame() => SettingPanelLayer();
 
     private void Show(int won, int seconds, int? outTime, Action awards)

@@ -112,6 +112,22 @@ public sealed class GuildActivityPanelTests : InAGuild
     }
 
     [Fact]
+    public void TheEndOfTheWayToTheTrufflesLeadsNobodyOutOfHisGuildsLand()
+    {
+        Join(50);
+        var travel = World.Server.World.Get<Travel>();
+        travel.Go(Player, World.Server.World.Open("pigpen"), 60, 50);
+        Assert.True(Hands.WaitFor(() => Global.GetMapID() == "pigpen", 20));
+        UIManager.OpenPanel(BangPaiMiJingOverPanelView.panelName, new RaisePigs.S_C_CopyDisplay());
+        Hands.Wait(1);
+        Assert.True(Seen<BangPaiMiJingOverPanelView>());
+        travel.Go(Player, Maps.GuildLand, 60, 77);
+        Assert.True(Hands.WaitFor(() => Global.GetMapID() == Maps.GuildLand, 20));
+        Hands.Wait(1);
+        Assert.False(Seen<BangPaiMiJingOverPanelView>());
+    }
+
+    [Fact]
     public void TheTrialEndsWithWhoHurtItsWardenMostAndWhatThatBrings()
     {
         const int Activities = 1020;
