@@ -86,10 +86,27 @@ public sealed class GuildSiege : QuestFamily
         foreach (var player in World.Get<Guilds>().Here(guild).Where(player => !player.IsCompany && Sworn(player).Any()))
         {
             if (type == Attacked && player.Place == flag!.Place && player.Distance(flag) < Sight) continue;
+            // The alert asks in the middle of the screen: whoever fights elsewhere reads it in passing.
+            if (player.Place?.Id != Field && player is not { Fights: false, Place.IsPrivate: false })
+            {
+                player.Alert(InWords(type, flag));
+                continue;
+            }
             var alert = new Misc.S_C_GCLDFlagAttacked { nType = type, sMapId = Field };
             if (flag is not null) alert.sParam.Add($"{flag.PercentLeft}");
             player.Tell(AlertWindow, AlertTalk, alert);
         }
+    }
+
+    private static string InWords(int type, Flag? flag)
+    {
+        var field = JsonDB.Get_mapinfoDB(Field)!._mapname;
+        return type switch
+        {
+            Attacked => Starter.Say("GCLD_Tip_5", field, $"{flag!.PercentLeft}%"),
+            Taken => Starter.Say("GCLD_Tip_6", field),
+            _ => Starter.Say("GCLD_Tip_1", field),
+        };
     }
 
     private void Reward(Guild guild, Place place)

@@ -342,6 +342,13 @@ public sealed class GuildActivityTests
         server.World.Get<Travel>().Go(Player, "snowmere", 60, 46);
         visitor.Wait(2000);
         Assert.Equal(Raised, Alerts[^1].nType);
+
+        // In a dungeon it covers no fight.
+        server.World.Get<Instances>().Enter(Player, new Instance { Map = "mistfall", Type = 0 });
+        server.World.Get<Wounds>().Strike(mei, server.World.Find("snowmere")!.Things.OfType<Ward>().Single(), int.MaxValue);
+        visitor.Wait();
+        Assert.Equal(Raised, Alerts[^1].nType);
+        Assert.Contains(visitor.Heard.OfType<cNotifyAlert>(), alert => alert.msg == "The flag in Snowmere has been taken.");
     }
 
     [Fact]
