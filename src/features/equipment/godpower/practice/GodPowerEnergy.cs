@@ -89,9 +89,11 @@ public sealed class GodPowerEnergy : Service
     {
         var (energy, now) = (player.Keep<GodPowerPoints>(), World.Seconds);
         if (energy.Since == 0) (energy.Points, energy.Since) = (Most, now);
-        var gained = Math.Max(0, now - energy.Since) / Pace;
-        energy.Points = Math.Max(energy.Points, Math.Min(Most, energy.Points + gained));
+        var (had, gained) = (energy.Points, Math.Max(0, now - energy.Since) / Pace);
+        energy.Points = Math.Max(had, Math.Min(Most, had + gained));
         energy.Since += gained * Pace;
+        // Clients count the seconds until the next point, not the points.
+        if (energy.Points > had) Tell(player);
         return energy;
     }
 

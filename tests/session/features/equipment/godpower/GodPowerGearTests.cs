@@ -119,6 +119,8 @@ public sealed class GodPowerGearTests
         Assert.InRange(energy.NextIn(Player), 3590, 3600);
         days.Skip(TimeSpan.FromHours(2));
         Assert.Equal(6, energy.Of(Player));
+        lin.Wait();
+        Assert.Equal(6, lin.Records<S_C_RefreshEnergyData>(1010, 6)[^1].nEnergy);
         days.Skip(TimeSpan.FromHours(30));
         Assert.Equal((24, 0), (energy.Of(Player), energy.NextIn(Player)));
 
