@@ -7,18 +7,19 @@ const TEA = 1014, CUP = 1016, PASS = 5201, GONG = 5202, LOT = 5203, GEAR = 3051,
 const KEEN = 3001, MASTER = 3002, SKY = 3003, SADDLECLOTH = 4766, BASKET = 6652, JADE = 19008, GOLD = 19011, MARKS = 19031;
 const ELIXIR = 10049, BLESSING = 52001;
 
-// The track: every fifth level has a blessing. Whoever has finished the first goes on with the second, again and again.
+// The track: every fifth level has a great prize. Whoever has finished the first goes on with the second, again and again. Blessings
+// stay for good, so only the first has them.
 const LEVELS = 20, GREAT = 5;
 const thing = (item, count) => `${item};${count};0;0`, blessing = level => `${BLESSING};${level};0;1`;
 const extras = [thing(LOT, 1), thing(TEA, 1), thing(PASS, 1), thing(KEEN, 5)];
-const paid = level => level % GREAT ? [thing(GONG, 1), extras[level % extras.length]]
-  : [blessing(level / GREAT), thing(GONG, 1), thing(LOT, 3)];
-const track = (key, price, grade) => ({
+const paid = (level, great) => level % GREAT ? [thing(GONG, 1), extras[level % extras.length]]
+  : [great(level / GREAT), thing(GONG, 1), thing(LOT, 3)];
+const track = (key, price, grade, great) => ({
   key, price, exp: range(1, LEVELS).map(level => 100 + level * 30).join(';'),
-  freeAwards: range(1, LEVELS).map(() => thing(JADE, 20)).join('#'), payAwards: range(1, LEVELS).map(level => paid(level).join('|')).join('#'),
+  freeAwards: range(1, LEVELS).map(() => thing(JADE, 20)).join('#'), payAwards: range(1, LEVELS).map(level => paid(level, great).join('|')).join('#'),
   nextId: 2, bigAwardLevel: range(1, LEVELS / GREAT).map(i => i * GREAT).join(';'), nRechargeType: grade,
 });
-write('BossTargetPrivilege', [track(1, 30, 1236051), track(2, 68, 1236052)]);
+write('BossTargetPrivilege', [track(1, 30, 1236051, blessing), track(2, 68, 1236052, () => thing(GRAND_GEAR, 1))]);
 
 write('bufftrigger', range(1, LEVELS / GREAT).map(level => ({
   key: BLESSING * 1000 + level, name: 'Steady Hand', buff_type_id: BLESSING, buff_level: level, attributecolumn: `32;${level * 10}`, desc: 10,

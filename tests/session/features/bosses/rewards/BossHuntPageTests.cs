@@ -230,7 +230,7 @@ public sealed class BossHuntPageTests : MainScreen
             For everybody
             [Jade 20] | (tick)
             Hunter's licence
-            (31486)
+            [Grand Gear Chest]
             [Waking Gong]
             [Hunter's Lot 3]
             Claim | •
