@@ -37,7 +37,8 @@ public sealed partial class TowerPanelView : Component
     public void SetFloor(int maxLayer)
     {
         var next = logic.GetChallengeLayer(maxLayer, Type);
-        var lower = next == maxLayer ? maxLayer - 1 : next;
+        // Above the highest floor is none to show.
+        var lower = logic.GetCommonCopyConfigDb(Type, next + 1) is null ? next - 1 : next;
         challengeRp_go.SetActive(next == 1);
         lock_go.SetActive(false);
         challageTx_go.SetActive(next != maxLayer);

@@ -70,6 +70,8 @@ public sealed class LadderTests : InADungeon
         Hands.Tap("Reset");
         Hands.Wait(0.5f);
         Assert.Contains("begun anew today already", Words);
+        Seen<TowerPanelView>().SetFloor(9);
+        Assert.Equal("Floor 10", Seen<TowerPanelView>().name2_lbl.Text);
     }
 
     [Fact]
