@@ -58,6 +58,7 @@ public sealed class FarBosses : BossKind, IBossPage
     {
         var boss = Bosses.FirstOrDefault(boss => JsonDB.Get_bosswindowDB(boss.Key)?._pos == place);
         Crossing.RememberWhere(player);
-        if (Enter(player, boss) && !Crossing.IsAcross(player)) awaited[player.Role.Id] = boss!;
+        if (!Enter(player, boss)) World.Get<Crossing>().Hold(player);
+        else if (!Crossing.IsAcross(player)) awaited[player.Role.Id] = boss!;
     }
 }

@@ -30,6 +30,9 @@ public sealed class Crossing : Service
 
     private readonly Dictionary<Player, long> arrivals = [];
 
+    /// <summary>Whom a boss over there has just refused.</summary>
+    private readonly HashSet<Player> held = [];
+
     private Days Days => World.Get<Days>();
 
     public static bool IsAcross(Player player) => player.Keep<FarPassage>().IsAcross;
@@ -83,6 +86,13 @@ public sealed class Crossing : Service
         return true;
     }
 
+    /// <summary>The press that asked for a boss over there also asks to cross; he stays.</summary>
+    internal void Hold(Player player)
+    {
+        held.Add(player);
+        World.After(Moment, () => held.Remove(player));
+    }
+
     internal void GoToCourt(Player player)
     {
         if (player.MayBeCarriedOff() && NeedsToBeAcross(player)) World.Get<Travel>().Arrive(player, Court, Landing.X, Landing.Y);
@@ -125,6 +135,7 @@ public sealed class Crossing : Service
         var passage = player.Keep<FarPassage>();
         if (ask.iToServerID <= 0 || player.Client is null) return;
         var goesHome = ask.iToServerID < StartAnswer.SharedFrom;
+        if (!goesHome && held.Remove(player)) return;
         // The dead may go home: the press has taken their button away.
         if (player.Dead && !goesHome)
         {

@@ -238,14 +238,27 @@ public sealed class BossKindTests
     {
         var boss = Of("far", 1);
         var place = System.Text.Encoding.UTF8.GetBytes(JsonDB.Get_bosswindowDB(boss.Key)!._pos);
+        var ask = new cReqCommonLuaMsg { sysname = "ClientOperThroughServer", msgid = 2000, payload = place };
+        var cross = new cReqCrossPlay { iMasterServerID = 1, iToServerID = World.Get<Crossing>().SharedBy(Player) };
         World.Get<Travel>().Go(Player, Player.Place!, 64, 58);
-        visitor.Say(new cReqCommonLuaMsg { sysname = "ClientOperThroughServer", msgid = 2000, payload = place });
+        // The weary stay at home, though their clients ask to cross as well.
+        Player.Today<Weariness.BossesFought>()[StrongTea] = 20;
+        visitor.Say(ask);
+        visitor.Say(cross);
+        visitor.Wait();
+        Assert.True(visitor.IsOpen);
+        Player.Today<Weariness.BossesFought>()[StrongTea] = 0;
+        visitor.Say(ask);
         visitor.Wait();
         Assert.Equal(boss.Home, Player.Place);
         Assert.InRange(Player.Distance(boss), 1, 12);
         // From there he comes home to where he stood.
         var home = Player.Keep<Crossing.FarPassage>();
         Assert.Equal((64, 58), (home.X, home.Y));
+        // The refusal holds back nobody who is let in a moment later.
+        visitor.Say(cross);
+        visitor.Wait();
+        Assert.False(visitor.IsOpen);
     }
 
     [Fact]
