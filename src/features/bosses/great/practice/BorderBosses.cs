@@ -56,6 +56,12 @@ public sealed class BorderBosses : BossKind
         foreach (var fall in Falls.Values.Where(fall => fall.Blessed == player.Role.Nation)) Bless(player, fall);
     }
 
+    /// <summary>Death takes the blessing, and the dead get none: he has it as soon as he lives.</summary>
+    protected internal override void EverySecond(Player player)
+    {
+        if (!player.Dead && !player.Buffs.Exists(buff => buff.Row._id == Blessing)) Greet(player);
+    }
+
     protected internal override void EverySecond()
     {
         base.EverySecond();

@@ -414,6 +414,10 @@ public sealed class BossKindTests
         // Whoever was away finds the blessing when he comes.
         tao = new Visitor(server).Enter("Tao").Player;
         Assert.Equal([true, false, true], new[] { Player, mei, tao }.Select(one => one.Buffs.Any(buff => buff.Row._id == Blessing)));
+        // Death takes it only for a moment.
+        World.Get<Blessings>().Clear(Player);
+        visitor.Wait(2000);
+        Assert.Contains(Player.Buffs, buff => buff.Row._id == Blessing);
 
         // It comes again in its next hour.
         World.Get<TimedEvents>().End("border");
