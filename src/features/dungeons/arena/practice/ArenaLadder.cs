@@ -34,6 +34,8 @@ public sealed partial class ArenaLadder : Service
         if (!player.IsCompany) Admit(player);
     }
 
+    protected internal override void NewDay(Player player, int days) => Show(player);
+
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
         points[Function] = Remaining(player) > 0 || CanClaim(player) || player.Keep<ArenaRecord>().HasNews ? 1 : 0;
 

@@ -47,6 +47,10 @@ public sealed class ArenaLadderTests : TestsWithFolder
             lin.Wait();
         }
         Assert.Equal(1000 - 10 * 20, player.Count(Money.Jade));
+        // A page that is open when the day turns shows the new ones.
+        player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        lin.Wait();
+        Assert.True(lin.Records<Msg_S_C_Arena_Answer_Main>(39, 1)[^1] is { nCurCount: 0, nRemainBuyCount: 10 });
     }
 
     [Theory]
