@@ -30,13 +30,12 @@ public sealed class FarKing : Service
     /// <summary>Anybody's own words, or those of the page's editor.</summary>
     internal void Announce(Player player, string? words)
     {
-        // An empty text is no announcement: the page of the war asks for its ranking with one.
-        if (Speech.Plain(words) is not { Length: > 0 } notice) return;
         if (Crown.King != player.Role.Id)
         {
             player.Refuse("ALERT_ONLY_KINGCANEDIT");
             return;
         }
+        var notice = Speech.Plain(words);
         Crown.Notice = notice.Length > LongestNotice ? notice[..LongestNotice] : notice;
         World.Tell(Routes.Message(36, 23, new NoticeInfo { strNotice = Crown.Notice }));
     }

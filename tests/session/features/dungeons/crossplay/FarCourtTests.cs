@@ -163,6 +163,7 @@ public sealed class FarCourtTests : TestsWithFolder
         Assert.Equal("Be kind.", Announce(600, "Be [ff0000]kind.[-]"));
         Assert.Equal("Be kind.", Announce(200, ""));
         Assert.Equal("Be brave.", Announce(200, "Be brave."));
+        Assert.Equal("", Announce(600, ""));
     }
 
     [Fact]
