@@ -93,6 +93,8 @@ public sealed class Quiz : Service
         round.IsJudged = true;
         var isRight = choice.select == question._right_point;
         if (isRight) Reward(player, round);
+        // He may be paid when the week is over.
+        if (Days.Today % 7 == Sunday) round.Place = PlaceOf(player);
         player.Tell(Window, Chosen, new dischoose { nChoose = choice.select });
         player.Tell(new DisResult { nChooseResult = isRight ? 1 : 2, nRight = question._right_point });
         player.Tell(new DisRight { nRightAnswer = question._right_point });
@@ -158,15 +160,17 @@ public sealed class Quiz : Service
             strRankCondition = Starter.Say("QUIZ_DAY", round.Right, round.Questions.Count),
             listDAward = [.. ofTheDay.Select(pile => new EverydayAward { nItemId = pile.Item, nNum = pile.Count })],
         };
-        if (round.Day == Days.Today && Days.Today % 7 == Sunday) PayWeek(player, awards);
+        if (round.Place > 0) PayWeek(player, round.Place, awards);
         // What was left open yesterday does not use up today's round.
         if (round.Day == Days.Today) player.Did(Deed.Played, Function);
         player.Tell(awards);
     }
 
-    private void PayWeek(Player player, AwardInfo awards)
+    /// <summary>From 1 on; 0 for whoever is not listed.</summary>
+    private int PlaceOf(Player player) => World.Get<Charts>().Ranked(Ranking).FindIndex(row => row.nUIID == player.Role.Id) + 1;
+
+    private void PayWeek(Player player, int place, AwardInfo awards)
     {
-        var place = World.Get<Charts>().Ranked(Ranking).FindIndex(row => row.nUIID == player.Role.Id) + 1;
         var band = JsonDB.question_sunday_awardDBDict.Values.FirstOrDefault(band => band._min_rank <= place && place <= band._max_rank);
         if (band is null) return;
         var prizes = Previews.For(player, band._award_item_front);
@@ -193,6 +197,9 @@ public sealed class Quiz : Service
 
         public int Right { get; set; }
 
+        /// <summary>On a Sunday: his place in the week at his last answer.</summary>
+        public int Place { get; set; }
+
         /// <summary>Seconds with the panel open.</summary>
         public int Spent { get; set; }
 
@@ -209,7 +216,7 @@ public sealed class Quiz : Service
         internal void Begin(int day, List<int> questions)
         {
             (Day, Questions) = (day, questions);
-            (Answered, Right, Spent, Since, IsJudged, IsSettled) = (0, 0, 0, 0, false, false);
+            (Answered, Right, Place, Spent, Since, IsJudged, IsSettled) = (0, 0, 0, 0, 0, false, false);
         }
 
         internal void Count(int now)

@@ -178,13 +178,15 @@ public sealed class QuizRoundTests
         timetable.OnlyOnCommand = true;
         var visitor = new Visitor(server).Enter("Lin");
         server.World.Get<Growth>().Raise(visitor.Player, 20);
+        while (days.Today % 7 != 6) days.Skip(TimeSpan.FromDays(1));
         timetable.Begin("quiz");
         Play(visitor, 2);
         server.World.Get<Travel>().Leave(visitor.Player);
         timetable.End("quiz");
         days.Skip(TimeSpan.FromDays(1));
         visitor = new Visitor(server).Enter("Lin");
-        Assert.Equal(12, Assert.Single(visitor.Records<AwardInfo>(68, 6)).listDAward[0].nNum);
+        var sunday = Assert.Single(visitor.Records<AwardInfo>(68, 6));
+        Assert.Equal((12, 2), (sunday.listDAward[0].nNum, sunday.listSAward.Count));
         timetable.Begin("quiz");
         visitor.Wait();
         Assert.Single(visitor.Records<BigEvent.BigEventList>(58, 1));
