@@ -11,8 +11,8 @@ public sealed partial class TreasureHuntPanelView
     public int onePriceTypeId, onePriceNum;
     public int tenPriceTypeId, tenPriceNum;
 
-    /// <summary>The last draw: its key, how many of those, and its count.</summary>
-    public int clickTypeId, clickPrice, nCount;
+    /// <summary>The last draw: its hunt, its key, how many of those, and its count.</summary>
+    public int clickHunt, clickTypeId, clickPrice, nCount;
 
     public TreasureHuntGetItemPanelView? getItemView;
     public Routine? co;
@@ -64,7 +64,7 @@ public sealed partial class TreasureHuntPanelView
     private void Draw(int count, int item, int price)
     {
         if (finds.IsDue) return;
-        (nCount, clickTypeId, clickPrice) = (count, item, price);
+        (clickHunt, nCount, clickTypeId, clickPrice) = (nType, count, item, price);
         ShowNewTip();
     }
 
@@ -85,7 +85,8 @@ public sealed partial class TreasureHuntPanelView
     private void Send(int autoBuy)
     {
         finds.Expect();
-        viewData.Send_Lottery(nType, nCount, autoBuy);
+        // He may look at the other hunt by now.
+        viewData.Send_Lottery(clickHunt, nCount, autoBuy);
     }
 
     /// <summary>Without the tick his yes holds for this draw alone.</summary>

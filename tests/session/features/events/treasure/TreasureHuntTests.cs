@@ -84,6 +84,8 @@ public sealed class TreasureHuntTests : MainScreen
         });
         Hands.Wait(3);
         Assert.Equal((20, 10), (Player.Count(GearKey), Page.getItemView!.itemList.Count));
+        // He may have turned to the other hunt before they came.
+        Page.GoldClick();
         Tap(Page.getItemView.find_go);
         Hands.Wait(3);
         Assert.Equal(10, Player.Count(GearKey));
