@@ -122,6 +122,8 @@ public sealed partial class TreasureHuntPanelView : CustomBehavior
         this.Listen(LocalMsgType.LEVELUP, CreateType);
         this.Listen((int)InterProtocol.cNotifyGameMoneyChange, GameMoneyChange);
         this.Listen((int)InterProtocol.cNotifyItemChange, ShowDepotPoint);
+        // Keys lie in the depot too.
+        this.Listen((int)InterProtocol.cNotifyItemChange, RefreshPriceNum);
         RedDot.Follow(this, equipRp_go, GearFunction);
         RedDot.Follow(this, goldRp_go, JadeFunction);
     }

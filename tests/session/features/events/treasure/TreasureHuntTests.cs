@@ -18,7 +18,8 @@ public sealed class TreasureHuntTests : MainScreen
     [Fact]
     public void KeysAreBoughtOnlyWhenHeAgrees()
     {
-        Begin(keys: 3);
+        Begin(keys: 1);
+        Player.Reward(new Pile(GearKey, 2));
         // Those in his depot are no use.
         var bags = Player.World.Get<Bags>();
         bags.Give(Player, [new Pile(GearKey, 2)], bags.Depot(Player));
