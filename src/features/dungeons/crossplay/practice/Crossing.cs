@@ -152,7 +152,12 @@ public sealed class Crossing : Service
         else if (passage.IsAcross)
         {
             // Bosses take him to their ground first; whoever asks for them is there already.
-            if (player.Place?.Id == Court) Welcome(player);
+            if (player.Place?.Id == Court)
+            {
+                // The usher hears nobody from afar.
+                World.Get<Travel>().Go(player, Court, Landing.X, Landing.Y);
+                Welcome(player);
+            }
             else if (World.Now - arrivals.GetValueOrDefault(player) > Moment) GoToCourt(player);
         }
         else if (!player.Needs(FarRealms))

@@ -86,6 +86,11 @@ public sealed class FarCourtTests : TestsWithFolder
         again.Say("cross_play", 200);
         again.Wait();
         Assert.Equal((3, 50), again.Records<SC_GuardLevelUpInfo>(41, 1)[^1].aGuardInfos.ConvertAll(guard => (guard.iLevel, guard.iExp))[0]);
+        // The pages of the wars ask to cross from anywhere: the usher lets people in.
+        server.World.Get<Walking>().Put(again.Player, 20, 60);
+        again.Say(new cReqCrossPlay { iMasterServerID = Home, iToServerID = Shared });
+        again.Wait();
+        Assert.InRange(again.Player.Distance(again.Find(Usher)), 0, 8);
         again.Say(new cReqCrossPlay { iMasterServerID = Home, iToServerID = Home });
         again.Wait();
         Assert.Equal("mistfall", new Visitor(server).Enter("Lin").Player.Place!.Id);
