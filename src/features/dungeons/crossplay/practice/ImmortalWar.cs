@@ -46,9 +46,10 @@ internal sealed class ImmortalWar : Battle
     public GuildScoreDisPanel Ranking(Player reader)
     {
         const int Longest = 10;
-        var lines = Ranked.Take(Longest).Select((role, i) => new ScoreText
+        var lines = Ranked.Take(Longest).Select((role, i) =>
         {
-            strDes = (role == reader.Role ? "[F0CD83]" : "") + Starter.Say("FAR_WAR_LINE", i + 1, role.Name, scores[role].Sum),
+            var line = Starter.Say("FAR_WAR_LINE", i + 1, role.Name, scores[role].Sum);
+            return new ScoreText { strDes = role == reader.Role ? $"[F0CD83]{line}[-]" : line };
         });
         return new GuildScoreDisPanel { listText = [.. lines] };
     }

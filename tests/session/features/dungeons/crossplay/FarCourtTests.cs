@@ -204,7 +204,8 @@ public sealed class FarCourtTests : TestsWithFolder
         Assert.Equal(score + 20, lin.Records<TopScoreInfo>(36, 18)[^1].nSum);
         lin.Say("crossfightwar", 200, new C2S_Edit_Notice());
         lin.Wait();
-        Assert.Contains("Lin", lin.Records<GuildScoreDisPanel>(36, 21)[^1].listText[0].strDes);
+        // Only his own line stands out.
+        Assert.Matches(@"^\[F0CD83\].*Lin.*\[-\]$", lin.Records<GuildScoreDisPanel>(36, 21)[^1].listText[0].strDes);
         var prestige = Player.Count(Money.Prestige);
         World.Get<TimedEvents>().End("immortal");
         lin.Wait(3000);
