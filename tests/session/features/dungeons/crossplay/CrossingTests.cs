@@ -82,7 +82,7 @@ public sealed class CrossingTests : InADungeon
         Hands.Wait(1);
         Assert.EndsWith("""
             Rewards
-            [Prestige 150] | [God-power points 60] | [Fine Gear Chest] | [Cape Parcel] | [Soul Card Sleeve]
+            [Prestige 150] | [God-power points 60] | [Fine Gear Chest] | [Cape Parcel] | [Guild Bell]
             Cross over
             """, Sight.Of(Seen<ImmortalWarPanelData>()));
         Assert.DoesNotContain("#", Sight.Of(Seen<ImmortalWarPanelData>()));
