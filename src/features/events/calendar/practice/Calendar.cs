@@ -42,6 +42,10 @@ public sealed class Calendar : Service
 
     protected internal override void NewDay(Player player, int days) => Show(player);
 
+    protected internal override void Began(TimedEvent timed) => ShowTimed();
+
+    protected internal override void Ended(TimedEvent timed) => ShowTimed();
+
     protected internal override void Did(Player player, Deed deed, int of, long count)
     {
         if (player.Client is null) return;
@@ -134,14 +138,21 @@ public sealed class Calendar : Service
     /// <summary>The daily ones first: with each page the errands drop what is done, and what they know may be of yesterday.</summary>
     private void ShowRows(Player player)
     {
-        foreach (var page in Activities.ToLookup(activity => activity.IsTimed).OrderBy(page => page.Key))
-        {
-            player.Tell(new Display_panel
-            {
-                npageState = page.Key ? 1 : 0, listDisplayInfo = [.. page.Select(activity => Describe(player, activity))],
-            });
-        }
+        ShowPage(player, timed: false);
+        ShowPage(player, timed: true);
     }
+
+    /// <summary>Whoever waits on the page for an event can go there as soon as it begins.</summary>
+    private void ShowTimed()
+    {
+        foreach (var player in World.Players.Where(player => player.Client is not null && Serves(player))) ShowPage(player, timed: true);
+    }
+
+    private void ShowPage(Player player, bool timed) => player.Tell(new Display_panel
+    {
+        npageState = timed ? 1 : 0,
+        listDisplayInfo = [.. Activities.Where(activity => activity.IsTimed == timed).Select(activity => Describe(player, activity))],
+    });
 
     private HuoYueDu PointsOf(Player player) => new()
     {

@@ -262,6 +262,17 @@ public sealed class CalendarLoginTests
         Assert.Equal("2/2", daily.listDisplayInfo.Find(row => row.nFbId == 101)!.strLeftText);
         Assert.Equal([2, 0, 0, 0, 0], again.Records<HuoYueDu>(5, 5)[^1].nState);
     }
+
+    [Fact]
+    public void WhoeverWaitsOnThePageSeesAnEventBegin()
+    {
+        var server = Practising.Server();
+        var lin = new Visitor(server).Enter("Lin");
+        server.World.Get<Growth>().Raise(lin.Player, 12);
+        server.World.Get<TimedEvents>().Begin("immortal");
+        lin.Wait(100);
+        Assert.Equal(2, lin.Records<Display_panel>(5, 1)[^1].listDisplayInfo.Find(row => row.nFbId == 10)!.nDisState);
+    }
 }
 
 public sealed class ScheduleTests
