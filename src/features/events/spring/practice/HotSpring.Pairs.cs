@@ -86,6 +86,12 @@ public sealed partial class HotSpring
     private void AskOut(Player player, Bather bather)
     {
         if (bather.IsAsked || !IsFree(player) || Ground.Players.FirstOrDefault(one => one.IsCompany && IsFree(one)) is not { } shy) return;
+        // Whoever says nothing is taken along, but not from the boar.
+        if (player.Fights)
+        {
+            AwaitInvitation(player, bather);
+            return;
+        }
         bather.IsAsked = true;
         Ask(shy, player);
     }

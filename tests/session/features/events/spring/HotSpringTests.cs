@@ -155,6 +155,18 @@ public sealed class HotSpringTests
         Assert.Equal(fans + 1, Player.Count(Fan));
     }
 
+    /// <summary>Whoever does not answer is taken along.</summary>
+    [Fact]
+    public void NobodyAsksWhoeverFightsTheBoar()
+    {
+        visitor.Wait(40_000);
+        Enter();
+        visitor.Wait(22_000);
+        server.World.Get<Wounds>().Strike((Monster)visitor.Find(23341), Player, 1);
+        visitor.Wait(4000);
+        Assert.Empty(visitor.Records<Msg_S2C_Sauna_Be_Notify_Love>(Window, 3));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
