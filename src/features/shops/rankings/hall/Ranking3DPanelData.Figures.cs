@@ -40,12 +40,14 @@ public sealed partial class Ranking3DPanelData
     public void FreshDetailInfo()
     {
         ChanageItemSelectState();
+        var row = curDetaiItemData!.dic;
+        // A nation may be without a king.
+        modelParent_tf.SetActive(row.Person().Id > 0);
         if (IsCouple)
         {
             SetMateRankInfo();
             return;
         }
-        var row = curDetaiItemData!.dic;
         label_rebornLevel_lbl.Text = GetRebornName(Global.GetRebornLevel(row.DDLevel));
         label_rebornLevelBg.SetActive(label_rebornLevel_lbl.Text.Length > 0);
         label_name_lbl.Text = Short(row.Person().Name);
@@ -108,6 +110,7 @@ public sealed partial class Ranking3DPanelData
         if (!curDetaiItemData || !curTypeItemData) return;
         var who = curDetaiItemData.dic.Person();
         if (who.Id == My.Character.roleID) Global.Alert(Global.GetTip("M_H_I_D_1"));
+        else if (who.Id == 0) Global.Alert(Global.GetTip("UnChaKan_2"));
         else ChartFigure.LookAt(who, curDetaiItemData.rank, curTypeItemData.mID);
     }
 

@@ -341,6 +341,16 @@ public sealed class RankingTests : Shopper
     }
 
     [Fact]
+    public void ANationWithoutAKingShowsNobodyInTheHall()
+    {
+        using var chart = Offer(CHART_TYPE_ComprehensiveStrength, Row(1, ""));
+        Open(Hall, CHART_TYPE_ComprehensiveStrength);
+        Press("btn_look1_spr");
+        Assert.False(Seen<Ranking3DPanelData>()!.modelParent_tf.Active);
+        Assert.Contains("There is nobody to look at.", Words);
+    }
+
+    [Fact]
     public void TheListNamesACoupleAndKeepsNoFigureOfTheChartBefore()
     {
         Open(Rankings);
