@@ -7,9 +7,18 @@ public sealed class SoulJade : Service
 {
     private const int Window = 65, OnSale = 6;
 
-    public override int Function => 2230;
+    /// <summary>Not the function of this service: a client keeps the tab until it ends, and shows it to a younger character, too.</summary>
+    private const int Tab = 2230;
 
-    protected internal override void Greet(Player player) => player.Tell(Window, OnSale);
+    protected internal override void Greet(Player player)
+    {
+        if (player.HasOpen(Tab)) player.Tell(Window, OnSale);
+    }
+
+    protected internal override void Opened(Player player, int function)
+    {
+        if (function == Tab) Greet(player);
+    }
 
     protected internal override void Paid(Player player, Payment payment)
     {

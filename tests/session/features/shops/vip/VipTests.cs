@@ -261,6 +261,8 @@ public sealed class VipTests : Shopper
     [Fact]
     public void SoulJadeIsBoughtForMoneyAndPaysForJade()
     {
+        // The tab is still there for his next character, who is too young to be told of it.
+        Player.Level = 20;
         Open(Vip, 5);
         Sight.Is("""
             VIP
