@@ -68,7 +68,7 @@ const thing = row => ({
 write('tables/itemdef', [
   ...BOOKS.map(([name, icon, quality, level], i) => ({ id: FIRST_BOOK + i, name, icon, sub: 58, quality, level, kind: 'Skill book', desc: `Teaches a mount a skill of level ${i + 1}. Read slowly; it likes the pictures.`, ways: '123502' })),
   ...skills.map(skill => ({ id: skill.item, name: skill.name, icon: skill.icon, sub: 57, quality: skill.level + 1, gains: skill.gains, kind: 'Mount skill', desc: skill.desc })),
-  { id: FESTIVAL_HALTER, name: 'Festival Halter', icon: 30896, model: 36401, quality: 5, level: 16, use: 103502, decompose: '19017;1000', kind: 'Look', desc: 'An ox with lanterns, and a second seat for whoever you like.', ways: '10019|1353|221603' },
+  { id: FESTIVAL_HALTER, name: 'Festival Halter', icon: 30896, model: 36401, quality: 5, level: 16, use: 103502, decompose: '19017;1000', kind: 'Look', desc: 'An ox with lanterns, and a second seat for whoever you like.', ways: '1353|221603' },
   ...GEAR.flatMap(([kind, name, icon, gains]) => MAKES.map(([make, quality, times, desc]) => ({
     id: kind * 10000 + quality * 100 + 1, name: `${make} ${name}`, icon, sub: kind * 2, sf: 1, quality, phase: 1, level: 21, use: 3, decompose: `19017;${100 * times}`,
     gains: gains.map(([type, n]) => [type, n * times]), strengthen: 15, kind: 'Mount gear', desc,

@@ -39,7 +39,7 @@ public sealed class FashionTests : AtTheBag
             <61101>
             Needed to activate
             [Lantern Night Robe 0/1!]
-            Sold for fashion coins and at the silk sales
+            The look comes in a Wardrobe Box
             Activate
             """, Tab);
         Press("Activate");
@@ -74,7 +74,7 @@ public sealed class FashionTests : AtTheBag
             <61101>
             Needed for the next star
             [Tailor's Thread 2/1]
-            Sold for fashion coins and at the silk sales
+            The look comes in a Wardrobe Box
             Take off | •
             Raise
             """, Tab);
@@ -147,7 +147,7 @@ public sealed class FashionTests : AtTheBag
             (30896)(grey) | <36004>
             Needed for the next star
             [Tailor's Thread 3/1]
-            Sold for fashion coins and at the silk sales
+            The look comes in a Wardrobe Box
             Wear | •
             Raise
             """, Tab);
@@ -163,7 +163,7 @@ public sealed class FashionTests : AtTheBag
             (head_201_100) | This is how you chat.
             Needed for the next star
             [Tailor's Thread 3/1]
-            Sold for fashion coins and at the silk sales
+            The look comes in a Wardrobe Box
             Wear | •
             Raise
             """, Tab);
@@ -179,7 +179,7 @@ public sealed class FashionTests : AtTheBag
             (head_201_100)
             Needed for the next star
             [Tailor's Thread 3/1]
-            Sold for fashion coins and at the silk sales
+            The look comes in a Wardrobe Box
             Wear | •
             Raise
             """, Tab);
@@ -214,7 +214,7 @@ public sealed class FashionTests : AtTheBag
             <61102>
             Needed to activate
             [White Crane Robe 0/1!]
-            Sold for fashion coins and at the silk sales
+            The look comes in a Wardrobe Box or from Fine Silks
             Activate
             """, Tab);
     }
