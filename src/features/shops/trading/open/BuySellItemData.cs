@@ -28,7 +28,7 @@ public sealed class BuySellItemData
             limitNum = limit < 1 ? affordable : Math.Min(affordable, left),
             price = goods._consumeNum,
             consumeItemId = goods._consumeItemId,
-            buyTimes = goods._limitBuyType == Unlimited ? -1 : goods._limitNum,
+            buyTimes = goods._limitBuyType == Unlimited ? -1 : limit < 1 ? goods._limitNum : left,
             initNum = 1,
             param = [goods._goodsId],
         };

@@ -455,6 +455,10 @@ public sealed class GodPowerPanelTests : AtTheForge
         // With the 320 of the opening gift.
         Assert.Equal((3, 700), (Player.Count(Ember), Player.Count(Points)));
         Assert.True(Seen<GodPowerShopPanelData>().shopItem_grid.CellOf<GodPowerShopItemData>(1)!.card.hasGet_go.Active);
+        Seen<GodPowerShopPanelData>().shopItem_grid.CellOf<GodPowerShopItemData>(1)!.ClickItemClick();
+        Hands.Wait(0.5f);
+        Assert.Contains("Sold out", Seen<BuySellData>().mName.Text);
+        Press("Cancel");
 
         My.Character.mLevel = 40;
         Open(Shop);
