@@ -17,7 +17,9 @@ public sealed class EventHub : Service
         get
         {
             var days = World.Get<Days>();
-            return (int)(days.NextTurn.AddDays(Days.MondayOf(World.Time) + 6 - days.Today) - World.Time).TotalSeconds;
+            var monday = days.NextTurn.AddDays(Days.MondayOf(World.Time) + 6 - days.Today);
+            // Pages ask again when it is over, and may not find the old week then.
+            return (int)Math.Ceiling((monday - World.Time).TotalSeconds);
         }
     }
 
