@@ -21,7 +21,7 @@ public sealed class GoldEggs : EarnedDraws
         var opened = player.Today<BrokenEggs>();
         player.Tell(new S_2_C_SmashGoldEgg_Base_Data
         {
-            nRemainCount = DrawsLeft(player), nRechargeSum = Spent(player) % Price, nSingleRecharge = Price,
+            nRemainCount = DrawsLeft(player), nRechargeSum = Spent(player) % Price, nSingleRecharge = PriceOfNext(player),
             nRemainTime = World.Get<EventHub>().SecondsOfWeek, strDesc = Starter.Say("EGGS_HELP", Price, Eggs),
             awards = [.. Enumerable.Range(0, Pond.Count).Select(Award)],
             eggList = [.. Enumerable.Range(1, Eggs).Select(egg => opened.TryGetValue(egg, out var place)
@@ -37,6 +37,9 @@ public sealed class GoldEggs : EarnedDraws
         player.Today<EarnedDrawsTaken>()[Function] = 1;
     }
 
+    /// <summary>0 when he has earned a blow for every egg: purchases bring no more in this week.</summary>
+    private int PriceOfNext(Player player) => Spent(player) < Price * Eggs ? Price : 0;
+
     private ItemNode Award(int place) => new() { nItemID = Pond[place].Item, nCount = Pond[place].Count };
 
     [Answer("GameActivity", 911)]
@@ -50,7 +53,7 @@ public sealed class GoldEggs : EarnedDraws
         player.Did(Deed.Played, Function);
         player.Tell(new S_2_C_SmashGoldEgg_Action_Res
         {
-            nIndex = ask.nIndex, nRemainCount = DrawsLeft(player), nSingleRecharge = Price, award = Award(place),
+            nIndex = ask.nIndex, nRemainCount = DrawsLeft(player), nSingleRecharge = PriceOfNext(player), award = Award(place),
         });
     }
 

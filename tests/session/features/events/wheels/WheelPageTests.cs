@@ -395,6 +395,20 @@ public sealed class WheelPageTests : MainScreen
     }
 
     [Fact]
+    public void WhoLooksAtTheEggsOnMondaySeesTheNewOnes()
+    {
+        for (var purchase = 0; purchase < 6; purchase++) Spend(30);
+        var (view, world) = (Open<EggBreakPanelData>(Eggs), World.Server.World);
+        Assert.Contains("Blows left: 7   Purchases bring no blows now", Sight.Of(view));
+        var days = world.Get<Days>();
+        var monday = days.NextTurn.AddDays(Days.MondayOf(world.Time) + 6 - days.Today);
+        days.Skip(monday - world.Time - TimeSpan.FromSeconds(1.5));
+        ToServer.GameActivity.GoldenEggs();
+        Hands.Wait(4);
+        Assert.All(view.eggList, egg => Assert.Equal("img_zjd_dan", egg.SpriteName));
+    }
+
+    [Fact]
     public void TheLampDrawPaysOnceWhatThePointerStopsOn()
     {
         var view = Open<ChouJiangPanel>(Lamps);
