@@ -20,6 +20,9 @@ public sealed class Treasures : Service
     /// <summary>Beads and sets are told in hundredths of a percent. A set raises everything.</summary>
     private const int Whole = 10000, Everything = 0;
 
+    /// <summary>Whoever takes his treasure off wants none, and no red point calls for one.</summary>
+    private const int NoneWanted = -1;
+
     public override int Function => 1318;
 
     protected internal override void AddTraits(Player player, Traits traits)
@@ -185,7 +188,7 @@ public sealed class Treasures : Service
     {
         var treasury = player.Keep<Treasury>();
         if (on == (treasury.Worn == id)) return false;
-        treasury.Worn = on ? id : 0;
+        treasury.Worn = on ? id : NoneWanted;
         player.ShowLooks();
         return true;
     }
@@ -256,7 +259,7 @@ public sealed class Treasures : Service
     {
         public SortedDictionary<int, Treasure> Owned { get; set; } = [];
 
-        /// <summary>0 while none is worn.</summary>
+        /// <summary>0 before the first is worn, <see cref="NoneWanted"/> once it is taken off.</summary>
         public int Worn { get; set; }
     }
 

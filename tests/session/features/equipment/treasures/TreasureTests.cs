@@ -56,6 +56,7 @@ public sealed class TreasureTests : AtTheBag
         Assert.Equal((39001, "Take off"), (Seen, Window.xieXiaBtn_lbl.Text));
         Press("Take off");
         Assert.Equal((0, "Wear"), (Seen, Window.xieXiaBtn_lbl.Text));
+        Assert.False(RedPointTipsData.HasRedPoint(131801));
         Press("Wear");
 
         Press("Level");
