@@ -23,7 +23,7 @@ public sealed partial class PetSystemPanelView
     public int isAutoBuy;
 
     /// <summary>The first material that the player has.</summary>
-    public int canUpIndex;
+    public int canUpIndex => Math.Max(0, HeldMaterials().FindIndex(count => count > 0));
 
     /// <summary>The power that the pet would have.</summary>
     public long nextCe;
@@ -35,12 +35,10 @@ public sealed partial class PetSystemPanelView
         TickBox.On(gou_go, gouSpr_go, on => isAutoBuy = on ? 1 : 0);
     }
 
-    private bool HasWashMaterial()
-    {
-        var counts = JsonDB.housePet_refineDBDict.Values.Select(row => InterItemDef.GetItemNumInBag(row._item_id)).ToList();
-        canUpIndex = Math.Max(0, counts.FindIndex(count => count > 0));
-        return counts.Sum() >= ManyWashes;
-    }
+    private static List<int> HeldMaterials() =>
+        [.. JsonDB.housePet_refineDBDict.Values.Select(row => InterItemDef.GetItemNumInBag(row._item_id))];
+
+    private static bool HasWashMaterial() => HeldMaterials().Sum() >= ManyWashes;
 
     /// <summary>A wash may still wait from another day.</summary>
     private void AskForRoll(UtilPetParam pet)

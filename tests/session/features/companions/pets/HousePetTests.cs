@@ -181,6 +181,11 @@ public sealed class HousePetTests : AtTheBag
         ToServer.HousePet.WashHousePet(new() { id = Fox, optType = 2, itemId = Crystal, autoBuy = 1 });
         Hands.Wait(0.5f);
         Assert.Contains(Family.Pets[Fox].Roll, change => change > 0);
+        // Without crystals the water is chosen from the start.
+        UIManager.GetInstance().Close("petsystempanel");
+        SystemOpenUtil.OpenPanel(HousePets.WashPage);
+        Hands.Wait(1.5f);
+        Assert.Equal(1, Window.upItemIndex);
     }
 
     [Fact]
