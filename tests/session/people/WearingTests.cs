@@ -170,6 +170,8 @@ public sealed class WearingTests : IDisposable
     [Fact]
     public void Who_takes_him_along_gets_up_again_after_a_fight()
     {
+        Say($"/wear {Slot.Mount} {Horse}");
+        Own.DownMount3D();
         Say("/ride");
         Wait(3);
         var driver = world.Server.World.Get<Company>().With("driver").First(one => one.Place == OnServer.Place);
@@ -179,6 +181,9 @@ public sealed class WearingTests : IDisposable
         ToServer.mount.AcceptRide(new() { strInviteRoleID = $"{driver.Role.Id}" });
         Wait(1);
         Assert.Equal((figure, true), (Own.mDoubleMountMain, figure.onMount));
+        // His own horse waits until he is alone again.
+        Own.UpMount3D();
+        Assert.False(Own.onMount);
     }
 
     [Fact]

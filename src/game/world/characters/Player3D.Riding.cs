@@ -60,6 +60,8 @@ public partial class Player3D
             mPlayer3DRenderComponent.ModelUpMount();
             return true;
         }
+        // The server keeps whoever sits behind somebody out of his own saddle: he would ride on alone as slowly as on foot.
+        if (mIsMain && IsDoubleMountFollow(false)) return false;
         onMount = true;
         mPlayer3DRenderComponent.UpMountEffect();
         mPlayer3DRenderComponent.ModelUpMount();
