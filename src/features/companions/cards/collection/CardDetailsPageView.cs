@@ -109,6 +109,11 @@ public sealed partial class CardDetailsPageView : CustomBehavior
         this.Listen<s_c_card_fate_data>(CardSystemViewData.CardFate_OpenInfo, Update_OpenInfo);
         this.Listen<s_c_card_active_fate>(CardSystemViewData.CardFate_ActiveResult, told => Model.Send_FateOpenPanel(told.chapterId));
         this.Listen<object?>(CardSystemViewData.Card_CompoundInfo, _ => Ask());
+        // A card can be decomposed over this page, and takes the button of its fate along.
+        this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, change =>
+        {
+            if (InterItemDef.IsCardItem(change.position)) Ask();
+        });
         this.Listen<int>(CardSystemViewData.CardSelectCardItem, card =>
         {
             if (Node.Active) UIManager.OpenPanel("cardinfo", card);

@@ -169,9 +169,12 @@ public sealed class CardTests : AtTheForge
     [Fact]
     public void FatesTakeNoCardsAndOpenTheNext()
     {
-        foreach (var card in new[] { Smith, Tao, Elder, Ferryman, Scholar }) Give(card, 1);
+        foreach (var card in new[] { Smith, Elder, Ferryman, Scholar }) Give(card, 1);
         Open(CardAlbum.Collection);
         Press(Seen<CardCollectPanelView>().itemList[0].DB!._pic);
+        // The page follows the bag.
+        Give(Tao, 1);
+        Hands.Wait(0.5f);
         Assert.Contains("First activate Father and Son", Words);
         Assert.Matches(@"Life \+?25\b", Words);
         Sight.Is("""
