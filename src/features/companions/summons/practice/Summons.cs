@@ -70,7 +70,10 @@ public sealed class Summons : Service
     private void Reply(Player player, C_S_ClickAccept ask)
     {
         var isOpen = calls.Remove((player.Role.Id, ask.nUserId, ask.nItemId), out var until) && until >= World.Now;
-        TellNotice(player, ask.nItemId, 0);
+        // The notice leads to whoever called last, and he may still wait.
+        var isAwaited = calls.Any(call =>
+            call.Key.Called == player.Role.Id && call.Key.Item == ask.nItemId && call.Value > Math.Max(until, World.Now));
+        if (!isAwaited) TellNotice(player, ask.nItemId, 0);
         if (ask.nType != Accepted) return;
         if (!isOpen || World.Players.FirstOrDefault(other => Name(other) == ask.nUserId) is not { Place: { } place } caller)
         {

@@ -110,11 +110,15 @@ public sealed class SummonTests : AtTheForge
         Assert.True(IsBesideCaller());
         Assert.False(notices.mGuildCallTipBtn4.Active);
 
+        // The caller is here, so somebody else calls, and can still be answered at the end.
+        Command("/summon");
+        Hands.Wait(1);
         Command("/go mistfall 50 40");
         Hands.Wait(1);
         ToServer.Summon.AcceptOrRefuseSummons(new() { nType = 2, nUserId = call.nUserId, nItemId = Drum });
         Hands.Wait(2);
         Assert.False(IsBesideCaller());
+        Assert.True(notices.mGuildCallTipBtn4.Active);
 
         bool IsBesideCaller() => Player.Place!.Players.Any(other => other.Name == call.str1 && other.Distance(Player) < 6);
     }
