@@ -14,7 +14,9 @@ public sealed class Picking : Service
     private void Take(Player player, cReqPickUp ask)
     {
         if (player.Dead || player.Place?.Find<LyingItem>(ask.itemid) is not { } item) return;
-        if (player.Distance(item) > Rules.PickUpReach || !(item.Owner == player || World.Get<Teams>().Together(item.Owner, player))) return;
+        var own = item.Owner == player;
+        if (!own && !World.Get<Teams>().Together(item.Owner, player)) return;
+        if (player.Distance(item) > Rules.PickUpReach && !(own && item.Place is { HandsOver: true })) return;
         var bags = World.Get<Bags>();
         if (World.Now < quietUntil.GetValueOrDefault(player) && !bags.HasRoom(player, item.Pile)) return;
         if (!bags.Give(player, item.Pile))

@@ -39,6 +39,9 @@ public sealed class Place(World world, string id, int line, mapinfoDB row, Footi
 
     public bool NoRiding => Row._special.Split('|').Contains("nomount");
 
+    /// <summary>What falls here comes to its owner by itself, however far away he stands.</summary>
+    public bool HandsOver => Row._special.Split('|').Contains("autopickup");
+
     public static bool Holds(float x, float y) => x is >= 1 and <= Size - 1 && y is >= 1 and <= Size - 1;
 
     public T? Find<T>(uint id) where T : Thing => things.Find(thing => thing.Id == id) as T;

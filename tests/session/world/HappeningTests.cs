@@ -193,7 +193,8 @@ public sealed class HappeningTests : InTheWorld
         {
             Go(map, 58, map == "mistfall" ? 20 : 54);
             var before = Global.mInterClient!.BagItemNumDic.GetValueOrDefault(1201);
-            Player.Place!.Add(new LyingItem(new Pile(1201, 1), JsonDB.Get_itemdefDB(1201)!, Player, Player));
+            // Far from him, as after a spell.
+            Player.Place!.Add(new LyingItem(new Pile(1201, 1), JsonDB.Get_itemdefDB(1201)!, Player, Player) { X = Player.X + 8 });
             Hands.Wait(2);
             if (Global.mInterClient.BagItemNumDic.GetValueOrDefault(1201) > before) reached.Add(map);
         }
