@@ -100,7 +100,7 @@ public partial class FriendPanelView : CustomBehavior
     public void SetLeftBg(int index) =>
         itemList_sv.Panel.BaseClipRegion = new Vector4(0, 0, itemListSv_X1 + 12, index == 1 ? itemListSv_Y1 : itemListSv_Y2);
 
-    public void RefreshFriend(int title) => Build(My.Character.mFriends.Values.Where(one => one.title == title));
+    public void RefreshFriend(int title) => Build([.. My.Character.mFriends.Values.Where(one => one.title == title)]);
 
     /// <summary>With somebody new the player has come to talk.</summary>
     public void GetPrivateRole(cResFriendChange? newcomer)
@@ -193,15 +193,15 @@ public partial class FriendPanelView : CustomBehavior
         MsgDispatch.SendMsg(LocalMsgType.PRIVATEMESSAGE, null, true);
     }
 
+    /// <param name="people">Comes into the order of the rows, so that it stays when somebody writes.</param>
     /// <param name="first">With whom the player has come to talk: the first of the list opens its conversation.</param>
-    private void Build(IEnumerable<cResFriendChange> people, long first = 0)
+    private void Build(List<cResFriendChange> people, long first = 0)
     {
         StopItemCreate();
         foreach (var row in mFriendItemList) row.Node.Destroy();
         mFriendItemList.Clear();
-        var sorted = people.ToList();
-        sorted.Sort((a, b) => (a.ullRoleID == first) != (b.ullRoleID == first) ? (a.ullRoleID == first ? -1 : 1) : FriendSort(a, b));
-        createFriendItemCor = StartRoutine(CreateFriendItem(sorted));
+        people.Sort((a, b) => (a.ullRoleID == first) != (b.ullRoleID == first) ? (a.ullRoleID == first ? -1 : 1) : FriendSort(a, b));
+        createFriendItemCor = StartRoutine(CreateFriendItem([.. people]));
     }
 
     private void StopItemCreate() => createFriendItemCor?.Stop();

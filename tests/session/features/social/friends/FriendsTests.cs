@@ -208,6 +208,11 @@ public sealed class FriendsTests : MainScreen
             Assert.False(friend.isNew);
         }
         Assert.False(RedPointTipsData.HasRedPoint(whispers));
+        // Whoever writes goes to the top; nobody else changes his place.
+        var before = Listed.ToList();
+        World.Server.World.Get<Chat>().ToOne(Company.With("friend").First(friend => friend.Name == before[^1]), Player, "Psst");
+        Hands.Wait(0.5f);
+        Assert.Equal([before[^1], .. before[..^1]], Listed);
     }
 
     [Fact]
