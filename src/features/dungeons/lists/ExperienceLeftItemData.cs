@@ -64,5 +64,10 @@ public sealed partial class ExperienceLeftItemData : Component
         MsgDispatch.SendMsg(ExperienceLeftItemData_ItemClick, curTypeId, true);
     }
 
-    protected override void OnCreate() => this.Listen(LocalMsgType.FRESH_RED_POINT, FreshRedPoint);
+    protected override void OnCreate()
+    {
+        this.Listen(LocalMsgType.FRESH_RED_POINT, FreshRedPoint);
+        // A sweep from the open list may raise him.
+        this.Listen(InterProtocol.cNotifyLevelChange, () => SetLockState(My.Character.mLevel, level, curSystemId));
+    }
 }

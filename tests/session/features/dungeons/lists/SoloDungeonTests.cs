@@ -66,6 +66,11 @@ public sealed class SoloDungeonTests : InADungeon
         UIManager.GetInstance().CloseAll();
         Open("Gold dungeon");
         Assert.Contains("Left: 2", Words);
+        // As after a sweep.
+        Command("/level 12");
+        Hands.Tap("Experience");
+        Hands.Wait(0.5f);
+        Assert.Contains("Hall of Echoes", Words);
     }
 
     [Fact]
