@@ -1,3 +1,4 @@
+using DataLibrary;
 using Lantern;
 
 namespace LogicLibrary;
@@ -16,6 +17,8 @@ public sealed class FuBenWinLogic : ModelBase
     /// <summary>Asks the server to take him out; from a stage that leads back to the chapters.</summary>
     public static void FlyOut()
     {
+        // The next battle may have no name of its own.
+        InstanceDungeonViewData.InstanceDungeonName = "";
         Global.mInterClient.OrNull()?.Fly("any", 0, 0, 1, "", OutOfMap);
         StorylineManager.CanOpenLeaveStoryline = true;
     }

@@ -90,6 +90,7 @@ public sealed class ChapterTests : InADungeon
         // Nothing stands before the advice.
         Assert.True(Ui.Root.GetBelow<ChangeStrongerPanelData>(inactive: false));
         Assert.False(Chapter);
+        Assert.Equal("", DataLibrary.InstanceDungeonViewData.InstanceDungeonName);
     }
 
     [Fact]
