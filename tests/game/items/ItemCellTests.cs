@@ -114,6 +114,15 @@ public sealed class ItemCellTests : PanelStage
     }
 
     [Fact]
+    public void What_he_has_can_still_be_tapped_when_something_else_comes_into_the_bag()
+    {
+        Global.mInterClient!.BagItemNumDic[1201] = 5;
+        Fill(new UtilItemParam { mTypeID = 1201, freshNum = true, IsFreshGrey = true });
+        MsgDispatch.SendMsg((int)InterProtocol.cNotifyItemChange, new ItemChange(3, Blunt, 0, 0), true);
+        Assert.True(cell.mCollider.Enabled);
+    }
+
+    [Fact]
     public void Scripts_hear_of_every_new_cell_before_it_is_filled()
     {
         List<PubItemView> heard = [];

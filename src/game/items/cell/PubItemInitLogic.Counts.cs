@@ -15,9 +15,9 @@ public sealed partial class PubItemInitLogic
         var own = InterItemDef.GetItemNumInBag(param.mTypeID);
         if (param.IsFreshGrey)
         {
-            // Only what is missing can be tapped, to learn where to get it.
             SetGrey(own < 1);
-            cell.mCollider.Enabled = own < 1;
+            // What is missing can be tapped in any case, to learn where to get it.
+            cell.mCollider.Enabled = param.CanClick || own < 1;
         }
         var text = CountText(param, own);
         if (!param.ShowNumInDown)

@@ -50,9 +50,9 @@ public sealed partial class PubItemInitLogic
             Reset();
             return;
         }
+        cell.mCollider.Enabled = param.CanClick;
         if (param.showText is { } text) ShowCount(text, true);
         else SetNum();
-        cell.mCollider.Enabled = param.CanClick;
         var item = Shown;
         ShowHardening(item);
         ShowBind(item);

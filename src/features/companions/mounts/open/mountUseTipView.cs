@@ -64,7 +64,12 @@ public sealed partial class mountItemView : Component
 
     public void SetUI()
     {
-        itemParam = new UtilItemParam { mTypeID = itemId, ShowNumInBag = true, freshNum = true, mAlwaysShowNum = true, IsFreshGrey = true };
+        itemParam = new UtilItemParam
+        {
+            mTypeID = itemId, ShowNumInBag = true, freshNum = true, mAlwaysShowNum = true, IsFreshGrey = true,
+            // A tap on what is there belongs to the row, which feeds it.
+            CanClick = false,
+        };
         ItemCell.Show(item_tf, itemParam);
         name_lbl.Text = ItemName.Of(itemId);
         exp_lbl.Text = $"+{addExp}";
