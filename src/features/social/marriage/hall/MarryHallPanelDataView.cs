@@ -75,6 +75,11 @@ public sealed partial class MarryHallPanelDataView : CustomBehavior
         this.Listen<S_C_Attention_Somebody?>(MarrySystemLogic.UPDATE_CONCERN_DATA, UpdateHallItemData);
         this.Listen<S_C_Relationship_Panel?>(MarrySystemLogic.UPDATE_RELATION_DATA, UpdateRelationData);
         this.Listen<cResFriendChange>(InterProtocol.cResFriendChange, Befriended);
+        // It hangs in the hall, whatever list he wrote it from.
+        this.Listen<S_C_MarrySeekingResult>(MarrySystemLogic.SET_EDIT_NOTICE_STATUS, answer =>
+        {
+            if (answer.bResult) tabs.Choose(Hall);
+        });
         // Who marries is no longer on the list.
         this.Listen<object?>(MarrySystemLogic.SET_MARRIAGE_STATUS, _ =>
         {

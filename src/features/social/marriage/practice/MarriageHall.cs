@@ -62,7 +62,6 @@ public sealed class MarriageHall : Service
         player.Tell(new S_C_MarrySeekingResult { bResult = posted });
         if (!posted) return;
         player.Alert(Starter.Say("MARRY_POSTED"));
-        Show(player);
         World.After(Reading, () => Interest(player.Role.Id));
     }
 

@@ -231,7 +231,7 @@ public sealed class ProposalTests : MainScreen
         // On a slow line the second press of two comes before the answer.
         Seen<MarryEditNoticePanelDataView>().DiamondClick();
         Hands.Wait(0.5f);
-        Press("Notices");
+        Assert.Contains("(tab-sub-on) | Notices", Sight.Of(Seen<MarryHallPanelDataView>()));
         Assert.Contains(
             "(nation-2) | Lin Qingshan | Looking for somebody to see the world with.\nLv 32 | Charm 0",
             Sight.Of(Seen<MarryHallPanelDataView>()));
