@@ -104,7 +104,8 @@ public sealed partial class PetSystemPanelView : PetHostView
     protected override void CheckHints()
     {
         var food = HasFood();
-        var washes = HasWashMaterial();
+        // Crystals come long before their page opens.
+        var washes = SystemOpenUtil.CheckUIDOpen($"{WashTab}") && HasWashMaterial();
         foreach (var pet in itemDic.Values)
         {
             if (!baseItemDic.TryGetValue(pet.id, out var cell)) continue;

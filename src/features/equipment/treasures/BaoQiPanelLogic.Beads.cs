@@ -40,8 +40,9 @@ public sealed partial class BaoQiPanelLogic
         return JsonDB.Get_itemdefDB(bead) is { } row && held.Any(other => Quality(other) > row._quality) ? Improvable : Settled;
     }
 
-    public bool IsCanSpilitOrBestQuality(BqItemData bqItem) =>
-        bqItem.IsOwned && allSpillBeadPos.Keys.Any(slot => GetPosSpilitBeadResult(bqItem, slot) > Settled);
+    /// <summary>The first beads come before there is a page for them.</summary>
+    public bool IsCanSpilitOrBestQuality(BqItemData bqItem) => SystemOpenUtil.CheckUIDOpen($"{(int)BqPanelType.BaoQi_FuLing}")
+        && bqItem.IsOwned && allSpillBeadPos.Keys.Any(slot => GetPosSpilitBeadResult(bqItem, slot) > Settled);
 
     public bool IsHaveBeadSpilit(BqItemData bqItem) => GetIsCanDeleteMosaics(bqItem).Count > 0;
 

@@ -138,6 +138,12 @@ public sealed class HousePetTests : AtTheBag
         Begin(new Pile(FoxBasket, 1), new Pile(Crystal, 2));
         var crystals = Player.Count(Crystal);
         Wake(Fox);
+        foreach (var open in new[] { 0, 1 })
+        {
+            Session.serverSystemOpenDic[HousePets.WashPage] = open;
+            Window.CheckRp(null);
+            Assert.Equal(open == 1, Window.baseItemDic[Fox].isCanWash);
+        }
         Press("Washing");
         Press("Wash");
         ToServer.HousePet.WashHousePet(new() { id = Fox, optType = 2, itemId = Crystal, autoBuy = 0 });

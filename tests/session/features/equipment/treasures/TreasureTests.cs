@@ -270,6 +270,10 @@ public sealed class TreasureTests : AtTheBag
             Lotus Lamp | •
             ★ | 10 | Make
             """, Window);
+        // Only a bead marks the lamp, and not before there is a page for it.
+        Session.serverSystemOpenDic[131804] = 0;
+        Assert.False(Logic.GetBqItemRpShowState(Logic.GetBqItemData(Lamp)!));
+        Session.serverSystemOpenDic[131804] = 1;
         Press("Level");
         Assert.Contains("You do not have this treasure yet.", Words);
         Press(Window.toMake_go);
