@@ -25,7 +25,6 @@ public sealed partial class FistGuardianItemView : Component
     {
         if (info is null || dic is null)
         {
-            guardianNum_lbl.Text = "";
             SetNone();
             return;
         }
@@ -40,7 +39,12 @@ public sealed partial class FistGuardianItemView : Component
         roleName_lbl.Text = gold + StringHelper.GetShortName(info.NickName) + server;
     }
 
-    public void SetNone() => ShowPlayer(false);
+    public void SetNone()
+    {
+        ShowPlayer(false);
+        // Else it stays from the day that was looked at before.
+        guardianNum_lbl.Text = "";
+    }
 
     /// <summary>From a chart of the game.</summary>
     public void Init(int _rankId, int _panelType, ChartRow? _dic)

@@ -108,6 +108,7 @@ public sealed class AnchorTests : MainScreen
         Guardians.ParseRankInfo([]);
         Hands.Wait(0.5f);
         Assert.Contains(Global.GetTip("NoRank_tip"), Words);
+        Assert.Equal("", Guardians.fistGuardian!.guardianNum_lbl.Text);
         Assert.Equal("", Places);
     }
 
