@@ -25,11 +25,12 @@ public sealed partial class TradeErrands : QuestFamily
     /// <summary>What stands on the board stays there.</summary>
     public override void GiveUp(Player player, int id) { }
 
-    /// <summary>The market marks the categories of the goods that he has to deliver.</summary>
+    /// <summary>The market marks the categories of the goods that he still has to get.</summary>
     protected internal override void Start()
     {
         base.Start();
-        World.Get<AuctionHouse>().Wanted.Add(player => Mine(player).Select(errand => Delivery(player, errand.Key)?.Goods.Item ?? 0));
+        World.Get<AuctionHouse>().Wanted.Add(player => Mine(player).Select(errand =>
+            Delivery(player, errand.Key) is var (_, goods) && !player.Has(goods) ? goods.Item : 0));
     }
 
     protected internal override void Greet(Player player)

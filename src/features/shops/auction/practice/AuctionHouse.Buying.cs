@@ -22,6 +22,11 @@ public sealed partial class AuctionHouse
         visitors.Add(player);
         World.Get<AuctionTraders>().Restock();
         Tell(player, AuctionTalk.Followed, new SCMsg_Attentions { aAttents = [.. FollowedBy(player).Select(lot => (double)lot.Id)] });
+        MarkWanted(player);
+    }
+
+    private void MarkWanted(Player player)
+    {
         var things = Wanted.SelectMany(ask => ask(player));
         var wanted = things.Select(thing => JsonDB.Get_itemdefDB(thing)?._tag_items_type ?? 0).Where(tag => tag > 0).Distinct().ToList();
         Tell(player, AuctionTalk.Wanted, new SCMsg_RunBusinessRedPoint { iType = wanted, iListLen = wanted.Count });
@@ -145,6 +150,8 @@ public sealed partial class AuctionHouse
         // Last, since a piece that joins a pile is used up by it.
         World.Get<Bags>().Put(player, [lot.Piece]);
         player.Did(Deed.Played, Function);
+        // It may have been the last thing that he was sent for.
+        MarkWanted(player);
         Tell(player, AuctionTalk.Changed, Gone(lot.Id));
     }
 

@@ -19,7 +19,7 @@ public sealed partial class AuctionHouse : Service
 
     public List<Lot> Lots => World.Keep<AuctionShelves>().Lots;
 
-    /// <summary>Add in <c>Start</c> what a player's tasks ask him to bring: the categories of these things get a red point.</summary>
+    /// <summary>Add in <c>Start</c> what a player still lacks for his tasks: the categories of these things get a red point.</summary>
     public List<Func<Player, IEnumerable<int>>> Wanted { get; } = [];
 
     internal bool HasVisitors => visitors.Count > 0;

@@ -332,6 +332,20 @@ public sealed class RoundsTests
         Assert.Equal(0, Board().nFinishCnt);
     }
 
+    [Fact]
+    public void TheMarketMarksOnlyWhatAnErrandStillLacks()
+    {
+        Grow(30);
+        foreach (var item in new[] { Rice, Rice + 1, Rice + 2 }) Take(item);
+        foreach (var marks in new[] { 1, 0 })
+        {
+            visitor.Say("consign", 100);
+            visitor.Wait();
+            Assert.Equal(marks, visitor.Records<ConsignmentAuction.SCMsg_RunBusinessRedPoint>(86, 21)[^1].iListLen);
+            Player.Reward(new Pile(Rice, 2), new Pile(Rice + 1, 2), new Pile(Rice + 2, 2));
+        }
+    }
+
     private void Say(string system, int id, int number) =>
         visitor.Say(new cReqCommonLuaMsg { sysname = system, msgid = id, payload = System.Text.Encoding.UTF8.GetBytes(number.ToString()) });
 

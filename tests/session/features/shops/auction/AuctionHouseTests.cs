@@ -105,10 +105,14 @@ public sealed class AuctionHouseTests : TestsWithFolder
     public void TheCategoriesThatTasksAskForAreMarkedAndTheirGoodsAreInStock()
     {
         const int Rice = 3211;
-        House.Wanted.Add(_ => [Rice]);
+        var missing = true;
+        House.Wanted.Add(_ => missing ? [Rice] : []);
         Send(buyer, 100, null);
         Assert.Equal([19], buyer.Records<SCMsg_RunBusinessRedPoint>(86, 21).Single().iType);
-        Assert.Contains(House.Lots, lot => lot is { State: LotState.OnSale, Piece.Type: Rice });
+        var rice = House.Lots.First(lot => lot is { State: LotState.OnSale, Piece.Type: Rice });
+        missing = false;
+        Send(buyer, 400, new CSMsg_Bid_Good { dConsignmentItemID = rice.Id, iNewPrice = rice.Price });
+        Assert.Empty(buyer.Records<SCMsg_RunBusinessRedPoint>(86, 21)[^1].iType);
     }
 
     [Fact]
