@@ -61,7 +61,8 @@ public sealed class LittleMapTests : InTheWorld
         Player.Tell(new Zdfb.IconFlag { nAppear = 1 });
         Hands.Wait(0.5f);
         var team = Corner.Node.GetBelow<ZuDuiYaoQingData>()!.mLoge;
-        Node[] shown = [Corner.mLeaveButton, Corner.fuBenTimeBg_go, team, Corner.mNeedHelp, Corner.Label_MapName.Node];
+        Node[] shown =
+            [Corner.mLeaveButton, Corner.fuBenTimeBg_go, team, Corner.mMapTeamBtn, Corner.mNeedHelp, Corner.Label_MapName.Node];
         Assert.All(shown, one => Assert.True(one.Active));
         var boxes = shown.Select(one => Areas.Of(one, Ui.Root)).ToList();
         Assert.DoesNotContain(boxes, one => boxes.Exists(other => other != one && other.Overlaps(one)));
