@@ -63,6 +63,8 @@ internal sealed class SceneStep : IForgeStep
         "src/engine/prefabs",
     ];
 
+    public static bool HasPool(string name) => Array.Exists(Pooled, each => each.Pool == name);
+
     public IEnumerable<Job> Plan(SourceTree sources)
     {
         foreach (var (name, build) in Assets) yield return Package($"ab/{name}", build);

@@ -11,6 +11,9 @@ internal enum Named
     Model,
     Effect,
 
+    /// <summary>Keeps copies of an effect that is often needed.</summary>
+    Pool,
+
     /// <summary>Part of an atlas.</summary>
     Sprite,
 
@@ -65,6 +68,7 @@ internal sealed class Names(SourceTree sources)
         Named.Monster => int.TryParse(name, out var monster) && world.Monsters.ContainsKey(monster),
         Named.Model => world.Models.Contains(name) || IsPackage(name),
         Named.Effect => IsPackage(name),
+        Named.Pool => SceneStep.HasPool(name),
         Named.Sprite => world.Sprites.Contains(name),
         Named.Icon => world.Sprites.Contains(name) || files.Contains($"data/i/{name}.bytes"),
         Named.Painting => files.Contains($"data/CommonTex/{name}.bytes"),
