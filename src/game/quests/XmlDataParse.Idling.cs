@@ -30,13 +30,16 @@ public partial class XmlDataParse
         var level = session.mMainCharacter.mLevel;
         var isNew = level >= FirstLevel && level < autoDoTaskLevel;
         // Whoever reads a window or keeps near his leader is busy.
-        if (session.hasMainPanelOpen() || DisplayMap.mFollowTargetID != 0) mSec = map._break_fighting == 1 ? mSec : 0;
+        if (session.hasMainPanelOpen() || DisplayMap.mFollowTargetID != 0) mSec = 0;
+        else if (map._break_fighting == 1) AutoFightCountTime();
         else if (isNew && map._scene_type == 0 && StoryToGoOnWith() is { } story) AutoTaskCountTime(story);
-        if (map._break_fighting == 1 && IsNextSecond() && mSec >= FightPause)
-        {
-            mSec = 0;
-            HookController.instance.OrNull()?.Hook(true);
-        }
+    }
+
+    private void AutoFightCountTime()
+    {
+        if (!IsNextSecond() || mSec < FightPause) return;
+        mSec = 0;
+        HookController.instance.OrNull()?.Hook(true);
     }
 
     /// <summary>None while something else leads the player, or while it waits for his level.</summary>

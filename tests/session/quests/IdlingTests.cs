@@ -5,6 +5,8 @@ namespace Lantern.Tests;
 
 public sealed class IdlingTests : Battle
 {
+    private static HookController Hook => HookController.instance!;
+
     [Fact]
     public void WhoeverStandsAboutGoesOnWithTheStoryWhileHeIsNew()
     {
@@ -19,6 +21,23 @@ public sealed class IdlingTests : Battle
         XmlDataParse.mInstance!.autoDoTaskLevel = 5;
         Hands.Wait(18);
         Assert.False(DisplayMap.mIsDoingTask);
+    }
+
+    [Fact]
+    public void InTheQuietCavesWhoeverStandsAboutFightsOnByHimself()
+    {
+        Enter();
+        // His story can go on, too.
+        Command("/level 25");
+        Command("/go idlecave1 60 16");
+        Hook.Hook(false);
+        Open(Functions.Bag);
+        Hands.Wait(15);
+        Assert.False(Hook.mIsHooking);
+        QxWindowMgrView.Instance!.Close();
+        Hands.Wait(7);
+        Assert.False(Hook.mIsHooking);
+        Assert.True(Hands.WaitFor(() => Hook.mIsHooking, 6));
     }
 
     /// <summary>Whatever he was doing, he has just begun to rest.</summary>
