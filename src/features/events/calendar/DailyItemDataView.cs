@@ -147,6 +147,8 @@ public sealed partial class DailyItemDataView : Component
         Accomplish.SetActive(!isMiaoRenWu && taskState == 1);
         if (!isMiaoRenWu || Entry is null) return;
         redPoint_spr.Node.SetActive(false);
+        // Its place is taken by the price.
+        ShowTag("");
         if (CellPair.WholeOf(Entry.Errand) is not [var price, ..]) return;
         MianZuoID = price.Id;
         MianZuoNum = (AllNum - ComNum) * price.Amount;

@@ -22,6 +22,7 @@ public sealed class CalendarTests : MainScreen
         Assert.Equal((0, true), (row.taskState, row.JoinBtn.ActiveSelf));
         Sight.Is("""
             Counting House | •
+            Gold
             (31035) | Done 0/2
             Points 0/20 | Go
             """, row);
@@ -60,7 +61,7 @@ public sealed class CalendarTests : MainScreen
         Hands.Wait(0.5f);
         Assert.Equal((1, 0, 2), (Player.Count(EarlyChest), Player.Count(EarlyChest + 1), Page.listActiveItems[0].mState));
         Sight.Is("""
-            Counting House
+            Counting House | Gold
             (31035) | Done 2/2
             Points 20/20 | (stamp-done)
             """, row);
