@@ -54,7 +54,7 @@ write('pet_base', generals.map(who => ({
 })));
 write('function_show', [
   { key: 1087, type: 1, iconID: 1076, modelID: 0, combat: 0, desc: 'Generals', extra_desc: 'Nobody need travel alone. Old Spear Meng has packed already.' },
-  ...generals.map(who => ({ key: 108800 + who.id, type: 2, iconID: '', modelID: who.model, combat: 0, desc: who.name, extra_desc: who.desc })),
+  ...generals.map(who => ({ key: 108800 + who.id, type: 2, iconID: '', modelID: who.model, combat: powerOf(who.quality), desc: who.name, extra_desc: who.desc })),
 ]);
 write('itemdef', generals.map(who => ({
   key: who.eggId, item_id: who.eggId, name: who.egg, icon_id: who.icon, avatar_id: who.model, sub_type: 1, sf_type: 0, quality: who.quality, need_level: 24, use_type: 1,

@@ -47,6 +47,7 @@ public sealed class GodWeaponTests : AtTheBag
         Assert.Equal((1, 0), (First.Level, Player.Count(Steel)));
         Assert.Equal(promised, $"{Player.Power - power}");
         Assert.True(Hands.WaitFor(() => Words.Contains("It has been asleep in a river")));
+        Assert.True(Hands.WaitFor(() => Sight.Of(Ui.Root.GetBelow<UnLockPanelView>(inactive: false)!).Contains($"Power | {promised}")));
         UIManager.GetInstance().Close("unlockpanel");
         Hands.Wait(1);
         Press("Refine");
