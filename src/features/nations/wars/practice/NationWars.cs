@@ -37,6 +37,10 @@ public sealed class NationWars : NationalWar
     ];
 
     private readonly Dictionary<long, (int Free, int Paid)> flights = [];
+
+    /// <summary>Role ids of those who have been called to this one, and whether they were on the shared server when last seen.</summary>
+    private readonly Dictionary<long, bool> called = [];
+
     private int healed;
 
     protected internal override string Event => "nationwar";
@@ -46,6 +50,14 @@ public sealed class NationWars : NationalWar
     protected override string Map => Ground;
 
     private static country_miscDB Terms => JsonDB.Get_country_miscDB(1)!;
+
+    /// <summary>Crossing to the shared server or back brings him anew into the world, but he has answered.</summary>
+    protected internal override void Greet(Player player)
+    {
+        var isAcross = Crossing.IsAcross(player);
+        if (called.GetValueOrDefault(player.Role.Id, isAcross) == isAcross) base.Greet(player);
+        else called[player.Role.Id] = isAcross;
+    }
 
     protected internal override void EverySecond()
     {
@@ -57,6 +69,7 @@ public sealed class NationWars : NationalWar
     {
         if (timed.Name != Event) return;
         flights.Clear();
+        called.Clear();
         healed = 0;
         base.Began(timed);
     }
@@ -116,6 +129,7 @@ public sealed class NationWars : NationalWar
             World.After(1000, () => Announce(player, war));
             return;
         }
+        called[player.Role.Id] = Crossing.IsAcross(player);
         player.Tell(new s_c_country_war_start { atkCid = war.Attacker, defCid = war.Defender, remainTime = Timetable.SecondsLeft(Event) });
     }
 

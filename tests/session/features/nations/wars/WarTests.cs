@@ -338,9 +338,20 @@ public sealed class WarTests
         server.World.Get<Travel>().GoBack(lin.Player);
         lin.Wait(1100);
         Assert.Single(lin.Records<s_c_country_war_start>(128, 16));
-        server.World.Get<Travel>().Reload(lin.Player);
-        lin.Wait(5100);
-        Assert.Equal(2, lin.Records<s_c_country_war_start>(128, 16).Count);
+
+        // Who has answered is not called again when he crosses to the shared server or back. Whoever was away is, also from the battle.
+        var (client, role) = (lin, lin.Player.Role);
+        foreach (var (isAcross, fights, calls) in new[] { (true, false, 0), (false, false, 0), (false, false, 1), (false, true, 1) })
+        {
+            if (fights) client.Say("Country", 151);
+            client.Wait();
+            role.Keep<Crossing.FarPassage>().IsAcross = isAcross;
+            client.Player.Client!.Close();
+            client.Wait();
+            client = new Visitor(server).Resume("Lin", role.Id);
+            client.Wait(5100);
+            Assert.Equal((isAcross, calls), (client.Player.Place!.Id == Crossing.Court, client.Records<s_c_country_war_start>(128, 16).Count));
+        }
     }
 
     [Fact]
