@@ -29,6 +29,16 @@ public sealed class GreatEventTests : MainScreen
         Hands.Wait(1);
         Assert.False(Pops);
         UIManager.GetInstance().Close(UIManager.WindowName);
+        // Nor is whoever can choose an answer.
+        GoTo("Auntie Luo");
+        Hands.Tap("Talk");
+        Hands.Wait(1);
+        Tell(Window, 1, begun);
+        Hands.Wait(1);
+        Assert.False(Pops);
+        Hands.Tap("Farewell");
+        Hands.Wait(1);
+        Assert.Contains("A Great Event", Words);
         Tell(Window, 1, begun);
         Hands.Wait(1);
         Assert.True(Pops);
