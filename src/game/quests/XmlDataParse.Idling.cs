@@ -16,6 +16,9 @@ public partial class XmlDataParse
     /// <summary>Below this level a player counts as new; 0 until he has entered the game.</summary>
     public int autoDoTaskLevel;
 
+    /// <summary>What one can do with another player. It closes when he is left.</summary>
+    private static bool IsMenuOpen => Global.uiMsgReceive.OrNull()?._PlayerAttributePanel.OrNull()?.Node.ActiveSelf == true;
+
     public void SetmSec(int value) => mSec = value;
 
     public void AudoTask()
@@ -29,8 +32,8 @@ public partial class XmlDataParse
         }
         var level = session.mMainCharacter.mLevel;
         var isNew = level >= FirstLevel && level < autoDoTaskLevel;
-        // Whoever reads a window or keeps near his leader is busy.
-        if (session.hasMainPanelOpen() || DisplayMap.mFollowTargetID != 0) mSec = 0;
+        // Whoever reads a window or somebody's menu, or keeps near his leader, is busy.
+        if (session.hasMainPanelOpen() || IsMenuOpen || DisplayMap.mFollowTargetID != 0) mSec = 0;
         else if (map._break_fighting == 1) AutoFightCountTime();
         else if (isNew && map._scene_type == 0 && StoryToGoOnWith() is { } story) AutoTaskCountTime(story);
     }

@@ -18,6 +18,11 @@ public sealed class IdlingTests : Battle
         Assert.True(Hands.WaitFor(() => DisplayMap.mIsDoingTaskID == InterTask.MainTask, 5));
 
         Stop();
+        var menu = Global.uiMsgReceive!._PlayerAttributePanel!.Node;
+        menu.SetActive(true);
+        Hands.Wait(18);
+        Assert.False(DisplayMap.mIsDoingTask);
+        menu.SetActive(false);
         XmlDataParse.mInstance!.autoDoTaskLevel = 5;
         Hands.Wait(18);
         Assert.False(DisplayMap.mIsDoingTask);
