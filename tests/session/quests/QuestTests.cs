@@ -70,6 +70,11 @@ public sealed class QuestTests : IDisposable
             Another pair of boots! Good. …
             [Traveller's Pack] | Going on in __ s | Continue
             """, NpcTalkPanelView.Instance!);
+        // What lies over the words is answered first.
+        Confirm.Tell("Somebody wants to be your friend.");
+        hands.Wait(20);
+        Assert.Equal((first, true), (Step, Talks));
+        Confirm.Close();
         hands.Tap("Continue");
         Assert.True(hands.WaitFor(() => Step == first + 1, 2));
     }

@@ -19,6 +19,7 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
     private NpcTalkPanelLogic logic = null!;
     private Camera? npcCamera;
     private Routine? hiding;
+    private int secondsToRead;
 
     public void Show(InterGhost person, npcdefDB row, string name, Vector3 place)
     {
@@ -88,6 +89,7 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
     /// <summary>The last second, too, is one to read in: it says 0.</summary>
     public void CondownClose(int seconds)
     {
+        secondsToRead = seconds;
         label_condown.Node.SetActive(true);
         Countdown.Start(label_condown, seconds + 1, OnButtonClick, left => Global.GetTip("CountTime_1", Math.Max(left - 1, 0)));
     }
@@ -107,6 +109,12 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
     {
         Instance = this;
         logic = new NpcTalkPanelLogic(this);
+    }
+
+    /// <summary>Whoever answers a question that lies over the words reads them afterwards.</summary>
+    protected override void OnUpdate()
+    {
+        if (CommTipData.IsAsking && label_condown.Node.Active) CondownClose(secondsToRead);
     }
 
     /// <summary>The main screen leaves the top free during a talk.</summary>
