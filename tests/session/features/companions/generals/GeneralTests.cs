@@ -46,7 +46,7 @@ public sealed class GeneralTests : AtTheForge
             General
             • | •
             Two-Knife Xi | (tab-top-on) | Level | Stars | Awakening
-            (A) | Attack | What he gives
+            (A) | Attack | What you gain
             Life | 46 | +6
             Armour | 1
             Base attack | 1
@@ -75,7 +75,7 @@ public sealed class GeneralTests : AtTheForge
         Assert.Equal(life + 6, Player.Traits[Trait.Life]);
         for (var i = 0; i < 4; i++) Press("Raise level");
         Assert.Equal((5, 0), (Own.Generals[Xi].Level, Player.Count(Ration)));
-        Assert.Contains("He has learned all that food can teach him.", Words);
+        Assert.Contains("All that food can teach is learned.", Words);
         Assert.Contains("""
             Power | 18 | •
             [Tiger Tally 2/1] | Break through
@@ -113,7 +113,7 @@ public sealed class GeneralTests : AtTheForge
             General
             •
             Two-Knife Xi | Level | Stars | (tab-top-on) | Awakening
-            (A) | Attack | What he gives
+            (A) | Attack | What you gain
             Life | 102 | +10
             Armour | 1
             Base attack | 1 | +1
@@ -121,7 +121,7 @@ public sealed class GeneralTests : AtTheForge
             (31494) | (31486) | (31484) | (lock)
             Lv 1 | Lv 1
             General level 5
-            An awakening makes him stronger and teaches him more skills.
+            An awakening brings strength and teaches more skills.
             Power | 24 | •
             [Tiger Tally 1/1] | Awaken
             Fight

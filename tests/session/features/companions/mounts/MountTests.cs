@@ -465,7 +465,7 @@ public sealed class MountTests : AtTheForge
             Power | 503 | ★ | 1 | ★ | 3
             """, Seen<ViewingMountBasePanelView>());
         View(World.Server.World.Players.First(player => player.Level < 10 && player != Player), null);
-        Assert.Contains("No looks for his mount yet", Words);
+        Assert.Contains("No looks for this mount yet", Words);
         Assert.Null(View(people[1], hub.otherPlayerMountInfo));
         Assert.Contains("No mount yet", Words);
         // He can find himself in a chart.
