@@ -43,6 +43,7 @@ public sealed partial class Mounts
         var water = Parse.Piles(WashRow._consume).FirstOrDefault(pile => pile.Item == ask.nItemId);
         if (!player.Needs(Washing) || water.Item == 0) return;
         if (locks.Count > MostLocks) player.Refuse("MAX_LOCK");
+        else if (!mount.Rates.Where((rate, i) => rate < OwnMount.BestRate && !locks.Contains(i + 1)).Any()) player.Refuse("MOUNTS_WASHED");
         else if (player.Pay([water, .. LockPrice(locks.Count)], ask.nAutoBuy == 1))
         {
             mount.Roll = [.. mount.Rates.Select((rate, i) => locks.Contains(i + 1) ? rate : Roll(rate, water.Item))];

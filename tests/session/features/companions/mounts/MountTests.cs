@@ -421,6 +421,9 @@ public sealed class MountTests : AtTheForge
         Give(Crystal, 5);
         Hands.Wait(1);
         Assert.False(RedPointTipsData.HasRedPoint(Washing));
+        // A wash could only take from it, and costs nothing.
+        Press("Wash");
+        Assert.Equal((5, 0), (Player.Count(Crystal), Own.Roll.Count));
     }
 
     /// <summary>One thing fewer, and there is nothing to do.</summary>
