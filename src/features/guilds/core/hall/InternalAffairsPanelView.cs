@@ -164,7 +164,7 @@ public sealed partial class InternalAffairsPanelView : CustomBehavior
         Rows.Fill(tip_tf, tipItem_go, gains, (line, text, _) => line.Get<Label>()!.Text = text);
         skill_go.SetActive(node.nType == BuildingRules.MartialClub);
         askFor_lbl.Text = ConditionOf(node);
-        up_go.SetActive(!BuildingRules.IsHighest(node.nLevel));
+        rise_go.SetActive(!BuildingRules.IsHighest(node.nLevel));
         upRp_go.SetActive(CanRise(node));
         // It can still be pressed: the server says what is missing.
         Global.SetGreyRecursively(up_go, !CanRise(node));

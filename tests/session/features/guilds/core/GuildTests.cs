@@ -206,7 +206,7 @@ public sealed class GuildTests : InAGuild
         ToServer.guild.GuildBuildings();
         Hands.Wait(0.5f);
         Assert.Contains("(row-on) | Hall Lv 3", Sight.Of(page));
-        Assert.DoesNotContain("Raise", Sight.Of(page));
+        Assert.All(["Raise", "You pay"], words => Assert.DoesNotContain(words, Sight.Of(page)));
 
         // What the wing room gives is felt at once.
         Player.Keep<Wings.Plumage>().Row = 110;
