@@ -208,6 +208,13 @@ public sealed class RowPages : Service
         }
     }
 
+    /// <summary>He has come on the day on which a page opens for him, too.</summary>
+    protected internal override void Opened(Player player, int function)
+    {
+        var came = Deeds.Today(player, new Goal(Deed.Came));
+        foreach (var page in pages.Where(page => page.Function == function)) page.Count(player, Deed.Came, 0, came);
+    }
+
     /// <summary>The first goal of each list is paid, the next one waits.</summary>
     protected internal override void Furnish(Player player)
     {

@@ -15,7 +15,11 @@ public sealed class AscensionRoad : Service
 
     protected internal override void Opened(Player player, int function)
     {
-        if (function == Function) player.Keep<Ascent>().Until = World.Seconds + Month;
+        if (function != Function) return;
+        var ascent = player.Keep<Ascent>();
+        ascent.Until = World.Seconds + Month;
+        // He has come on this day, too.
+        foreach (var (task, goal) in Goals.Where(task => task.Value.Deed == Deed.Came)) ascent.Done[task] = (int)Deeds.Today(player, goal);
     }
 
     protected internal override void Greet(Player player) =>

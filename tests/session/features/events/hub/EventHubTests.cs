@@ -179,6 +179,17 @@ public sealed class EventHubTests : MainScreen
     }
 
     [Fact]
+    public void TheDayOnWhichTheFestivalOpensForSomebodyIsHisFirst()
+    {
+        World.Server.World.Get<Growth>().Raise(Player, 15);
+        Command("/day");
+        var lanterns = Player.Count(Lantern);
+        ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = 10103, nSubID = 2 });
+        Hands.Wait(0.5f);
+        Assert.Equal(lanterns + 3, Player.Count(Lantern));
+    }
+
+    [Fact]
     public void APageThatComesLateDoesNotReplaceThatOfTheTabChosenSince()
     {
         Command("/veteran");

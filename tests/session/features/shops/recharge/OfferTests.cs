@@ -337,7 +337,7 @@ public sealed class OfferTests : Shopper
             Slay monsters: 0 / 300
             Slay bosses: 0 / 3 | Go
             Strengthen your gear: 0 / 10 | Go
-            Log in on different days: 1 / 3
+            Log in on different days: 2 / 3
             At its end
             <61103 37004>
             [Plum Bubble 1] | [Moon in a Cup 3] | [Perfect Stone 3] | [Pedlar's Basket 3] | [Strengthening Stone 80]
