@@ -43,8 +43,8 @@ public sealed class Schedule
     public bool Runs(TimeOnly now) => Array.Exists(Slots, slot => slot.Start <= MinuteOf(now) && MinuteOf(now) < slot.End);
 
     /// <summary>
-    /// The span that a row shows: what runs, else the first; one that begins in the first hour of the day gives way to the next. None
-    /// for an event that never closes.
+    /// The span that a row shows: what runs, else the first; one of the first hour of the day gives way to the next once it is over.
+    /// None for an event that never closes.
     /// </summary>
     public string? Shown(TimeOnly now)
     {
@@ -58,7 +58,7 @@ public sealed class Schedule
                 if (slot.IsAllDay) return null;
                 if (slot.End > minute) shown = slot;
             }
-            else if (shown.Start < Hour || shown.Start > slot.Start)
+            else if ((shown.Start < Hour && shown.End <= minute) || shown.Start > slot.Start)
             {
                 shown = slot;
             }

@@ -279,6 +279,7 @@ public sealed class CalendarLoginTests
 public sealed class ScheduleTests
 {
     private const string Two = "day:1#10:00|20:00#1", Ends = "12:00#22:00";
+    private const string Hourly = "day:1#00:10|01:10|02:10#1", HourlyEnds = "00:20#01:20#02:20";
 
     [Theory]
     [InlineData("10:00", "12:00", "15:00", "10:00-12:00", 600)]
@@ -287,6 +288,9 @@ public sealed class ScheduleTests
     [InlineData(Two, Ends, "13:00", "10:00-12:00", 1200)]
     [InlineData(Two, Ends, "21:00", "20:00-22:00", 1200)]
     [InlineData("day:1#00:30|20:00#1", "02:00#22:00", "13:00", "20:00-22:00", 1200)]
+    [InlineData(Hourly, HourlyEnds, "00:05", "00:10-00:20", 10)]
+    [InlineData(Hourly, HourlyEnds, "00:15", "00:10-00:20", 70)]
+    [InlineData(Hourly, HourlyEnds, "00:20", "01:10-01:20", 70)]
     [InlineData("week:1#1|3|5#08:00|18:30", "09:00#19:00", "18:45", "18:30-19:00", 1110)]
     [InlineData("day:1#00:00#1", "24:00", "13:00", null, 0)]
     public void ARowShowsItsHoursAndIsSortedByTheNextOnes(string open, string end, string now, string? shown, int next)
