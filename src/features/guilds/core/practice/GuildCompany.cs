@@ -8,6 +8,7 @@ public sealed class GuildCompany : Service
 {
     private const int DecidesAfter = 20, InvitesAfter = 20, AsksEvery = 20;
     private const int MostWaiting = 3;
+    private const int Weeks = 20, DaysOfWeek = 7;
 
     private Guilds Guilds => World.Get<Guilds>();
 
@@ -27,12 +28,30 @@ public sealed class GuildCompany : Service
             foreach (var part in parts.Where(part => part != first)) Guilds.Join(World.Reach(part.Id)!, guild, part.Title);
             foreach (var (role, membership) in guild.Members)
             {
-                // What somebody of his rank and level will have given
-                var given = 10 * World.Characters.Find(role)!.Level * (membership.Title - 195);
-                (membership.Ever, membership.ThisWeek, membership.LastWeek) = (given, given / 20, given / 15);
+                var given = GivenBy(World.Characters.Find(role)!, membership);
+                (membership.Ever, membership.ThisWeek, membership.LastWeek) = (given, given / Weeks, given / 15);
             }
         }
     }
+
+    /// <summary>They go on giving, and their guild lives on it. If it is Monday, the new week has begun by then.</summary>
+    protected internal override void DayTurned(int days) => World.After(0, () =>
+    {
+        days = Math.Min(days, DaysOfWeek);
+        foreach (var guild in Guilds.All)
+        {
+            var funds = 0;
+            foreach (var (id, membership) in guild.Members)
+            {
+                if (World.Reach(id) is not { IsCompany: true, Role: var role }) continue;
+                var given = GivenBy(role, membership) * days / (Weeks * DaysOfWeek);
+                (membership.Ever, membership.ThisWeek) = (membership.Ever + given, membership.ThisWeek + given);
+                funds += given;
+            }
+            // What lies above its upkeep is the players' part.
+            if (funds > 0) Guilds.Give(guild, Guilds.Funds, Math.Min(funds, guild.Upkeep * days));
+        }
+    });
 
     protected internal override void EverySecond()
     {
@@ -56,6 +75,9 @@ public sealed class GuildCompany : Service
             if ((officer ?? officers.FirstOrDefault()) is { } inviter) World.Get<GuildDoors>().Invite(inviter, player);
         });
     }
+
+    /// <summary>What somebody of his rank and level will have given within so many weeks.</summary>
+    private static int GivenBy(Role role, Membership membership) => 10 * role.Level * (membership.Title - 195);
 
     private void Decide(Guild guild)
     {

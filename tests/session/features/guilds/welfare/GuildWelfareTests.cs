@@ -99,6 +99,10 @@ public sealed class GuildWelfareTests
         server.World.Get<Days>().Skip(TimeSpan.FromDays(7));
         Assert.Empty(lin.Try("guild", 140));
         Assert.Equal(silver + 1700, lin.Player.Count(Money.Silver));
+        // His mates go on giving, and the guild lives on it.
+        var guild = server.World.Get<Guilds>().Of(lin.Player)!;
+        Assert.All(guild.Members.Where(member => member.Key != lin.Player.Role.Id), mate => Assert.True(mate.Value.ThisWeek > 0));
+        Assert.InRange(guild.Funds, 7500, 8500);
     }
 
     /// <summary>Requests are answered many times a second, and the world looks at its clock once.</summary>
