@@ -17,6 +17,9 @@ public sealed class Anchors : Service
 
     private static readonly TimeSpan Noon = TimeSpan.FromHours(12);
 
+    /// <summary>The date on which the company gave last.</summary>
+    private DateTime given;
+
     /// <summary>The clients ask by the date of their machines, which commands do not move.</summary>
     private DateTime Now => (World.Time - World.Keep<Days.Skipped>().Time).DateTime;
 
@@ -33,7 +36,13 @@ public sealed class Anchors : Service
 
     protected internal override void CompanyArrived() => GiveInCompany();
 
-    protected internal override void DayTurned(int days) => GiveInCompany();
+    /// <summary>Rankings begin anew at midnight, when the day of the game still has hours to go.</summary>
+    protected internal override void EverySecond()
+    {
+        if (Now.Date == given) return;
+        given = Now.Date;
+        GiveInCompany();
+    }
 
     protected internal override void Ordered(VoiceMember member, string what, JsonObject order)
     {
