@@ -59,11 +59,15 @@ public sealed class DayGifts : Welfare
         Announce(player);
     }
 
-    /// <summary>Whoever has taken all that there is today hears what comes next. The notice leads to the tab.</summary>
+    /// <summary>
+    /// Whoever has taken all that there is today hears what comes next. The notice leads to the tab, which goes with the last gift.
+    /// </summary>
     private static void Announce(Player player)
     {
+        if (!player.HasOpen(Tab)) return;
+        OfferIcons.Show(player, Tab, JsonDB.seven_days_rewardDBDict.Keys.Any(day => StateOf(player, day) != Claimed));
         var next = player.Keep<DayGiftBook>().Days + 1;
-        if (!player.HasOpen(Tab) || Waiting(player) > 0 || JsonDB.Get_seven_days_rewardDB(next) is null) return;
+        if (Waiting(player) > 0 || JsonDB.Get_seven_days_rewardDB(next) is null) return;
         player.Tell(Window, Tomorrow, new TomorrowInfo { nDay = next });
     }
 

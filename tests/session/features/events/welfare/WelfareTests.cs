@@ -290,6 +290,14 @@ public sealed class WelfareTests : MainScreen
             Day 3 | •
             Kite | [Kite] | [Silver 800] | Claim
             """, Sight.Of(page));
+
+        // With the last one goes the icon that leads here.
+        Player.Keep<DayGifts.DayGiftBook>().Days = 15;
+        Assert.True(SystemOpenUtil.CheckUIDOpen("133101"));
+        for (var day = 1; day <= 15; day++) ToServer.qrhl.ClaimDay($"{day}");
+        Hands.Wait(0.5f);
+        Assert.False(SystemOpenUtil.CheckUIDOpen("133101"));
+        Assert.False(page.objButtonGet.ActiveSelf);
     }
 
     [Fact]
