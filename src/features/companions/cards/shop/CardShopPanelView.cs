@@ -42,7 +42,7 @@ public sealed partial class CardShopPanelView : Component
         CountDown();
     }
 
-    /// <summary>Until the next cards; it says nothing once they are there.</summary>
+    /// <summary>Until the next cards; it says nothing while they are on their way.</summary>
     private void CountDown()
     {
         if (JsonDB.Get_personal_shop_baseDB(shopType) is not { } shop) return;
@@ -67,6 +67,7 @@ public sealed partial class CardShopPanelView : Component
             cell.SetInfo(node);
         });
         SetMyPrice();
+        if (countDown_lbl.Text.Length == 0) CountDown();
     }
 
     private void Result_BuyInfo(s_c_pShop_buy told)

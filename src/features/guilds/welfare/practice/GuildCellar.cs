@@ -11,6 +11,8 @@ public sealed class GuildCellar : Service
     private const int MostTimes = 3;
     private const int PerDay = 30;
 
+    private int delivered;
+
     private CsvRow[] Goods => field ??= [.. Starter.Rows("guildgoods.csv")];
 
     public override int Function => Shop;
@@ -28,6 +30,17 @@ public sealed class GuildCellar : Service
                 .ToArray();
             return DateOnly.FromDateTime(World.Time.DateTime).DayNumber * times.Length + times.Count(time => time <= World.Time.TimeOfDay);
         }
+    }
+
+    /// <summary>Whoever waits for it sees it come. A second later clients name the next one.</summary>
+    protected internal override void EverySecond()
+    {
+        if (delivered == LastDelivery) return;
+        delivered = LastDelivery;
+        World.After(1000, () =>
+        {
+            foreach (var player in World.Players.Where(player => player.Client is not null && Guilds.Of(player) is not null)) Show(player);
+        });
     }
 
     /// <summary>More goods cost more then.</summary>

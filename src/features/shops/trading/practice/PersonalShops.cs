@@ -10,6 +10,15 @@ public sealed class PersonalShops : Service
 {
     private const int Window = 101, Contents = 21, Purchase = 22;
     private const int Places = 8, Hour = 3600, Fee = 5, NoRefresh = -1;
+    private const int Cards = 6;
+
+    /// <summary>The page of the cards counts down to the hour and waits. Those of the other shops ask again by themselves.</summary>
+    protected internal override void EverySecond(Player player)
+    {
+        if (player.Client is null || player.Keep<PersonalShelves>() is not { LastAsked: Cards } kept) return;
+        if (!kept.Shelves.TryGetValue(Cards, out var shelf) || World.Seconds < shelf.Until) return;
+        if (JsonDB.Get_personal_shop_baseDB(Cards) is { } shop) Tell(player, shop);
+    }
 
     [Answer("shop", 201)]
     private void Open(Player player, c_s_pShop_get_base_data ask)
@@ -76,7 +85,9 @@ public sealed class PersonalShops : Service
         if (shelves.TryGetValue(shop._shop_type, out var shelf) && World.Seconds < shelf.Until) return shelf;
         var keys = JsonDB.personal_shop_itemDBDict.Where(row => row.Value._shop_type == shop._shop_type).Select(row => row.Key).ToArray();
         World.Chance.Shuffle(keys);
-        return shelves[shop._shop_type] = new Shelf { Goods = [.. keys.Take(Places)], Until = (World.Seconds / Hour + 1) * Hour };
+        // By the clock on the wall: some countries are half an hour off.
+        var left = Hour - (int)World.Time.TimeOfDay.TotalSeconds % Hour;
+        return shelves[shop._shop_type] = new Shelf { Goods = [.. keys.Take(Places)], Until = World.Seconds + left };
     }
 
     private void Tell(Player player, personal_shop_baseDB shop)

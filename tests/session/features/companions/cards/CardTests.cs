@@ -258,6 +258,11 @@ public sealed class CardTests : AtTheForge
         Hands.Tap(renew);
         Hands.Wait(0.5f);
         Assert.NotEqual(before, Seen<CardShopPanelView>().itemList.Select(cell => cell.Goods!.itemIndex));
+        // Whoever waits for the next hour has its cards when it strikes.
+        before = [.. Seen<CardShopPanelView>().itemList.Select(cell => cell.Goods!.itemIndex)];
+        World.Server.World.Get<Days>().Skip(TimeSpan.FromHours(1));
+        Hands.Wait(1.5f);
+        Assert.NotEqual(before, Seen<CardShopPanelView>().itemList.Select(cell => cell.Goods!.itemIndex));
         Assert.Equal(jade - 5, Player.Count(BoundJade));
         Tell(101, 21, new shopsystem.s_c_pShop_base_data
         {

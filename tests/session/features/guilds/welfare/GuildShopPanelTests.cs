@@ -78,5 +78,10 @@ public sealed class GuildShopPanelTests : InAGuild
         Tap(shop.three_go);
         Hands.Wait(0.5f);
         Assert.Contains("Pay 1000 of the guild's funds", Words);
+
+        // The next delivery comes while he looks.
+        World.Server.World.Get<Days>().Skip(TimeSpan.FromHours(12));
+        Hands.Wait(2.5f);
+        Assert.Contains("In stock: 60 | In stock: 30 | In stock: 20", Sight.Of(shop.Node));
     }
 }

@@ -84,6 +84,17 @@ public sealed class ShopServerTests : TestsWithFolder
     }
 
     [Fact]
+    public void NewGoodsComeWhenTheHourStrikesAlsoWhereClocksAreHalfAnHourOff()
+    {
+        var nine = new DateTimeOffset(2026, 9, 25, 9, 0, 0, TimeSpan.FromHours(5.5));
+        visitor = new Visitor(Practising.Server(new Characters(null), nine)).Enter("Lin");
+        Player.World.Get<Growth>().Raise(Player, 22);
+        visitor.Say("shop", 201, new c_s_pShop_get_base_data { shopType = 2 });
+        visitor.Wait();
+        Assert.InRange(Last<s_c_pShop_base_data>(21).nextRefreshTm, 3500, 3600);
+    }
+
+    [Fact]
     public void NewStockIsFreeOnceADayAndCostsNothingWhileAllIsThere()
     {
         const int Medals = 11, Fee = 20;
