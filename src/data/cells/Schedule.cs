@@ -46,11 +46,13 @@ public sealed class Schedule
     /// The span that a row shows: what runs, else the first; one of the first hour of the day gives way to the next once it is over.
     /// None for an event that never closes.
     /// </summary>
-    public string? Shown(TimeOnly now)
+    /// <param name="isOver">What would run now has been won, or this clock is a little behind that of the server.</param>
+    public string? Shown(TimeOnly now, bool isOver = false)
     {
         if (Slots is [{ IsAllDay: true }]) return null;
         if (Starts.Length == 1 || Slots.Length == 0) return $"{Starts[0]}-{end}";
         var (minute, shown) = (MinuteOf(now), Slots[0]);
+        if (isOver && Array.Find(Slots, slot => slot.Start <= minute && minute < slot.End) is { End: > 0 } last) minute = last.End;
         foreach (var slot in Slots)
         {
             if (slot.Start <= minute)

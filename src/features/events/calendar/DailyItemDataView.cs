@@ -106,7 +106,9 @@ public sealed partial class DailyItemDataView : Component
     {
         if (Entry is null) return;
         Entry.mState = state.nDisState;
-        if (!Entry.IsTimed) return;
+        if (Entry.mbigdealDB is not { } timed) return;
+        // The news may be that it is over, and then its next hours count.
+        ShowHours(timed, AllDay);
         SetRedPoint();
         var tag = state.nDisState switch
         {
@@ -224,7 +226,7 @@ public sealed partial class DailyItemDataView : Component
     private void ShowHours(bigdealDB timed, string allDay)
     {
         if (Schedule.Read(timed._open_time, timed._end_time) is not { } hours) return;
-        var shown = hours.Shown(TimeOnly.FromDateTime(TimerManager.serverNowTime));
+        var shown = hours.Shown(TimeOnly.FromDateTime(TimerManager.serverNowTime), isOver: mState is 0 or 1);
         label_Num_lbl.Text = shown is null ? $"[{allDay}]{Global.GetTip("D_I_D_11303")}[-]" : $"[{Number}]{shown}[-]";
     }
 

@@ -171,6 +171,10 @@ public sealed class CalendarTests : MainScreen
             Assert.Contains(answer, Words);
             Assert.EndsWith(button, Sight.Of(Page.cacheDailyItems[Quiz]));
         }
+        // With the news comes its next hour, also when it was won early.
+        Command("/time 21:05");
+        Tell(5, 1, new Display_panel { npageState = 1, listDisplayInfo = [new() { nFbId = Quiz, nDisState = 1, strLeftText = "0/1" }] });
+        Assert.Contains("22:00-22:10", Page.cacheDailyItems[Quiz].label_Num_lbl.Text);
     }
 
     [Fact]
