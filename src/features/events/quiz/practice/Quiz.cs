@@ -39,14 +39,15 @@ public sealed class Quiz : Service
     /// <summary>Whoever waits on the page has the first question at once.</summary>
     protected internal override void Began(TimedEvent timed)
     {
-        if (timed.Name != Name) return;
-        foreach (var guest in guests.Where(guest => !IsDone(guest)).ToArray()) Ask(guest);
+        if (timed.Name == Name) AskGuests();
     }
 
     protected internal override void Ended(TimedEvent timed)
     {
         if (timed.Name != Name) return;
         foreach (var player in World.Players.ToArray()) CloseOld(player);
+        // Whoever has answered none reads when the next ones come.
+        AskGuests();
     }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
@@ -60,8 +61,9 @@ public sealed class Quiz : Service
         if (IsDone(player) || !Timetable[Name].Runs)
         {
             player.Tell(new LeftDisplay { nSurplusQuestion = 0, nTimeConsume = IsDone(player) ? round.Spent : 0 });
-            // When the next ones come stands on the page.
-            if (IsDone(player) && round.Since == 0) player.Refuse("QUIZ_DONE");
+            // When the next ones come stands on the page, and waiting for them takes none of his time.
+            if (!IsDone(player)) round.Since = 0;
+            else if (round.Since == 0) player.Refuse("QUIZ_DONE");
             return;
         }
         if (round.Day != Days.Today) round.Begin(Days.Today, DrawQuestions());
@@ -107,6 +109,11 @@ public sealed class Quiz : Service
         var round = player.Keep<QuizRound>();
         round.Count(World.Seconds);
         round.Since = 0;
+    }
+
+    private void AskGuests()
+    {
+        foreach (var guest in guests.Where(guest => !IsDone(guest)).ToArray()) Ask(guest);
     }
 
     private List<int> DrawQuestions() =>

@@ -76,6 +76,13 @@ public sealed class QuizPanelTests : MainScreen
         Assert.Contains("No question is open. Scholar Bai asks thirty of them every hour", Words);
         Command("/start quiz");
         Assert.Contains("Question 1 of 30", Words);
+        Command("/end quiz");
+        Assert.Contains("No question is open. Scholar Bai asks thirty of them every hour", Words);
+        World.Server.World.Get<Days>().Skip(TimeSpan.FromMinutes(50));
+        Command("/start quiz");
+        Answer(1);
+        Hands.Wait(3.5f);
+        Assert.StartsWith("00:0", Panel.time_lbl.Text);
         Tell(68, 1, new LeftDisplay { nQuestionId = 9999, nSurplusQuestion = 5 });
         Assert.False(Panel.title_go.ActiveSelf);
         Tell(68, 6, new AwardInfo { strRankCondition = "You knew 3 of 30." });
