@@ -35,9 +35,9 @@ public sealed class BagTests : AtTheBag
         Hands.Wait(0.1f);
         var cells = Enumerable.Range(0, 4).Select(index => Cell(Bag, index).itemView!).ToList();
         Assert.Equal([false, false, false, true], cells.Select(cell => cell.bind_go.Active));
-        // What he cannot wear, and what is better than his own.
+        // What he cannot use yet, and what is better than his own.
         var marks = cells.Select(cell => cell.tag_spr.Node.Active ? cell.tag_spr.SpriteName : "");
-        Assert.Equal(["", "img_jinzhi", "", "img_jiantou3"], marks);
+        Assert.Equal(["img_jinzhi", "img_jinzhi", "img_jinzhi", "img_jiantou3"], marks);
         Press("tagEquip_go");
         Assert.Equal([Knives, Sword], Shown);
         Assert.Equal([false, true, false, false], Bag.mButtonBG.Select(tab => tab.SpriteName == Bag.SelectedButtonName));

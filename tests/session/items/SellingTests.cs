@@ -160,7 +160,7 @@ public sealed class SellingTests : AtTheBag
         Sight.Is("""
             Sell
             Cracked Lantern
-            Material | Level needed: 1
+            Material | Level 1
             [Cracked Lantern] | 7 | (grey) | Max
             Each | 60
             In all | 420

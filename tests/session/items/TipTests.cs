@@ -142,7 +142,7 @@ public sealed class TipTests : AtTheBag
         Sight.Is("""
             Heron Feather
             [Heron Feather] | Material
-            Level 1 | Held: 1
+            Level 13 | Held: 1
             Makes wings grow. The heron was asked.
             Where to get it
             Bound jade shop | Materials
