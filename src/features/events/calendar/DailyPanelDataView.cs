@@ -165,6 +165,7 @@ public sealed partial class DailyPanelDataView : CustomBehavior
         this.Listen<object?>(LocalMsgType.FRESH_RED_POINT, OnRedPointFresh);
         this.Listen<object?>(DailyItemDataView.ClickedItem, OnClickItem);
         this.Listen<object?>(DailyItemDataView.ClickedGoIn, OnClickGoIn);
+        this.Listen(InterProtocol.cNotifyLevelChange, () => SendMsg(100, "200"));
         SendMsg(100, "200");
         SendMsg(100, "300");
     }

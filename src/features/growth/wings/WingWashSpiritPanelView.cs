@@ -30,6 +30,7 @@ public sealed partial class WingWashSpiritPanelView : CustomBehavior
         this.Listen<singWashleSpiritNode>(ClickLeftItem, SelectLeftItemUpdateShow);
         this.Listen<S_C_WashSpirit>(UpdateLeftItemData, UpdateSpirit);
         this.Listen<object?>(WingWashSpiritPanel_UpdateCostItemShowR, chosen => UpdateCostItemShowR(chosen?.ToString()));
+        this.Listen(InterProtocol.cNotifyLevelChange, Logic.RequestWashSpiritPanelData);
         Logic.InitRandQualityData();
     }
 

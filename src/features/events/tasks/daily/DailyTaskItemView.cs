@@ -10,7 +10,7 @@ public sealed partial class DailyTaskItemView : Component
     private const string TooLow = "99", NotOpen = "997", None = "998", AllDone = "999";
 
     private string taskName = "";
-    private int finishNum, maxNum;
+    private int finishNum, maxNum, needed;
 
     public Colour selectColor;
 
@@ -23,12 +23,12 @@ public sealed partial class DailyTaskItemView : Component
 
     public InterTask? InterTaskData { get; private set; }
 
-    public bool EnoughLevel { get; private set; }
+    public bool EnoughLevel => My.Character.mLevel >= needed;
 
     public void InitData(string task_name, int need_lv, DailyTaskType task_type, int default_id, InterTask? inter_task)
     {
         (taskName, TaskType, DefaultTaskId, InterTaskData) = (task_name, task_type, default_id, inter_task);
-        EnoughLevel = My.Character.mLevel >= need_lv;
+        needed = need_lv;
         taskName_lbl.Text = task_name;
         redPoint_go.SetActive(false);
         if (!EnoughLevel) ShowState(ColorFormatHelper.GetEnoughColorHex(false, false) + "Lv " + need_lv, TooLow);

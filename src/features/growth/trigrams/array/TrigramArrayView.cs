@@ -67,6 +67,7 @@ public abstract partial class TrigramArrayView : CustomBehavior
         Effects(0).Play(TrigramArrayLogic.effectName_2, middleEffect_tf, true);
         this.Listen(Array.PowerEvent, Refresh_nCeShow);
         this.Listen(TrigramArrayLogic.operateBack, Refresh);
+        this.Listen(InterProtocol.cNotifyLevelChange, Array.AskState);
         this.Listen(TrigramArrayLogic.RefreshMainGoToUpLvPanelBtnRpState, RefreshGoToUpLvPanelBtnRpState);
         this.Listen<ItemChange>(InterProtocol.cNotifyItemChange, change => bagChanged |= Array.IsBag(change.position));
     }

@@ -24,6 +24,9 @@ public class MenuBgView : Component
     public Node? moveDirIcon_go;
     public ScrollBar scrollBar = null!;
 
+    /// <summary>What may stand in the bar; none in a window that shows no tabs.</summary>
+    private QxMenuItem?[] items = [];
+
     public QxMenuControllerView qxMenuControl => Node.GetAbove<QxMenuControllerView>()!;
 
     private static bool OtherPlayerHasGodPower =>
@@ -43,8 +46,8 @@ public class MenuBgView : Component
         btnBg_go.SetActive(true);
         foreach (var tab in BtnList) tab.Node.Destroy();
         BtnList.Clear();
-        foreach (var item in Open(BtnArr)) AddTab(item);
-        Tabs.Reposition();
+        items = BtnArr;
+        AddOpen();
         // They scroll as soon as there are more than the bar can hold.
         var view = panel_go.Get<ScrollView>()!;
         SetDragSize(view.Panel);
@@ -163,19 +166,32 @@ public class MenuBgView : Component
         close_go.OnClick(CloseClick);
         this.Listen<object?>("ListenerClose", ListenerClosePanel);
         this.Listen<object?>("GodPowerEquipPanelLogic_UpdateOtherPlayerGodPowerData", UpdateOtherPlayerGodPower);
+        this.Listen(InterProtocol.cNotifyLevelChange, AddOpen);
     }
 
     private static IEnumerable<QxMenuItem> Open(QxMenuItem?[] items) =>
         items.OfType<QxMenuItem>().Where(item => SystemOpenUtil.CheckUIDOpen(item.UID));
 
-    private void AddTab(QxMenuItem item)
+    /// <summary>Beside those that are there already.</summary>
+    private void AddOpen()
+    {
+        foreach (var (place, item) in Open(items).Index())
+        {
+            if (!BtnList.Exists(tab => tab.Item == item)) AddTab(item, place);
+        }
+        Tabs.Reposition();
+    }
+
+    private void AddTab(QxMenuItem item, int place)
     {
         var tab = Global.AddWidget<menuBtnView>(itemParent_tf, btnItemGo)!;
         tab.Node.SetActive(true);
         (tab._MenuBg, tab.panelType, tab.type, tab.Item) = (this, panelType, (int)type, item);
         tab.Node.Name = item.UID;
         tab.SetHDButton(item);
-        BtnList.Add(tab);
+        tab.ButtonUnselect();
+        tab.Node.SiblingIndex = place;
+        BtnList.Insert(place, tab);
         if (item.UID == OtherPlayersGodPower) tab.Node.SetActive(OtherPlayerHasGodPower);
     }
 }

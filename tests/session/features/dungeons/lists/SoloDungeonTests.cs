@@ -176,6 +176,17 @@ public sealed class SoloDungeonTests : InADungeon
     }
 
     [Fact]
+    public void ATabComesWithItsLevelWhileTheWindowIsOpen()
+    {
+        Command("/level 13");
+        Hands.Wait(3);
+        Open("Gold dungeon");
+        Command("/level 14");
+        Press("Chapters");
+        Assert.True(UIManager.GetInstance().IsPanelDisplay("storylinepanel"));
+    }
+
+    [Fact]
     public void ASweepCostsACharmAndAnEntry()
     {
         Command("/veteran");
