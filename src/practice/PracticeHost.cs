@@ -98,13 +98,14 @@ public sealed class PracticeHost : IAsyncDisposable
         listener.Blocking = false;
         while (!stop.IsCancellationRequested)
         {
-            var time = watch.ElapsedMilliseconds - done;
+            var (time, clock) = (watch.ElapsedMilliseconds - done, DateTimeOffset.Now);
             done += time;
             try
             {
                 while (listener.Poll(0, SelectMode.SelectRead)) server.Connect(new SocketLink(listener.Accept()));
-                // After a long pause of the machine the world goes on where it was.
+                // After a long pause of the machine the world goes on where it was, but it is later.
                 server.Step((int)Math.Min(time, 1000));
+                server.World.Get<Days>().Follow(clock);
             }
             catch (Exception error)
             {

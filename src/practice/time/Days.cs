@@ -34,9 +34,13 @@ public sealed class Days : Service
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(time, TimeSpan.Zero);
         World.Keep<Skipped>().Time += time;
-        foreach (var player in World.Players) TellClock(player);
-        EverySecond();
-        World.Get<TimedEvents>().EverySecond();
+        Moved();
+    }
+
+    /// <summary>The machine's clock goes on while the machine sleeps, and changes to summer time and back.</summary>
+    public void Follow(DateTimeOffset clock)
+    {
+        if (World.SetClock(clock)) Moved();
     }
 
     protected internal override void Start()
@@ -76,6 +80,13 @@ public sealed class Days : Service
         seen.Day = Today;
         if (turns > 0) World.Each(player, service => service.NewDay(player, turns));
         player.Did(Deed.Came);
+    }
+
+    private void Moved()
+    {
+        foreach (var player in World.Players) TellClock(player);
+        EverySecond();
+        World.Get<TimedEvents>().EverySecond();
     }
 
     private void TellClock(Player player)

@@ -14,7 +14,7 @@ public sealed class World
     private readonly Dictionary<string, Footing> footings = [];
     private readonly Func<string, NavGrid?>? grounds;
     private readonly Timetable timetable = new();
-    private readonly DateTimeOffset start;
+    private DateTimeOffset start;
     private uint lastId;
     private long nextSecond = 1000;
 
@@ -62,6 +62,19 @@ public sealed class World
 
     /// <summary>The time in seconds since 1970, as clients are told it and as it is kept.</summary>
     public int Seconds => (int)Time.ToUnixTimeSeconds();
+
+    /// <summary>
+    /// Goes by the machine's clock from now on; false when it did already. It is never put back, or what was given on a day or in an
+    /// hour would be given again.
+    /// </summary>
+    internal bool SetClock(DateTimeOffset clock)
+    {
+        var right = clock.AddMilliseconds(-Now);
+        if (right < start) right = start.ToOffset(clock.Offset);
+        if (right.Offset == start.Offset && right - start < TimeSpan.FromSeconds(1)) return false;
+        start = right;
+        return true;
+    }
 
     /// <summary>What a feature keeps of the world: guilds, the auction. It is saved in one step with the characters.</summary>
     public T Keep<T>() where T : class, new() => Characters.Kept.Get<T>();

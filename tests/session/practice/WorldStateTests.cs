@@ -86,6 +86,21 @@ public sealed class WorldStateTests : WithSampleFeature
         Assert.Equal((0, 1), (Deeds.Today(next, new Goal(Deed.Played, Played)), Deeds.Yesterday(next, new Goal(Deed.Played, Played))));
     }
 
+    [Fact]
+    public void WhileTheMachineSleptTheDayHasTurnedAndSummerTimeHasBegun()
+    {
+        var awake = World.Time.AddHours(12).ToOffset(TimeSpan.FromHours(1));
+        Days.Follow(awake);
+        Assert.Equal((awake.DateTime, 2), (World.Time.DateTime, Days.OfServer));
+        Visitor.Wait();
+        Assert.Equal(World.Seconds, Records<Misc.Msg_S_C_Send_Cur_Time>(2009, 1).Last().nCurTime);
+
+        // Whoever puts the machine's clock back gets no hour twice; only winter time does that.
+        var now = World.Time;
+        Days.Follow(now.AddHours(-8).ToOffset(TimeSpan.Zero));
+        Assert.Equal((now, TimeSpan.Zero, 2), (World.Time, World.Time.Offset, Days.OfServer));
+    }
+
     [Theory]
     [InlineData("2026-09-28T04:59:00+02:00", "2026-09-21")]
     [InlineData("2026-09-28T05:00:00+02:00", "2026-09-28")]
