@@ -37,10 +37,7 @@ public sealed class Flowers : Service
         Add(128, book => book.AllTime.Sent);
     }
 
-    protected internal override void CompanyArrived()
-    {
-        if (World.Get<Company>().With("flowers").All(member => BookOf(member).Today.Received.Count == 0)) GiveAmongCompany();
-    }
+    protected internal override void CompanyArrived() => GiveAmongCompany();
 
     protected internal override void DayTurned(int days) => GiveAmongCompany();
 
@@ -177,12 +174,12 @@ public sealed class Flowers : Service
         if (to.Client is not null) Inform(member, to, daisy._item_id, 1);
     }
 
-    /// <summary>So that nobody opens an empty ranking.</summary>
+    /// <summary>Once a day, so that nobody opens an empty ranking. On a day that begins with a server's start, both are told.</summary>
     private void GiveAmongCompany()
     {
         var all = Starter.Company.Select(part => World.Reach(part.Id)).OfType<Player>().ToArray();
         var loved = World.Get<Company>().With("flowers").ToArray();
-        if (all.Length < 2 || loved.Length == 0) return;
+        if (all.Length < 2 || loved.Length == 0 || loved.Any(member => BookOf(member).Today.Received.Count > 0)) return;
         for (var i = 0; i < DailyGifts; i++)
         {
             var from = all[(i * 7 + Today) % all.Length];

@@ -150,6 +150,19 @@ public sealed class FlowerTests : MainScreen
     }
 
     [Fact]
+    public void ANightWithoutTheServerBringsNobodyMoreThanOneWithIt()
+    {
+        var world = World.Server.World;
+        var next = Practising.Server(world.Characters.Reread(), world.Time.AddDays(1));
+        next.Step(1000);
+        world.Get<Days>().Skip(TimeSpan.FromDays(1));
+        Assert.Equal(Received(World.Server), Received(next));
+
+        static IEnumerable<int> Received(PracticeServer server) =>
+            server.World.Get<Company>().With("flowers").Select(member => member.Keep<FlowerBook>().Today.Received.Values.Sum());
+    }
+
+    [Fact]
     public void FlowersThatNobodyTakesStayInTheBag()
     {
         Player.World.Get<Relations>().Change(Stranger, Player, Relations.Blocked);
