@@ -27,6 +27,19 @@ public sealed class AutoBattleTests : Battle
     }
 
     [Fact]
+    public void AnotherRangeCountsInTheFightThatGoesOn()
+    {
+        Tap("objHookButton");
+        Hands.Wait(1);
+        Open(1279);
+        DisplayMap.mHookPoint = default;
+        Tap("Whole map", "close_go");
+        Assert.Equal((true, 100), (HookController.instance!.mIsHooking, DisplayMap.mHookRange));
+        // He stays where it was chosen.
+        Assert.NotEqual(default, DisplayMap.mHookPoint);
+    }
+
+    [Fact]
     public void HeDrinksByHimselfOnceHisLifeIsBelowWhatHeHasSet()
     {
         Setting3DStatic.hpPer = 0.5f;

@@ -35,6 +35,7 @@ public partial class HookController
         DisplayMap.mSoulSkill6 = skills[5] == 1;
         DisplayMap.mSoulSkill7 = skills[6] == 1;
         DisplayMap.mSoulSkill8 = skills[7] == 1;
+        ReadRange();
     }
 
     /// <summary>For scripts.</summary>

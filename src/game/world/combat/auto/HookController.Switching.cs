@@ -72,7 +72,16 @@ public partial class HookController
         }
         if (Player is not { } player) return;
         DisplayMap.mHookPoint = player.GetTransformXYZ();
-        DisplayMap.mHookRange = Width() / 2;
+        ReadRange();
+    }
+
+    /// <summary>How far he goes from his place. Another range is chosen for the place where he stands now.</summary>
+    private static void ReadRange()
+    {
+        var range = Width() / 2;
+        if (range == DisplayMap.mHookRange) return;
+        DisplayMap.mHookRange = range;
+        if (Player is { } player) DisplayMap.mHookPoint = player.GetTransformXYZ();
 
         static float Width()
         {
