@@ -29,10 +29,7 @@ public sealed class Chat : Service
 
     public void ToNearby(Player player, string text) => Say(player, Channel.Near, text);
 
-    public void ToOne(Player player, Player other, string text)
-    {
-        if (!Relations.Blocks(other, player.Role)) Deliver(Address(player, Channel.Private, text, other));
-    }
+    public void ToOne(Player player, Player other, string text) => Deliver(Address(player, Channel.Private, text, other));
 
     /// <summary>A line for the world with all checks and costs, which comes back to him too. False when it was refused.</summary>
     public bool Shout(Player player, string text, int position = 0) => Speak(player, Channel.World, text, position);
@@ -161,6 +158,7 @@ public sealed class Chat : Service
     private static void Deliver(Speech speech)
     {
         var notice = ChatNotices.Of(speech);
-        foreach (var hearer in speech.Hearers.Where(hearer => hearer != speech.Speaker)) hearer.Tell(notice);
+        var others = speech.Hearers.Where(hearer => hearer != speech.Speaker && !Relations.Blocks(hearer, speech.Speaker.Role));
+        foreach (var hearer in others) hearer.Tell(notice);
     }
 }

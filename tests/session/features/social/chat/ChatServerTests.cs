@@ -29,6 +29,18 @@ public sealed class ChatServerTests
     }
 
     [Fact]
+    public void WhoeverIsBlockedIsNotHeardUntilThatIsOver()
+    {
+        foreach (var (title, said) in new[] { (Relations.Blocked, "Hey"), (0, "Hello") })
+        {
+            hearer.Player.Keep<Friends>().Titles[speaker.Player.Role.Id] = title;
+            speaker.Ask(new cReqWorldChat { msg = said });
+        }
+        hearer.Wait();
+        Assert.Equal(["Hello"], hearer.Heard.OfType<cNotifyWorldChat>().Select(line => line.msg));
+    }
+
+    [Fact]
     public void WhoAsksForTheCommandsIsToldWhereTheyStand()
     {
         var told = speaker.Ask(new cReqNormalChat { msg = "/help" }).OfType<cNotifyAlert>().Select(line => line.msg).ToArray();
