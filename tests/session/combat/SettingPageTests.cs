@@ -18,8 +18,8 @@ public sealed class SettingPageTests : Battle
             Other players | Players shown: 15 | Privacy
             (tick-off) | Decline team invitations
             (tick-on) | Hide skill effects | (tick-off) | Hide auras | (tick-off) | Decline friend requests
-            (tick-on) | Hide companions | (tick-on) | Hide dragons | (tick-off) | Decline guild invitations
-            (tick-off) | Hide flower showers | (tick-on) | Block whispers
+            (tick-off) | Hide flower showers | (tick-on) | Hide dragons | (tick-off) | Decline guild invitations
+            (tick-on) | Hide pets and cloaks, yours too | (tick-on) | Block whispers
             (button-grey) | Switch character | (button-grey) | Switch account | Restore defaults
             """, Ui.Root.GetBelow<Setting3DEffectView>()!);
         Tap("Auto-fight", "Whole map", "Whirl");
@@ -92,8 +92,8 @@ public sealed class SettingPageTests : Battle
             Other players | Players shown: 15 | Privacy
             (tick-on) | Decline team invitations
             (tick-on) | Hide skill effects | (tick-off) | Hide auras | (tick-on) | Decline friend requests
-            (tick-off) | Hide companions | (tick-on) | Hide dragons | (tick-on) | Decline guild invitations
-            (tick-on) | Hide flower showers | (tick-off) | Block whispers
+            (tick-on) | Hide flower showers | (tick-on) | Hide dragons | (tick-on) | Decline guild invitations
+            (tick-off) | Hide pets and cloaks, yours too | (tick-off) | Block whispers
             (button-grey) | Switch character | (button-grey) | Switch account | Restore defaults
             """;
         Sight.Is(chosen, Ui.Root.GetBelow<Setting3DEffectView>()!);
