@@ -163,6 +163,13 @@ public sealed class GuildOffices : Service
         guild.NeededLevel = Math.Clamp(ask.limitlevel, 0, HighestNeededLevel);
         guild.NeededPower = Math.Max(0, ask.limitpower);
         foreach (var member in Guilds.Here(guild)) Guilds.TellStanding(member);
+        if (!guild.IsOpen) return;
+        // Those who wait already, too. Whoever opens the door may still have them on his list of applicants, like any other officer.
+        foreach (var role in guild.Applicants.Keys.ToArray())
+        {
+            if (World.Reach(role) is not { } waiting || waiting.Level < guild.NeededLevel || waiting.Power < guild.NeededPower) continue;
+            Admit(guild, role, by: 0);
+        }
     }
 
     /// <summary>Accepts or refuses an applicant, appoints a member or puts him out.</summary>

@@ -167,6 +167,12 @@ public sealed partial class Teams : Service
         team.LowestPower = Math.Max(0, ask.limitCompat);
         team.TakesEverybody = ask.autoAgree == 1;
         foreach (var member in Here(team)) member.Tell(new S_C_Group_SET());
+        if (!team.TakesEverybody) return;
+        // Those who wait already, too.
+        foreach (var waiting in World.Players.FindAll(other => team.Applicants.ContainsKey(other.Role.Id) && team.Suits(other)))
+        {
+            if (!Relations.Blocks(player, waiting.Role)) Take(team, waiting);
+        }
     }
 
     private static IEnumerable<Player> Here(Team team) => team.Members.Where(member => !member.IsAway).Select(member => member.Player);

@@ -99,6 +99,23 @@ public sealed class GuildServerTests : TestsWithFolder
         Assert.Equal([3, 1, 4, 17, 16], guild.Log.Select(line => line.Kind));
     }
 
+    [Fact]
+    public void WhoeverWaitsWhenTheDoorOpensIsInIfHeFits()
+    {
+        var (lin, mei) = (Grown("Lin"), Grown("Mei"));
+        var guild = Found(lin);
+        lin.Ask(new cReqChangeGuildSet { guild_name = guild.FullName, opera = 0 });
+        mei.Ask(new cReqJoinGuild { guild_name = guild.FullName });
+        foreach (var level in (int[])[999, 0])
+        {
+            lin.Ask(new cReqChangeGuildSet { guild_name = guild.FullName, opera = 1, limitlevel = level });
+            Assert.Equal(level == 0, Guilds.Of(mei.Player) == guild);
+        }
+        // His list still names her as an applicant.
+        Change(lin, mei, 0, 0);
+        Assert.Equal(guild, Guilds.Of(mei.Player));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

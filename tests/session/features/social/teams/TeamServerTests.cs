@@ -64,6 +64,13 @@ public sealed class TeamServerTests
         Assert.Equal("Lin has refused your application.",
             Assert.Single(stranger.Ask(new C_S_Join_Group { group_id = Team.Id }).OfType<cNotifyAlert>()).msg);
         Assert.Empty(Applicants());
+
+        // Blocked while he waits, he is not taken with all others.
+        server.World.Get<Relations>().Change(leader.Player, stranger.Player, 0);
+        stranger.Ask(new C_S_Join_Group { group_id = Team.Id });
+        server.World.Get<Relations>().Change(leader.Player, stranger.Player, Relations.Blocked);
+        leader.Ask(new C_S_Group_SET { groupType = 1, autoAgree = 1 });
+        Assert.Equal((1, false), (Applicants().Count, Teams.Has(stranger.Player)));
     }
 
     [Fact]
@@ -98,9 +105,10 @@ public sealed class TeamServerTests
     [InlineData(30, 10, true)]
     public void ATeamTakesWhoeverFitsItsLimits(int level, int power, bool fits)
     {
+        member.Ask(new C_S_Join_Group { group_id = Team.Id });
         leader.Ask(new C_S_Group_SET { groupType = 1, limitLevel = level, limitCompat = power, autoAgree = 1 });
         stranger.Ask(new C_S_Join_Group { group_id = Team.Id });
-        Assert.Equal(fits, Teams.Together(leader.Player, stranger.Player));
+        Assert.Equal((fits, fits), (Teams.Together(leader.Player, member.Player), Teams.Together(leader.Player, stranger.Player)));
     }
 
     [Theory]
