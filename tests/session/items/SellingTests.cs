@@ -218,6 +218,10 @@ public sealed class SellingTests : AtTheBag
         Bags.Give(Player, new Pile(Knives, 1));
         Hands.Wait(0.5f);
         Assert.Equal(2, Player.Count(Knives));
+
+        QuickSellLogic.Reset();
+        Press("autoSell_go");
+        Assert.Contains("set a limit above", Words);
     }
 
     [Fact]

@@ -67,6 +67,7 @@ public sealed partial class QuickSellView : Component
             Global.Alert(Global.GetTip("SELLING_AUTO_RANK", AutoSellRank));
             return;
         }
+        if (on && clientBrokenSetting.Values.All(limit => limit.v == NoLimit)) Global.Alert("SELLING_AUTO_LIMIT", true);
         ShowAutoSell(on);
         My.Session.ReqAutoDecomQualitySet([new setInfo { k = AutoSellKey, v = on ? 1 : 0 }]);
     }
