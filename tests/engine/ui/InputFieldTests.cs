@@ -54,6 +54,17 @@ public sealed class InputFieldTests : Stage
     }
 
     [Fact]
+    public void A_key_that_moves_the_caret_in_the_frame_of_a_refused_letter_takes_nothing_away()
+    {
+        (field.CharacterLimit, field.Value) = (7, "lantern");
+        field.IsSelected = true;
+        for (var i = 0; i < 3; i++) Press(Key.Left);
+        Hands.Typed = "x";
+        Press(Key.Home);
+        Assert.Equal("lantern", field.Value);
+    }
+
+    [Fact]
     public void The_selection_is_replaced_copied_and_limited()
     {
         var full = false;
@@ -73,6 +84,25 @@ public sealed class InputFieldTests : Stage
 
         Assert.Equal("old te", Hands.Clipboard);
         Assert.Equal(("nold t", true), (field.Value, full));
+    }
+
+    [Theory]
+    [InlineData("its limit")]
+    [InlineData("whoever is told")]
+    [InlineData("whoever takes no x")]
+    public void A_letter_in_the_middle_that_is_refused_takes_none_from_the_end(string by)
+    {
+        field.Value = "lantern";
+        if (by == "its limit") field.CharacterLimit = 7;
+        else field.Changed = () => field.Value = by == "whoever is told" ? field.Value[..Math.Min(7, field.Value.Length)] : field.Value.Split('x')[0];
+        Click(0, 0);
+        Press(Key.Home);
+        Press(Key.Right);
+        Type("x");
+        Press(Key.Delete);
+        Type("e");
+
+        Assert.Equal("lentern", field.Value);
     }
 
     [Fact]

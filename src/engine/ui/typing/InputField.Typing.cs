@@ -26,21 +26,47 @@ public sealed partial class InputField
             IsSelected = false;
             return;
         }
-        var before = (text.Caret, text.Anchor, text.Text);
-        Read(Ui.Input);
-        if (before == (text.Caret, text.Anchor, text.Text)) return;
-        var changed = Limit(text.Text);
-        var wasCut = changed.Length < text.Text.Length;
-        if (changed != text.Text) text.Set(changed);
-        // The value's own setter shows it and tells everybody.
-        if (changed != value) Value = changed;
-        else Show();
-        if (wasCut) Full?.Invoke();
+        // Letters by themselves: a key that comes in the same slow frame may move the caret away from them.
+        if (Ui.Input.Typed.Length > 0) Take(static field => field.text.Type(Ui.Input.Typed));
+        if (IsSelected) Take(static field => field.ReadKeys(Ui.Input));
     }
 
-    private void Read(IInput input)
+    private void Take(Action<InputField> edit)
     {
-        if (input.Typed.Length > 0) text.Type(input.Typed);
+        var before = (text.Caret, text.Anchor, text.Text);
+        edit(this);
+        if (before == (text.Caret, text.Anchor, text.Text)) return;
+        var (typed, from) = (text.Text, Math.Min(text.Caret, Math.Min(before.Caret, before.Anchor)));
+        if (Limit(typed) is var limited && limited.Length < typed.Length) FallAway(typed, from, text.Caret, limited);
+        var (changed, caret) = (text.Text, text.Caret);
+        // The value's own setter shows it and tells everybody.
+        if (changed != value) Value = changed;
+        // Whoever was told may have shortened it.
+        if (value.Length > 0 && value.Length < changed.Length)
+        {
+            FallAway(changed, from, caret, value);
+            Value = text.Text;
+        }
+        Show();
+        if (limited.Length < typed.Length) Full?.Invoke();
+    }
+
+    /// <summary>What has no room goes where it was typed, from there to the caret, not at the end of the text.</summary>
+    private void FallAway(string typed, int from, int caret, string shorter)
+    {
+        var place = Math.Max(from, caret - typed.EnumerateRunes().Count() + shorter.EnumerateRunes().Count());
+        if (place < caret && typed.StartsWith(shorter, StringComparison.Ordinal))
+        {
+            text.Set(typed);
+            text.MoveTo(place, select: false);
+            text.MoveTo(caret, select: true);
+            text.Type("");
+        }
+        else text.MoveTo(place, select: false);
+    }
+
+    private void ReadKeys(IInput input)
+    {
         var select = input.IsDown(Key.LeftShift) || input.IsDown(Key.RightShift);
         if (input.WentDown(Key.Backspace, true)) text.Remove(before: true);
         if (input.WentDown(Key.Delete, true)) text.Remove(before: false);
@@ -53,7 +79,7 @@ public sealed partial class InputField
         if (SeveralLines) text.Type("\n");
         else
         {
-            // In a slow frame the last letters come together with it.
+            // In a slow frame what was pasted comes together with it.
             Value = text.Text;
             Submitted?.Invoke();
         }
@@ -62,7 +88,7 @@ public sealed partial class InputField
     private void ReadCommands(IInput input)
     {
         if (input.WentDown((Key)'a')) text.SelectAll();
-        if (input.WentDown((Key)'v', true)) text.Type(input.Clipboard);
+        if (input.WentDown((Key)'v', true)) text.Type(SeveralLines ? input.Clipboard : input.Clipboard.ReplaceLineEndings(" "));
         // What is hidden on the screen does not leave it by the clipboard.
         if (!text.HasSelection || Hidden) return;
         if (input.WentDown((Key)'c') || input.WentDown((Key)'x')) input.Clipboard = text.Selected;
