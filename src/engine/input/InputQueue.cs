@@ -28,8 +28,12 @@ public sealed class InputQueue
     public void NextFrame(Vector2 pointer)
     {
         Now.EndFrame();
+        var pressed = false;
         while (waiting.TryPeek(out var next) && !Now.WentDown(next.Key, false) && !Now.WentUp(next.Key))
         {
+            // It was still held with what went down before: Control with V.
+            if (pressed && next is { Down: false, Key: Key.LeftControl or Key.RightControl }) break;
+            pressed |= next.Down;
             waiting.Dequeue();
             if (next.Key == Key.MouseLeft)
             {

@@ -28,12 +28,16 @@ public sealed class InputQueueTests : Stage
         Assert.Equal([-100, 100], clicked);
     }
 
-    [Fact]
-    public void Keys_within_one_frame_count_each_time_and_keep_their_company()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Keys_within_one_frame_count_each_time_and_keep_their_company(bool heldBefore)
     {
-        foreach (var key in new[] { Key.LeftControl, (Key)'v', (Key)'v' }) queue.Add(key, true);
-        queue.Add((Key)'v', false);
+        queue.Add(Key.LeftControl, true);
+        if (heldBefore) queue.NextFrame(Vector2.Zero);
+        for (var press = 0; press < 2; press++) queue.Add((Key)'v', true);
         queue.Add(Key.LeftControl, false);
+        queue.Add((Key)'v', false);
         var pasted = 0;
         for (var frame = 0; frame < 6; frame++)
         {
@@ -42,6 +46,20 @@ public sealed class InputQueueTests : Stage
         }
         Assert.Equal(2, pasted);
         Assert.False(queue.Now.IsDown(Key.LeftControl));
+    }
+
+    [Fact]
+    public void Two_keys_in_turn_are_not_heard_late()
+    {
+        var (next, before) = ((Key)'a', (Key)'d');
+        for (var frame = 0; frame < 9; frame++)
+        {
+            queue.Add(next, true);
+            queue.Add(before, false);
+            queue.NextFrame(Vector2.Zero);
+            Assert.Equal((true, false), (queue.Now.IsDown(next), queue.Now.IsDown(before)));
+            (next, before) = (before, next);
+        }
     }
 
     [Fact]
