@@ -41,10 +41,12 @@ public sealed class RaylibInput : IInput
     {
         var pointer = Place(Library.GetMousePosition());
         while (X11Buttons.Heard.TryDequeue(out var heard)) queue.Add(heard.Button, heard.Down, Place(heard.Place));
-        for (var button = Key.MouseLeft; button <= Key.MouseMiddle && !hearsButtons; button++)
+        for (var button = Key.MouseLeft; button <= Key.MouseMiddle; button++)
         {
             bool down = Library.IsMouseButtonDown(MouseButton.Left + (button - Key.MouseLeft));
-            if (down != queue.IsHeld(button)) queue.Add(button, down, pointer);
+            // Nobody hears of a button that is let go over a window that was put away.
+            var isKnown = hearsButtons && (down || Library.IsWindowFocused());
+            if (!isKnown && down != queue.IsHeld(button)) queue.Add(button, down, pointer);
         }
         // Letters come apart from their keys. In a slow frame Enter and Backspace keep their place among them.
         while (Library.GetKeyPressed() is var key and > 0) pressed.Add((KeyboardKey)key);
