@@ -64,7 +64,8 @@ public sealed class RaylibInput : IInput
             if (queue.IsHeld(ours) && !Library.IsKeyDown(theirs)) queue.Add(ours, false);
         }
         queue.NextFrame(pointer);
-        Wheel = Library.GetMouseWheelMove();
+        Wheel = hearsButtons ? X11Buttons.Turned : Library.GetMouseWheelMove();
+        X11Buttons.Turned = 0;
         (Pad, Cross) = Library.IsGamepadAvailable(0) ? ReadPad() : default;
     }
 

@@ -4,17 +4,21 @@ using System.Runtime.InteropServices;
 namespace Lantern.Engine.Raylib;
 
 /// <summary>
-/// raylib keeps only the last state of a mouse button, so a click within one slow frame leaves no trace in it. Under X11
-/// every press and release can be read on its way there.
+/// raylib keeps only the last state of a mouse button and the last turn of the wheel, so a click within one slow frame leaves
+/// no trace in it. Under X11 every press and release can be read on its way there.
 /// </summary>
 internal static unsafe class X11Buttons
 {
     private const int Pressed = 4, Released = 5;
+    private const int WheelUp = 4, WheelDown = 5, WheelLeft = 6, WheelRight = 7;
 
     private static readonly nint[] Before = new nint[Released + 1];
 
     /// <summary>Places are pixels from the upper left.</summary>
     public static Queue<(Key Button, bool Down, Vector2 Place)> Heard { get; } = new();
+
+    /// <summary>Notches of the wheel since it was last set to 0.</summary>
+    public static int Turned { get; set; }
 
     /// <summary>False where the open window is none of X11.</summary>
     public static bool Listen()
@@ -36,6 +40,7 @@ internal static unsafe class X11Buttons
     {
         var kind = wire[0] & 0x7F;
         var button = wire[1] switch { 1 => Key.MouseLeft, 2 => Key.MouseMiddle, 3 => Key.MouseRight, _ => Key.None };
+        if (kind == Pressed) Turned += wire[1] switch { WheelUp or WheelLeft => 1, WheelDown or WheelRight => -1, _ => 0 };
         if (button != Key.None) Heard.Enqueue((button, kind == Pressed, new Vector2(*(short*)(wire + 24), *(short*)(wire + 26))));
         return ((delegate* unmanaged<nint, nint, byte*, int>)Before[kind])(display, result, wire);
     }
