@@ -35,6 +35,14 @@ public sealed class InputFieldTests : Stage
     }
 
     [Fact]
+    public void A_field_out_of_sight_does_not_take_the_keyboard()
+    {
+        field.Node.SetActive(false);
+        field.IsSelected = true;
+        Assert.Null(InputField.Focused);
+    }
+
+    [Fact]
     public void A_camera_that_draws_the_text_draws_its_caret()
     {
         field.Label!.Node.Layer = Ui.Layer;

@@ -63,7 +63,8 @@ public sealed partial class InputField : Component, ITouched
         get => Focused && ReferenceEquals(Focused, this);
         set
         {
-            if (value == IsSelected) return;
+            // One that is out of sight would never give the keyboard back.
+            if (value == IsSelected || value && !Running) return;
             var before = Focused;
             Focused = value ? this : null;
             before.OrNull()?.Show();

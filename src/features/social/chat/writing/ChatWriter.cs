@@ -57,6 +57,7 @@ public sealed class ChatWriter(InputField input, int mostFaces)
     /// <param name="to">A channel, or somebody who is whispered to.</param>
     public string? Compose(long to)
     {
+        WriteOn();
         var (line, before) = (input.Value, echo.IsDue ? sent : "");
         if (line == before && to == listener) return null;
         // What follows one that is on its way is a line of its own.
@@ -106,6 +107,9 @@ public sealed class ChatWriter(InputField input, int mostFaces)
         return string.Create(CultureInfo.InvariantCulture, $"[url={PositionTarget}{map.mMap_ID}_{place.X}_{place.Z}_1_103]{words}[/url]");
     }
 
+    /// <summary>After a button, too, the next letters belong to the line and are no keys of the game.</summary>
+    private void WriteOn() => input.IsSelected = true;
+
     /// <summary>Whole or not at all: half a face would be nonsense.</summary>
     private bool Append(string piece)
     {
@@ -115,6 +119,7 @@ public sealed class ChatWriter(InputField input, int mostFaces)
             return false;
         }
         input.Value += piece;
+        WriteOn();
         return true;
     }
 

@@ -45,6 +45,7 @@ public sealed class ChatPanelTests : MainScreen
         // Of two things the later one is shown.
         string[] buttons = ["smile_go", "face9", "face26", "Items", "thing2061/mIconBg", "thing10071/mIconBg"];
         foreach (var button in buttons) Press(button);
+        Assert.True(Panel.mInputMsg.IsSelected);
         Sight.Is("""
             Faces | (tab-sub-on) | Items | Packet | Share position
             (tab-sub-on) | All | Gear | Gems | Others
@@ -75,7 +76,7 @@ public sealed class ChatPanelTests : MainScreen
             (switch-on)
             Following
             •
-            Say something | (mood-3) | Send
+            (mood-3) | Send
             """, Seen<ChatPanelData>());
         TapLastLetter(Panel.ShownRows.Last().mMsg);
         Assert.Contains(JsonDB.Get_itemdefDB(10071)!._desp, Words);
