@@ -113,6 +113,28 @@ public sealed class InputFieldTests : Stage
         Assert.Equal("lentern", field.Value);
     }
 
+    [Theory]
+    [InlineData(Key.Up, "one\none\non|e", "one\non|e\none")]
+    [InlineData(Key.Up, "o|ne\ntwo", "o|ne\ntwo")]
+    [InlineData(Key.Down, "one|\n\nthree", "one\n|\nthree")]
+    [InlineData(Key.Down, "one\ntw|o", "one\ntw|o")]
+    [InlineData(Key.Home, "one\ntw|o", "one\n|two")]
+    [InlineData(Key.End, "o|ne\ntwo", "one|\ntwo")]
+    [InlineData(Key.End, "a |line that is too long to stand in one", "a line that is too| long to stand in one")]
+    public void The_caret_moves_by_lines_where_there_are_several(Key key, string before, string after)
+    {
+        field.SeveralLines = true;
+        field.Label!.Height = 120;
+        field.Value = before.Replace("|", "");
+        field.IsSelected = true;
+        for (var i = 0; i < 2; i++) Press(Key.Up);
+        Press(Key.Home);
+        for (var i = 0; i < before.IndexOf('|'); i++) Press(Key.Right);
+        Press(key);
+        Type("|");
+        Assert.Equal(after, field.Value);
+    }
+
     [Fact]
     public void Nothing_hidden_leaves_by_the_clipboard()
     {

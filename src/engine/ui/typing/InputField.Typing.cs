@@ -5,6 +5,8 @@ namespace Lantern.Engine;
 
 public sealed partial class InputField
 {
+    private const float Far = 10000;
+
     private readonly EditedText text = new();
     private TextCursor? cursor;
     private int firstShown;
@@ -72,8 +74,10 @@ public sealed partial class InputField
         if (input.WentDown(Key.Delete, true)) text.Remove(before: false);
         if (input.WentDown(Key.Left, true)) text.MoveTo(text.Caret - 1, select);
         if (input.WentDown(Key.Right, true)) text.MoveTo(text.Caret + 1, select);
-        if (input.WentDown(Key.Home)) text.MoveTo(0, select);
-        if (input.WentDown(Key.End)) text.MoveTo(text.Count, select);
+        if (input.WentDown(Key.Home)) text.MoveTo(SeveralLines ? Beside(-Far, 0) : 0, select);
+        if (input.WentDown(Key.End)) text.MoveTo(SeveralLines ? Beside(Far, 0) : text.Count, select);
+        if (SeveralLines && input.WentDown(Key.Up, true)) text.MoveTo(Beside(0, 1), select);
+        if (SeveralLines && input.WentDown(Key.Down, true)) text.MoveTo(Beside(0, -1), select);
         if (input.IsDown(Key.LeftControl) || input.IsDown(Key.RightControl)) ReadCommands(input);
         if (!input.WentDown(Key.Enter) && !input.WentDown(Key.KeypadEnter)) return;
         if (SeveralLines) text.Type("\n");
@@ -83,6 +87,17 @@ public sealed partial class InputField
             Value = text.Text;
             Submitted?.Invoke();
         }
+    }
+
+    /// <summary>Where the caret comes to from its place, by units to the right and lines upwards.</summary>
+    private int Beside(float right, int up)
+    {
+        var from = Label!.BoxOf(text.Caret);
+        var height = from.Centre.Y + up * from.Height;
+        var place = Label.LetterAt(new Vector2(from.Left + right, height));
+        // Behind the last letter of a line that goes on by itself the next one begins.
+        var top = Label.BoxOf(place).Top;
+        return place > 0 && top < height && top < Label.BoxOf(place - 1).Top ? place - 1 : place;
     }
 
     private void ReadCommands(IInput input)
