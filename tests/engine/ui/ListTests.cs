@@ -65,6 +65,19 @@ public sealed class ListTests : Stage
     }
 
     [Fact]
+    public void A_list_is_let_go_also_when_the_row_under_the_finger_has_gone()
+    {
+        var view = View(200, 20, 50);
+        Touch(0, 0);
+        Move(0, -40);
+        Engine.Touch.LastHit!.Value.Node.Destroy();
+        Move(0, -80);
+        Release();
+        for (var i = 0; i < 60; i++) Frame();
+        Assert.Equal(0, view.Panel.Area.Top - view.Bounds.Top, 0);
+    }
+
+    [Fact]
     public void Rows_that_take_no_touch_move_too_but_not_under_a_popup()
     {
         Add<Widget>("window", 0, 0, 400, 400).Node.OnClick(() => { });

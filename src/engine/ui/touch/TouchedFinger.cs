@@ -50,7 +50,8 @@ internal sealed class TouchedFinger
 
     public void Move(Finger finger)
     {
-        if (!node) return;
+        // The list follows the finger also when the row under it has gone.
+        if (!node && !scrolls) return;
         var scale = 1 / Ui.PixelsPerUnit;
         if (!dragging && Vector2.Distance(finger.Place, start) * scale > DragThreshold)
         {
