@@ -42,6 +42,17 @@ public sealed class SteeringTests : InTheWorld
         Assert.False(UIJoystickView.isDrag);
     }
 
+    [Fact]
+    public void Whoever_held_the_stick_while_it_went_walks_by_keys_afterwards()
+    {
+        var (start, stick) = (Place, UIJoystickView.Instance!);
+        ((ITouched)stick).OnPress(true);
+        stick.Node.SetActive(false);
+        stick.Node.SetActive(true);
+        Hands.Press((Key)'w', 1);
+        Assert.True(Vector2.Distance(start, Place) > 2);
+    }
+
     [Theory]
     [InlineData("wa", 0, 0, 0, 0, 7)]
     [InlineData("d", -1, 0, -1, 0, 2)]

@@ -108,7 +108,9 @@ public sealed partial class UIJoystickView : Component, ITouched
     protected override void OnDisable()
     {
         mounting?.Cancel();
-        if (isDrag) LetGo();
+        // Nobody tells a hidden stick that the finger was lifted.
+        isTouch = false;
+        LetGo();
     }
 
     protected override void OnUpdate()
