@@ -63,6 +63,7 @@ public sealed partial class GameVoxManager
     public void StopBackgroundMusic()
     {
         Succeeds("StopBackgroundMusic", Service.StopMusic());
-        AnchorSystemViewData.playIngMp3 = false;
+        // Nothing is left that could go on, so it begins anew.
+        (AnchorSystemViewData.playIngMp3, AnchorSystemViewData.ResetGrabMic) = (false, true);
     }
 }

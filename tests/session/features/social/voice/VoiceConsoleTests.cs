@@ -96,6 +96,9 @@ public sealed class VoiceConsoleTests : MainScreen
         Assert.NotEqual(Songs[2], Change(RepeatOne, true));
         foreach (var _ in Songs) Press(Console.down_go);
         Assert.Contains(Global.GetTip("N_DL_M"), Words);
+        // One that rested when it was stopped begins anew.
+        foreach (var button in (Node[])[Console.play_go, Console.play_go, Console.down_go, Console.play_go]) Press(button);
+        Assert.Equal(0, GameVoxManager.Service.ResumeMusic());
         Press(Console.downMaiLab_go);
         Assert.False(AnchorSystemViewData.isMineGrabMic);
 
