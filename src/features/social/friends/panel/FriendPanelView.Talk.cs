@@ -70,18 +70,15 @@ public partial class FriendPanelView
         }
     }
 
-    /// <summary>The server has passed a line on. It belongs to whom it went to, also when another is open by now.</summary>
+    /// <summary>The server has passed a line on, and the chat has kept it. Another talk may be open by now.</summary>
     public void GetResPrivate(ChatLine echo)
     {
         if (!long.TryParse(echo.uid, out var to)) return;
-        var newcomer = RoleParam?.ullRoleID == to ? RoleParam : null;
-        if ((My.Character.mFriends.GetValueOrDefault(to) ?? newcomer) is { } known) My.Character.mListPrivate.TryAdd(to, known);
-        var line = new FriendChatParam { msg = echo.msg, right = true, job = $"{My.Character.mJob}", countryId = echo.countryId };
-        if (ChatMarkUp.Voice(line.msg) is { } clip) (line.isNewSound, line.soundTime, line.soundKey) = (true, clip.Seconds, clip.Key);
-        ChatMessage.KeepPrivate(to, line);
-        writer.ClearAfter(line.msg);
+        // Only this panel knows a stranger.
+        if (RoleParam is { } newcomer && newcomer.ullRoleID == to) My.Character.mListPrivate.TryAdd(to, newcomer);
+        writer.ClearAfter(echo.msg);
         if (to != nowFriendID) return;
-        CreateChatItem(line);
+        CreateChatItem(Global.FriendChatDic[to][^1]);
         SetChatAlert(true);
     }
 

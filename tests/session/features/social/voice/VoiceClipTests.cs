@@ -95,6 +95,8 @@ public sealed class VoiceClipTests : MainScreen
         // The next recording is for somebody else before the first has arrived.
         Voice.type = 1;
         Hands.Wait(4);
+        // The page of whispers is closed, and still the talk is whole.
+        Assert.Single(Global.FriendChatDic[friend.Role.Id], line => line is { right: true, soundTime: > 0 });
         var answer = Global.FriendChatDic[friend.Role.Id].Last(line => !line.right);
         Assert.Equal(3, answer.soundTime);
         Play(answer.soundKey);

@@ -84,6 +84,16 @@ public partial class ChatMessage
         CountUnread();
     }
 
+    /// <summary>An own whisper has gone out. Its page may be closed by then: a clip is uploaded first.</summary>
+    public void GetResPrivate(ChatLine echo)
+    {
+        if (!long.TryParse(echo.uid, out var to)) return;
+        if (My.Character.mFriends.GetValueOrDefault(to) is { } friend) My.Character.mListPrivate.TryAdd(to, friend);
+        var said = new FriendChatParam { msg = echo.msg, right = true, job = $"{My.Character.mJob}", countryId = echo.countryId };
+        if (ChatMarkUp.Voice(said.msg) is { } clip) (said.isNewSound, said.soundTime, said.soundKey) = (true, clip.Seconds, clip.Key);
+        KeepPrivate(to, said);
+    }
+
     /// <summary>After a lost line his talks are still there, and so is what he has not read.</summary>
     private static void RecallPartners()
     {

@@ -47,6 +47,7 @@ public partial class ChatMessage
         this.Listen<ChatLine>(InterProtocol.cResCountryAllyChat, GetResCountryAlly);
         this.Listen<ChatLine>(InterProtocol.cNotifyHornChat, processHornChat);
         this.Listen<ChatLine>(InterProtocol.cNotifyPrivateChat, processPrivateChat);
+        this.Listen<ChatLine>(InterProtocol.cResPrivateChat, GetResPrivate);
         this.Listen<RoomText>(LocalMsgType.RECV_PR_MESSAGE, Result_AchorMsg);
         this.Listen(LocalMsgType.ENTER_GAME_OVER, RecallPartners);
     }
