@@ -55,13 +55,21 @@ public sealed partial class BonfireTwoPanelView : CustomBehavior
 
     protected override void OnCreate()
     {
+        UIManager.GetInstance().Keepers.Add(Stays);
         ClickItem_go.OnClick(ClickItem);
         this.Listen("Player3DMain_StopWork", StopPanel);
         // It would lie on the words; the fire offers it again.
-        this.Listen(LocalMsgType.ON_NPC_TALK_SHOW, () => UIManager.GetInstance().Close(panelName));
+        this.Listen(LocalMsgType.ON_NPC_TALK_SHOW, Close);
+        this.Listen(LocalMsgType.ResetGameData, Close);
     }
 
     protected override void OnEnable() => BonfireAndDuiJiuLogic.panelTwo = this;
+
+    /// <summary>A key that opens a window closes all panels, and without this one nobody would fill his cup again.</summary>
+    private static bool Stays(string panel) =>
+        panel == panelName && BonfireAndDuiJiuLogic.panelTwo is { Destroyed: false, panelType: Drinks };
+
+    private static void Close() => UIManager.GetInstance().Close(panelName);
 
     private void SetData(BarData data)
     {

@@ -44,6 +44,13 @@ public sealed class BonfirePanelTests : MainScreen
         Assert.Contains("Cups left: 9", Words);
         Assert.Equal(2, Player.Count(RiceWine));
 
+        // He drinks on beside his open bag.
+        Hands.Press((Key)'b');
+        Hands.Wait(6);
+        Assert.True(UIManager.IsAnyOpen);
+        Assert.Contains("Cups left: 8", Words);
+        Hands.Press((Key)'b');
+
         // Whoever sits down with it and gets up by the button has put it aside as well.
         for (var press = 0; press < 2; press++)
         {
