@@ -36,9 +36,9 @@ public sealed partial class SittingData
         // Whoever gets up by the button still has the bar, which would go on filling.
         if (bar.nState < 3) panels.Close(Drinking);
         if (bar.nState > 1) UIManager.OpenPanel(Drinking, new BarData(bar.nState - 2, bar.nCurWine, bar.nRemainTimes));
-        if (bar.nState != 1) return;
-        UIManager.OpenPanel(Waiting, layer: UILayerType.BackgroundTip);
-        DisplayMap.mTarget.OrNull()?.mPlayer3DRenderComponent.Drink(false);
+        if (bar.nState == 1) UIManager.OpenPanel(Waiting, layer: UILayerType.BackgroundTip);
+        // Also whoever is struck with the cup in his hand: sitting, he could not strike back.
+        if (bar.nState < 2) DisplayMap.mTarget.OrNull()?.mPlayer3DRenderComponent.Drink(false);
     }
 
     private void ShowStatus(bool sits)
