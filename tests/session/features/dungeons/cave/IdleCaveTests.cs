@@ -90,6 +90,8 @@ public sealed class IdleCaveTests : InADungeon
             10 min | 10 min
             (button-grey) | Cancel | Light
             """, Seen<HUP_ExpAddPanelView>());
+        Command($"/give {Hunters} 1");
+        Assert.Contains("21 | 10", Sight.Of(Seen<HUP_ExpAddPanelView>()));
         Hands.Tap("Cancel");
         Hands.Wait(0.5f);
         Light(Hunters);

@@ -89,6 +89,8 @@ public sealed class InnateSkillTests : AtTheBag
 
         page.cacheInnateSkills[Breath].ClickItem();
         Player.Pay(new Pile(Leaf, 5));
+        Hands.Wait(0.3f);
+        Assert.Contains("0/3!", Sight.Of(page));
         Press("Raise");
         Sight.Is("""
             The Tower unlocks them, Leaves of Talent raise them. | (stage-red) | Tier 2  Deep Breath

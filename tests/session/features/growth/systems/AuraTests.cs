@@ -290,8 +290,9 @@ public sealed class AuraTests : AtTheBag
         Have(Book, 0);
         Page.passiveSkillItemDataDict[FirmGround].OnBgClick();
         Assert.Contains("2. Book of Airs (0/1)!", Sight.Of(Seen<WingSkillTipPanelView>()));
-        Seen<WingSkillTipPanelView>().OnCloseClick();
         Have(Book, 10);
+        Assert.Contains("2. Book of Airs (10/1)", Sight.Of(Seen<WingSkillTipPanelView>()));
+        Seen<WingSkillTipPanelView>().OnCloseClick();
         var (power, books) = (Player.Power, Player.Count(Book));
         Page.passiveSkillItemDataDict[FirmGround].OnBgClick();
         Assert.Contains("1. Magic array at tier 1", Words);

@@ -87,6 +87,7 @@ public sealed class EscortPanelTests : MainScreen
             Assert.Equal((true, load, name), (chosen.Active, chosen.Parent!.Get<PubItemView>()!.itemParam!.mTypeID, loads.name_lbl.Text));
         }
         var wine = Player.Count(Wine);
+        Assert.Contains($"[Wine for the Road {wine}]", Sight.Of(loads));
         Press("Set out");
         Assert.Equal((true, wine, 0), (wine > 0, Player.Count(Wine), Player.Count(Better)));
 
