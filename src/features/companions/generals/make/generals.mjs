@@ -11,9 +11,9 @@ const LEVELS = 20, STARS = 5, AWAKENINGS = 2, STEPS = 3;
 const ATTACKS = 1, DEFENDS = 2, HELPS = 3;
 const OWN = { [ATTACKS]: ATTACK, [DEFENDS]: ARMOUR, [HELPS]: LIFE };
 const CASTS = {
-  [ATTACKS]: [701, 'Open the Gate', 31494, 'skillstand9', 'Runs at the foe and strikes for @1% of his attack.'],
-  [DEFENDS]: [702, 'Not One Step', 31492, 'skillstand5', 'Plants his feet and strikes back for @1% of his attack.'],
-  [HELPS]: [703, 'A Word in Passing', 31493, 'skillstand8', 'Says something unkind that hurts for @1% of his attack.'],
+  [ATTACKS]: [701, 'Open the Gate', 31494, 'skillstand9', 'Runs at the foe and strikes for @1% of the general\'s attack.'],
+  [DEFENDS]: [702, 'Not One Step', 31492, 'skillstand5', 'Plants both feet and strikes back for @1% of the general\'s attack.'],
+  [HELPS]: [703, 'A Word in Passing', 31493, 'skillstand8', 'Says something unkind that hurts for @1% of the general\'s attack.'],
 };
 
 // name, model, quality, type, eggs, egg, what it says, two more skills with their icons, how he is introduced

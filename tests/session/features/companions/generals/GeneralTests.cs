@@ -64,9 +64,9 @@ public sealed class GeneralTests : AtTheForge
         Sight.Is("""
             (31494) | Open the Gate
             Lv 1
-            Runs at the foe and strikes for 160% of his attack.
+            Runs at the foe and strikes for 160% of the general's attack.
             Next level
-            Runs at the foe and strikes for 200% of his attack.
+            Runs at the foe and strikes for 200% of the general's attack.
             Next level: awakening 1
             """, Seen<ShenJiangSkillTipsView>());
         Seen<ShenJiangSkillTipsView>().ClickClose();
