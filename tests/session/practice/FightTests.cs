@@ -88,6 +88,48 @@ public class FightTests
     }
 
     [Fact]
+    public void WhoStandsOnAThingForWhichHisBagIsFullHearsItOnceInAWhile()
+    {
+        const int Fang = 1201;
+        var lin = new Visitor(Practising.Server()).Enter("Lin");
+        var player = lin.Player;
+        var fang = new LyingItem(new Pile(Fang, 1), JsonDB.Get_itemdefDB(Fang)!, player, player);
+        player.Place!.Add(fang);
+        var places = player.World.Get<Bags>().Bag(player).Places.ToArray();
+        foreach (var place in places) player.Role.Items[place] = new Item { Type = 20011 };
+        int Warnings() => lin.Ask(new cReqPickUp { itemid = fang.Id }).OfType<cNotifyAlert>().Count();
+
+        Assert.Equal((1, 0), (Warnings(), Warnings()));
+        lin.Wait(15_000);
+        Assert.Equal(1, Warnings());
+        // Once there is room he has it at once.
+        player.Role.Items.Remove(places[0]);
+        Assert.Equal((0, 1), (Warnings(), player.Count(Fang)));
+    }
+
+    [Fact]
+    public void ManyVictoriesLeaveHimTheListOfHisDefeats()
+    {
+        const int Defeats = 2, Kept = 50;
+        var server = Practising.Server();
+        var (lin, mei) = (new Visitor(server).Enter("Lin"), new Visitor(server).Enter("Mei"));
+        Fell(lin, mei);
+        for (var i = 0; i <= Kept; i++) Fell(mei, lin);
+        foreach (var (type, count) in new[] { (Defeats, 1), (1, Kept) })
+        {
+            lin.Say("misc", 100, new Misc.Msg_C_S_Player_Kill_Record { nType = type });
+            lin.Wait();
+            Assert.Equal(count, lin.Records<Misc.Msg_S_C_Player_Kill_Record>(2009, 2)[^1].dataList.Count);
+        }
+
+        void Fell(Visitor who, Visitor by)
+        {
+            server.World.Get<Wounds>().Strike(by.Player, who.Player, long.MaxValue);
+            server.World.Get<Revivals>().Rise(who.Player, Revivals.Here);
+        }
+    }
+
+    [Fact]
     public void TheTablesDecideWhatASkillCostsHowFarItReachesAndWhenItIsReady()
     {
         var visitor = new Visitor(Practising.Server()).Enter("Lin");

@@ -189,7 +189,8 @@ public sealed class BattleTests : MainScreen
         lin.Say("peakedness_fight", 108);
         lin.Wait();
         Assert.Equal(2, lin.Records<PeakednessFight.Msg_S2C_GetFirstWinAwardResult>(44, 10)[^1].nFirstWinState);
-        Assert.Equal(prestige + 20, player.Count(Money.Prestige));
+        var promised = lin.Records<RankInfos>(36, 12)[0].mRewardInfo[0].itemList.Find(prize => prize.nItemID == Money.Prestige)!;
+        Assert.Equal((20, prestige + 20), (promised.nItemMinNum, player.Count(Money.Prestige)));
     }
 
     [Fact]
