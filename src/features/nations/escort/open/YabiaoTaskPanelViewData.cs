@@ -88,15 +88,14 @@ public sealed class YabiaoTaskPanelViewData : ModelBase
     }
 
     /// <summary>The escort is done; unless it was the last of the day, another one may follow at once.</summary>
-    public void UpdateTaskFinish()
+    public void UpdateTaskFinish() => Ask(new TipParam
     {
-        var done = new TipParam { Text = taskInfo is { } today ? Global.GetTip("P&Y_F_P&8", today.nRemainGetTaskNum) : "" };
-        if (taskInfo is not { nRemainGetTaskNum: 0 })
-        {
-            (done.LButtonFont, done.RButtonFont, done.RCallBack) = (Global.GetTip("P&Y_F_P&6"), Global.GetTip("P&Y_F_P&7"), GoToNext);
-        }
-        Ask(done);
-    }
+        Text = taskInfo is { } today ? Global.GetTip("P&Y_F_P&8", today.nRemainGetTaskNum) : "",
+        isOneButton = taskInfo is { nRemainGetTaskNum: 0 },
+        LButtonFont = Global.GetTip("P&Y_F_P&6"),
+        RButtonFont = Global.GetTip("P&Y_F_P&7"),
+        RCallBack = GoToNext,
+    });
 
     public void EventPopWindow(S_C_EventPopWindow? data)
     {

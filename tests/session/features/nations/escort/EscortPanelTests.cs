@@ -60,7 +60,7 @@ public sealed class EscortPanelTests : MainScreen
         Player.Tell(1023, 5);
         Hands.Wait(0.5f);
         Assert.Contains("0 more escorts today", Words);
-        Assert.DoesNotContain("Next escort", Words);
+        Assert.All(["Next escort", "Later", "Cancel"], button => Assert.DoesNotContain(button, Words));
     }
 
     [Fact]
