@@ -44,7 +44,7 @@ public sealed partial class Ranking3DDetailData : AttributeData
         SettingButtonStste();
     }
 
-    /// <summary>Whoever was asked about in a window above has left his mount and his god power in place of this one's.</summary>
+    /// <summary>Whoever was asked about in a menu or window above has left his mount and his god power in place of this one's.</summary>
     public override void OnStart()
     {
         if (isAboutHim) return;
@@ -66,8 +66,14 @@ public sealed partial class Ranking3DDetailData : AttributeData
     public void OnResInfoPlayer(object? param)
     {
         if (param is null) return;
+        var wasAboutHim = isAboutHim;
         isAboutHim = mParam is not { roleid: > 0 and var wanted } || BusParam.Get<long>(param, "role_id") == wanted;
-        if (!isAboutHim) return;
+        if (!isAboutHim)
+        {
+            // Under a window this waits until that is closed.
+            if (wasAboutHim && Node.Active) OnStart();
+            return;
+        }
         var id = BusParam.Get<uint>(param, "player_id");
         LoggerHelper.Debug("查看==神力==0==curPlayerId-->" + id);
         (GodPowerEquipPanelLogic.curPlayerId, GodPowerEquipPanelLogic.curPlayerRoleId) = (id, BusParam.Get<long>(param, "role_id"));

@@ -67,17 +67,19 @@ public sealed class PlayerDetailTests : MainScreen
         Assert.Single(Page.Node.Children, child => child.Get<PubPlayerShowData>());
     }
 
-    [Fact]
-    public void NothingStaysOfWhoeverWasAskedAboutInAWindowAbove()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NothingStaysOfWhoeverWasAskedAboutInAWindowOrMenuAbove(bool inWindow)
     {
         Command("/level 50");
         Look(World.Server.World.Get<Company>().With("showcase")[0].Role);
         var shown = Sight.Of(Page);
-        SystemOpenUtil.OpenPanel(Functions.Bag);
+        if (inWindow) SystemOpenUtil.OpenPanel(Functions.Bag);
         Hands.Wait(1);
         Session.InfoPlayer(away.Id, "");
         Hands.Wait(0.5f);
-        UIManager.GetInstance().Close(UIManager.WindowName);
+        if (inWindow) UIManager.GetInstance().Close(UIManager.WindowName);
         Hands.Wait(1);
         Assert.Equal(shown, Sight.Of(Page));
         Hands.Tap("Mount");
