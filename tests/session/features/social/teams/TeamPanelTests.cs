@@ -494,7 +494,7 @@ public sealed class TeamPanelTests : MainScreen
         Hands.Wait(1);
         var (rolls, thing) = (World.Server.World.Get<Rolls>(), JsonDB.Get_itemdefDB(1215)!);
         for (var i = 0; i < 5; i++) rolls.Share(Player, new Pile(1215, 1), thing, () => { });
-        World.Server.World.Get<Lantern.Practice.Chat>().Say(friend, Channel.Team, "Wait for me!");
+        World.Server.World.Get<Lantern.Practice.Chat>().Say(friend, Channel.Team, "Wait for me! The ferryman wants to be paid in riddles.");
         Global.Alert("Your bag is full.");
         Hands.Wait(0.5f);
         Assert.Equal(["barragetipspanel", "tasktipspanel", "teampickpanel"], UIManager.GetInstance().DisplayedPanels.Order());
@@ -506,6 +506,7 @@ public sealed class TeamPanelTests : MainScreen
         var said = NpcTalkPanelView.Instance!.objDialogTween.GetAllBelow<Label>(inactive: false)
             .ConvertAll(label => label.Area.Move(new(label.Node.Position.X, label.Node.Position.Y)));
         Assert.All(Seen<TeamPickData>().Node.GetAllBelow<KeepClear>(inactive: false), row => Assert.DoesNotContain(said, row.Box.Overlaps));
+        Assert.DoesNotContain(said, Seen<BarrageTipsPanelView>().lane_tf.Get<Lane>()!.Box.Overlaps);
 
         // The server has nothing to withdraw from whoever comes back.
         Command("/kick");
