@@ -51,7 +51,7 @@ public sealed partial class PrincessEscort : Service
 
     protected internal override void Greet(Player player)
     {
-        if (princess is not null && player.HasOpen(Activity)) player.Tell(Beginning());
+        if (player.HasOpen(Activity)) Call(player);
     }
 
     protected internal override void DayTurned(int days) => Plan.Received.Clear();
@@ -64,7 +64,7 @@ public sealed partial class PrincessEscort : Service
         fighters.Clear();
         readers.Clear();
         SetOut();
-        foreach (var player in World.Players.Where(player => player.HasOpen(Activity))) player.Tell(Beginning());
+        foreach (var player in World.Players.Where(player => player.HasOpen(Activity))) Call(player);
     }
 
     protected internal override void Ended(TimedEvent timed)
@@ -214,7 +214,13 @@ public sealed partial class PrincessEscort : Service
     /// <summary>How often she can still be sent through a nation.</summary>
     private int LeftToday(int nation) => Math.Max(0, PerDay - Plan.Received.GetValueOrDefault(nation));
 
-    private S_C_BeginFight Beginning() => new() { offensiveCountryId = Plan.By, defenderCountryId = Plan.Through };
+    /// <summary>The call covers the screen, so whoever is in a dungeon gets it when he is back.</summary>
+    private void Call(Player player)
+    {
+        if (princess is null || !World.Players.Contains(player)) return;
+        if (player.Place is { IsPrivate: true }) World.After(1000, () => Call(player));
+        else player.Tell(new S_C_BeginFight { offensiveCountryId = Plan.By, defenderCountryId = Plan.Through });
+    }
 
     /// <summary>Begun by command, without a declaration: by the nation of whoever is here.</summary>
     private (int By, int Through) Anybody()

@@ -54,15 +54,17 @@ public sealed class PrincessEscortTests
         var funds = Offices.FundsOf(Own);
         Ask(101, new C_S_ReqEscortPrincess { nCountry = Target });
         Assert.Equal(funds, Offices.FundsOf(Own));
-        visitor.Wait(121_000);
-        var begun = visitor.Records<S_C_BeginFight>(Window, 3).Single();
-        Assert.Equal((Own, Target, "jydy2"), (begun.offensiveCountryId, begun.defenderCountryId, Princess.Place!.Id));
-        // Nobody is taken to her out of a dungeon.
+        // Nobody is called or taken to her out of a dungeon.
         var instances = server.World.Get<Instances>();
         instances.Enter(Player, new Instance { Map = "cellar", Type = 357, Id = 3570001 });
+        visitor.Wait(121_000);
         Ask(106);
         Assert.NotNull(instances.Of(Player));
+        Assert.Empty(visitor.Records<S_C_BeginFight>(Window, 3));
         server.World.Get<Travel>().GoBack(Player);
+        visitor.Wait(1100);
+        var begun = visitor.Records<S_C_BeginFight>(Window, 3).Single();
+        Assert.Equal((Own, Target, "jydy2"), (begun.offensiveCountryId, begun.defenderCountryId, Princess.Place!.Id));
         Ask(106);
         Assert.Equal("jydy2", Player.Place!.Id);
         visitor.Wait(3000);
