@@ -73,6 +73,7 @@ public sealed class Revivals : Service
         if (way == Stronger) World.Get<Blessings>().Give(player, Rules.RiseBlessing, 0, Rules.RiseTime);
         if (way != City) return;
         var home = Starter.Starts[player.Role.Job];
+        if (World.Get<Crossing>().TakeHome(player, home.Map, home.X, home.Y)) return;
         World.Get<Travel>().Go(player, home.Map, home.X, home.Y);
     }
 

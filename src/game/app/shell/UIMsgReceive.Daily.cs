@@ -53,6 +53,8 @@ public sealed partial class UIMsgReceive
         if (Global.mInterClient) Global.mInterClient.isEnterGameOver = true;
         MsgDispatch.SendMsg(LocalMsgType.ENTER_GAME_OVER);
         SkillUtil.RefreshAutoSkillSetting();
+        // What he went home for from another server.
+        OpenFailedUI(null);
         hideUIBtn.QXShow();
         if (hideUIBtn.OrNull()?.Get<Sprite>() is { } eye)
         {

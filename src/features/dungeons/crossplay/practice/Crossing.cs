@@ -86,6 +86,17 @@ public sealed class Crossing : Service
         return true;
     }
 
+    /// <summary>
+    /// To a place on his own side. False when he is there already, or when his client still loads: it would lose its way.
+    /// </summary>
+    internal bool TakeHome(Player player, string map, float x, float y)
+    {
+        if (!IsAcross(player) || !arrivals.TryGetValue(player, out var since) || World.Now - since < Loading) return false;
+        var passage = player.Keep<FarPassage>();
+        (passage.Map, passage.X, passage.Y) = (map, x, y);
+        return TakeHome(player);
+    }
+
     /// <summary>The press that asked for a boss over there also asks to cross; he stays.</summary>
     internal void Hold(Player player)
     {

@@ -75,6 +75,24 @@ public sealed class CrossingTests : InADungeon
     }
 
     [Fact]
+    public void WhoFallsOverThereAndGoesHomeForAdviceReadsItThere()
+    {
+        Command("/veteran");
+        World.Server.World.Get<Crossing>().NeedsToBeAcross(Player);
+        Hands.Wait(0.5f);
+        Hands.Tap(Global.GetTip("Sure_tip2"));
+        Assert.True(Hands.WaitFor(() => IsAcross && Words.Contains("Home server"), 30));
+        Hands.Wait(5);
+        World.Server.World.Get<Wounds>().Strike(Player, Player, Player.Life);
+        Hands.Wait(2);
+        Hands.Tap("Go home for advice");
+        Assert.True(Hands.WaitFor(() => !Global.IsInCrossServer() && DisplayMap.mTarget, 30));
+        Hands.Wait(8);
+        Assert.Equal("lanternford", Global.GetMapID());
+        Assert.True(Ui.Root.GetBelow<ChangeStrongerPanelData>(inactive: false));
+    }
+
+    [Fact]
     public void ThePageOfAWarKnowsTheWayToo()
     {
         Command("/veteran");
