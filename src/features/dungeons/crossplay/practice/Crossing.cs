@@ -124,9 +124,9 @@ public sealed class Crossing : Service
             return;
         }
         if (place.IsPrivate) return;
-        if (!IsGround(place.Id))
+        if (place.Id == Starter.Starts[player.Role.Job].Map)
         {
-            // He rose in his city, or a boss or a charm took him to his own side: once his client has loaded, it follows him there.
+            // He rose in his city, or a charm took him there: once his client has loaded, it follows him. Elsewhere he may be fighting.
             World.After(Loading, () =>
             {
                 if (player.Place == place) TakeHome(player);

@@ -57,6 +57,10 @@ public sealed class FarCourtTests : TestsWithFolder
     {
         var role = Player.Role;
         role.Keep<Crossing.FarPassage>().IsAcross = true;
+        // To fight a boss on his own side he needs no new login.
+        World.Get<Travel>().Go(Player, "mistfall", 50, 40);
+        lin.Wait(5000);
+        Assert.True(lin.IsOpen);
         World.Get<Travel>().Go(Player, Maps.FarSnows, 60, 18);
         World.Get<Revivals>().Rise(Player, Revivals.City);
         lin.Wait(5000);
