@@ -112,7 +112,8 @@ public sealed partial class InputField
 
     private bool PressedElsewhere() =>
         Ui.Input.Fingers.Any(finger => finger.Phase == FingerPhase.Down)
-        && !(Touch.LastHit is { } hit && (hit.Node.IsBelow(Node) || Node.IsBelow(hit.Node) && hit.Node.Get<InputField>() == this));
+        && !(Touch.LastHit is { } hit && (hit.Node.IsBelow(Node) || Node.IsBelow(hit.Node) && hit.Node.Get<InputField>() == this
+            || Desk && hit.Node.IsBelow(Desk!)));
 
     private void Show()
     {

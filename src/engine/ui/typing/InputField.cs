@@ -34,6 +34,9 @@ public sealed partial class InputField : Component, ITouched
     /// <summary>Enter begins a new line; else it submits.</summary>
     [Copied] public bool SeveralLines { get; set; }
 
+    /// <summary>Whoever presses something on it writes on.</summary>
+    public Node? Desk { get; set; }
+
     public Action? Changed { get; set; }
 
     public Action? Submitted { get; set; }

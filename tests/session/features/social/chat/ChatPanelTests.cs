@@ -130,6 +130,17 @@ public sealed class ChatPanelTests : MainScreen
         Assert.Equal("", Panel.mInputMsg.Value);
     }
 
+    [Theory]
+    [InlineData("smile_go")]
+    [InlineData("Send")]
+    public void WhoeverPressesAButtonBesideHisEmptyLineStillWrites(string button)
+    {
+        Open();
+        Press("mInputMsg");
+        Press(button);
+        Assert.True(Panel.mInputMsg.IsSelected);
+    }
+
     [Fact]
     public void ALinkThatAPlayerTypedDoesNotActButTheSystemsDoes()
     {

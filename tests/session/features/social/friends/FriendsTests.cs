@@ -296,7 +296,9 @@ public sealed class FriendsTests : MainScreen
         Befriend("friend", most: 1);
         foreach (var thing in JsonDB.itemdefDBDict.Values.Where(row => row._item_id < 20000).Take(60)) Player.Reward(new Pile(thing._item_id, 1));
         Open(Page);
+        Press("mInput");
         Press("smile_go");
+        Assert.True(Panel.mInput.IsSelected);
         Press("face9");
         Assert.Equal(("#9$", true), (Panel.mInput.Value, Panel.mSmilepanel.IsShown));
         Press("packet_go");
