@@ -67,7 +67,8 @@ public sealed class Crossing : Service
     {
         var passage = role.Keep<FarPassage>();
         if (passage.IsAcross == IsGround(role.Map)) return;
-        (role.Map, role.X, role.Y) = passage.IsAcross ? (Court, Landing.X, Landing.Y) : (passage.Map, passage.X, passage.Y);
+        (role.Map, role.Line, role.X, role.Y) = passage.IsAcross
+            ? (Court, 1, Landing.X, Landing.Y) : (passage.Map, passage.Line, passage.X, passage.Y);
     }
 
     /// <summary>Where he comes back to: no dungeon, and nothing on the other side.</summary>
@@ -75,7 +76,7 @@ public sealed class Crossing : Service
     {
         if (player.Place is not { IsPrivate: false } place || IsGround(place.Id)) return;
         var passage = player.Keep<FarPassage>();
-        (passage.Map, passage.X, passage.Y) = (place.Id, player.X, player.Y);
+        (passage.Map, passage.Line, passage.X, passage.Y) = (place.Id, place.Line, player.X, player.Y);
     }
 
     /// <summary>False when he is at home.</summary>
@@ -93,7 +94,7 @@ public sealed class Crossing : Service
     {
         if (!IsAcross(player) || !arrivals.TryGetValue(player, out var since) || World.Now - since < Loading) return false;
         var passage = player.Keep<FarPassage>();
-        (passage.Map, passage.X, passage.Y) = (map, x, y);
+        (passage.Map, passage.Line, passage.X, passage.Y) = (map, 1, x, y);
         return TakeHome(player);
     }
 
@@ -255,6 +256,8 @@ public sealed class Crossing : Service
         public int Home { get; set; }
 
         public string Map { get; set; } = "";
+
+        public int Line { get; set; } = 1;
 
         public float X { get; set; }
 

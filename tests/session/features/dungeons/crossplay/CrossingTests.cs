@@ -20,15 +20,16 @@ public sealed class CrossingTests : InADungeon
     public void HeCrossesGoesOnThereWhateverHappensAndComesHomeWithAllHeHas()
     {
         Command("/veteran");
-        Command("/go lanternford 64 58");
-        var (map, prestige) = (Player.Place!.Id, Player.Count(Money.Prestige));
+        World.Server.World.Get<Travel>().Go(Player, "mistfall", 64, 58, line: 2);
+        Hands.Wait(3);
+        var (place, prestige) = (Player.Place!, Player.Count(Money.Prestige));
         SystemOpenUtil.OpenPanel(FarRealms);
         Hands.Wait(1);
         Hands.Tap("Servers");
         Hands.Wait(1);
         Hands.Tap("Stone Bridge");
         Hands.Wait(1);
-        Assert.Equal(map, Player.Place?.Id);
+        Assert.Equal(place, Player.Place);
         Hands.Tap("Cross over");
         Assert.True(Hands.WaitFor(() => IsAcross && Words.Contains("To the Immortal War"), 30));
 
@@ -52,8 +53,9 @@ public sealed class CrossingTests : InADungeon
         Hands.Tap("Farewell");
         Hands.Wait(1);
         Hands.Tap("Home server");
-        Assert.True(Hands.WaitFor(() => !Global.IsInCrossServer() && Global.GetMapID() == map, 30));
-        Assert.Equal((map, prestige), (Player.Place!.Id, Player.Count(Money.Prestige)));
+        Assert.True(Hands.WaitFor(() => !Global.IsInCrossServer() && Global.GetMapID() == place.Id, 30));
+        // Also to the same copy of the map.
+        Assert.Equal((place, prestige), (Player.Place, Player.Count(Money.Prestige)));
     }
 
     [Fact]
