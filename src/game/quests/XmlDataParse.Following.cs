@@ -204,8 +204,11 @@ public partial class XmlDataParse
         while (IsInCopyMap() || MapVdmIsLoading() || CanPickUpItem(false)) yield return DelayWaitCache.Delay_05;
         // Nothing but a press of his own takes him away from a guide.
         if (IsGuiding) yield break;
+        var task = mTaskMap.GetValueOrDefault(taskid);
+        // Where a step leads nowhere, the fight that the player began himself goes on: he would stand idle among his foes.
+        if (DisplayMap.mAutoFightState == AutoFightState.AUTO_HOOKING && task is not null && LastLink(task.mDesp) is null) yield break;
         DisplayMap.SetmAutoFightState(0);
-        if (!mTaskMap.TryGetValue(taskid, out var task)) yield break;
+        if (task is null) yield break;
         // He would be turned away on the road, and count as led from then on.
         if (!IsEnoughTaskLevel(taskid, task.mState)) yield break;
         LoggerHelper.Debug($"地图描述=={task.mDesp}==任务ID=={task.mTaskID}");

@@ -102,6 +102,19 @@ public sealed class TrackerTests : MainScreen
         Assert.True(HookController.instance.mIsHooking);
     }
 
+    /// <summary>Trade errands are handed in on their board. He would stand idle among his foes.</summary>
+    [Fact]
+    public void AnErrandThatIsDoneByTheWayDoesNotEndTheFightThatThePlayerHasBegun()
+    {
+        const int Hunt = 5003;
+        My.Character.mLevel = 50;
+        HookController.instance!.Hook(true);
+        Hands.Wait(2);
+        XmlDataParse.mInstance!.GetTaskData("Name\nHe has lowered his prices.", "Name", Hunt, 3, 0, 0, 0, 0, 0, 0);
+        Hands.Wait(2);
+        Assert.True(HookController.instance.mIsHooking);
+    }
+
     [Fact]
     public void AGuardsTimeRunsUnlessItStandsAndARowThatIsUsedAgainForgetsIt()
     {
