@@ -120,6 +120,9 @@ public sealed class ItemCellTests : PanelStage
         Fill(new UtilItemParam { mTypeID = 1201, freshNum = true, IsFreshGrey = true });
         MsgDispatch.SendMsg((int)InterProtocol.cNotifyItemChange, new ItemChange(3, Blunt, 0, 0), true);
         Assert.True(cell.mCollider.Enabled);
+        // What is missing says where to get it, also where taps belong to the row.
+        Fill(new UtilItemParam { mTypeID = Blunt, freshNum = true, IsFreshGrey = true, CanClick = false });
+        Assert.True(cell.mCollider.Enabled);
     }
 
     [Fact]

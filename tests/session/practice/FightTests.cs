@@ -114,13 +114,16 @@ public class FightTests
         var server = Practising.Server();
         var (lin, mei) = (new Visitor(server).Enter("Lin"), new Visitor(server).Enter("Mei"));
         Fell(lin, mei);
-        for (var i = 0; i <= Kept; i++) Fell(mei, lin);
+        for (var i = 0; i < Kept; i++) Fell(mei, lin);
+        server.World.Get<Growth>().Raise(mei.Player, 12);
+        Fell(mei, lin);
         foreach (var (type, count) in new[] { (Defeats, 1), (1, Kept) })
         {
             lin.Say("misc", 100, new Misc.Msg_C_S_Player_Kill_Record { nType = type });
             lin.Wait();
             Assert.Equal(count, lin.Records<Misc.Msg_S_C_Player_Kill_Record>(2009, 2)[^1].dataList.Count);
         }
+        Assert.Equal(12, lin.Records<Misc.Msg_S_C_Player_Kill_Record>(2009, 2)[^1].dataList[0].nLevel);
 
         void Fell(Visitor who, Visitor by)
         {

@@ -165,12 +165,15 @@ public sealed class LastingTests : TestsWithFolder
         Assert.Equal(50, new Characters(file).Find("Lin")!.Money[Money.Gold]);
     }
 
-    [Fact]
-    public void TheLaterLoginOfACharacterEndsTheEarlierOne()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheLaterLoginOfACharacterEndsTheEarlierOne(bool fromADungeon)
     {
         var server = Practising.Server();
         var first = new Visitor(server).Enter("Lin");
         server.World.Get<Travel>().Go(first.Player, "mistfall", 100, 20, line: 2);
+        if (fromADungeon) server.World.Get<Travel>().Go(first.Player, server.World.Open("tower"), 60, 46);
         var second = new Visitor(server).Enter("Lin");
         first.Wait();
 

@@ -421,8 +421,11 @@ public sealed class MountTests : AtTheForge
         Give(Crystal, 5);
         Hands.Wait(1);
         Assert.False(RedPointTipsData.HasRedPoint(Washing));
-        // A wash could only take from it, and costs nothing.
+        // A wash could only take from it, and costs nothing. Nor does one that leaves alone what could still grow.
         Press("Wash");
+        Own.Rates[^1] = OwnMount.FirstRate;
+        ToServer.mount.WashMount(new() { nItemId = Crystal, nLockId = [Own.Rates.Count] });
+        Hands.Wait(0.3f);
         Assert.Equal((5, 0), (Player.Count(Crystal), Own.Roll.Count));
     }
 

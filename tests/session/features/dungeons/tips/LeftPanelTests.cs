@@ -241,13 +241,15 @@ public sealed class LeftPanelTests : InADungeon
     {
         var load = PanelTemplates.Load;
         HoldLoads();
-        foreach (var flags in (int[][])[[5, 6], [6]])
+        foreach (var (holder, flags) in new (string, int[])[] { ("0", [5, 6]), ("1", [6]) })
         {
-            Tell(36, 15, new VecLeftTipsInfo { nActivity = 2, VecInfo = [.. flags.Select(flag => new sLeftTipsInfo { nKey = flag, nFlag = 1 })] });
+            var tips = flags.Select(flag => new sLeftTipsInfo { nKey = flag, nFlag = 1, strParam1 = holder });
+            Tell(36, 15, new VecLeftTipsInfo { nActivity = 2, VecInfo = [.. tips] });
         }
         foreach (var (panel, done) in loads) load(panel, done);
         Hands.Wait(0.3f);
         Assert.Contains("Azure", Left);
+        Assert.Contains(Global.GetTip("I_W_L_I_D_11471"), Left);
     }
 
     [Fact]

@@ -182,11 +182,14 @@ public sealed class EventHubTests : MainScreen
     public void TheDayOnWhichTheFestivalOpensForSomebodyIsHisFirst()
     {
         World.Server.World.Get<Growth>().Raise(Player, 15);
-        Command("/day");
         var lanterns = Player.Count(Lantern);
-        ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = 10103, nSubID = 2 });
-        Hands.Wait(0.5f);
-        Assert.Equal(lanterns + 3, Player.Count(Lantern));
+        foreach (var gift in (int[])[0, 3])
+        {
+            ToServer.GameActivity.PressButtonOfActivityRow(new() { nActType = 10103, nSubID = 2 });
+            Hands.Wait(0.5f);
+            Assert.Equal(lanterns + gift, Player.Count(Lantern));
+            Command("/day");
+        }
     }
 
     [Fact]

@@ -272,8 +272,9 @@ public sealed class GuildActivityTests
             return member.Records<S_C_PigEvent>(Pig, 6).Exists(news => news.nType == 1);
         }));
 
-        // Other news cover no fight either.
+        // Other news cover no fight either; whoever stands beside it has them.
         FeedUntilGrown();
+        Assert.NotEmpty(visitor.Records<S_C_PigEvent>(Pig, 6));
         members[2].Wait();
         Assert.Empty(members[2].Records<S_C_PigEvent>(Pig, 6));
     }

@@ -106,10 +106,10 @@ public sealed class GuildServerTests : TestsWithFolder
         var guild = Found(lin);
         lin.Ask(new cReqChangeGuildSet { guild_name = guild.FullName, opera = 0 });
         mei.Ask(new cReqJoinGuild { guild_name = guild.FullName });
-        foreach (var level in (int[])[999, 0])
+        foreach (var (level, power) in new[] { (999, 0), (0, 1_000_000), (0, 0) })
         {
-            lin.Ask(new cReqChangeGuildSet { guild_name = guild.FullName, opera = 1, limitlevel = level });
-            Assert.Equal(level == 0, Guilds.Of(mei.Player) == guild);
+            lin.Ask(new cReqChangeGuildSet { guild_name = guild.FullName, opera = 1, limitlevel = level, limitpower = power });
+            Assert.Equal(level + power == 0, Guilds.Of(mei.Player) == guild);
         }
         // His list still names her as an applicant.
         Change(lin, mei, 0, 0);

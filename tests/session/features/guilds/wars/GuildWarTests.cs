@@ -65,6 +65,9 @@ public sealed class GuildWarTests
     public void ForeignersWhoFellAFlagLowerWhatTheCityYieldsOnTheNextDay()
     {
         var domains = server.World.Get<Domains>();
+        // The flag of whoever held it before goes.
+        domains.Take(City, Guilds.All.First(guild => guild != Own));
+        visitor.Wait(1100);
         domains.Take(City, Own);
         Say("/guild 202");
         var mei = new Visitor(server).Enter("Mei").Player;
@@ -72,6 +75,7 @@ public sealed class GuildWarTests
         visitor.Wait(1100);
         // Where nobody may fight his neighbour, its people stay in peace.
         var standing = server.World.Find(City)!.Things.OfType<Ward>().Single();
+        Assert.Equal(Own.FullName, standing.Introduce().OfType<cNotifyGhostGuildInfo>().Single().guild_name);
         server.World.Get<Travel>().Go(Player, standing.Place!, standing.X, standing.Y);
         server.World.Get<Travel>().Go(mei, standing.Place!, standing.X, standing.Y);
         server.World.Get<Wounds>().Strike(mei, standing, 1);

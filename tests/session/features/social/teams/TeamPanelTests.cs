@@ -507,6 +507,15 @@ public sealed class TeamPanelTests : MainScreen
             .ConvertAll(label => label.Area.Move(new(label.Node.Position.X, label.Node.Position.Y)));
         Assert.All(Seen<TeamPickData>().Node.GetAllBelow<KeepClear>(inactive: false), row => Assert.DoesNotContain(said, row.Box.Overlaps));
         Assert.DoesNotContain(said, Seen<BarrageTipsPanelView>().lane_tf.Get<Lane>()!.Box.Overlaps);
+        // Whatever else closes all panels closes those that a talk has spared.
+        UIManager.GetInstance().CloseAll();
+        Assert.Equal(["teampickpanel"], UIManager.GetInstance().DisplayedPanels);
+        // Nobody answers for him while he answers somebody else.
+        Confirm.Tell("Somebody wants to be your friend.");
+        Hands.Wait(1);
+        Confirm.Close();
+        Hands.Wait(3);
+        Assert.Contains("What is on the fire?", Words);
 
         // The server has nothing to withdraw from whoever comes back.
         Command("/kick");

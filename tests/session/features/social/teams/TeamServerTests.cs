@@ -196,10 +196,14 @@ public sealed class TeamServerTests
         var (town, x, y) = (leader.Player.Place!, leader.Player.X, leader.Player.Y);
         server.World.Get<Travel>().Go(leader.Player, Maps.HotSpring, 60, 40);
         Assert.Contains(member.Ask(new C_S_Group_FindRoadAndGoTo()), told => told is cNotifyFindRoadGotoNotify);
-        // Into a cave no road leads: he hears so once, not each second.
-        server.World.Get<Travel>().Go(leader.Player, "idlecave1", 60, 36);
-        Assert.DoesNotContain(member.Ask(new C_S_Group_FindRoadAndGoTo()), told => told is cNotifyFindRoadGotoNotify);
-        Assert.DoesNotContain(Team.Members, one => one.Follows);
+        // Into a cave no road leads, and for the High Pass he is too young: he hears so once, not each second.
+        foreach (var map in new[] { "idlecave1", "highpass" })
+        {
+            server.World.Get<Travel>().Go(leader.Player, map, 60, 36);
+            Follows();
+            Assert.DoesNotContain(member.Ask(new C_S_Group_FindRoadAndGoTo()), told => told is cNotifyFindRoadGotoNotify);
+            Assert.DoesNotContain(Team.Members, one => one.Follows);
+        }
         server.World.Get<Travel>().Go(leader.Player, town, x, y);
 
         // From a cave that one has to leave first no road is begun that would ask him so again each second.
