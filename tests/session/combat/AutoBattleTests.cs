@@ -37,6 +37,11 @@ public sealed class AutoBattleTests : Battle
         Assert.Equal((true, 100), (HookController.instance!.mIsHooking, DisplayMap.mHookRange));
         // He stays where it was chosen.
         Assert.NotEqual(default, DisplayMap.mHookPoint);
+        // Other settings leave him his place.
+        Open(1279);
+        var place = DisplayMap.mHookPoint += Vector3.UnitX;
+        Tap("close_go");
+        Assert.Equal(place, DisplayMap.mHookPoint);
     }
 
     [Fact]

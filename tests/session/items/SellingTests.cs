@@ -7,7 +7,8 @@ namespace Lantern.Tests;
 
 public sealed class SellingTests : AtTheBag
 {
-    private const int Knives = 21011, Sword = 20011, Willow = 20021, NightHeron = 20041, Helm = 40030, Belt = 70020, Lantern = 6703, Oil = 1214, Stone = 1217;
+    private const int Knives = 21011, HookSwords = 21021, Sword = 20011, Willow = 20021, NightHeron = 20041;
+    private const int Helm = 40030, Belt = 70020, Lantern = 6703, Oil = 1214, Stone = 1217;
 
     private static QuickSellView Sale => QuickSellView.instance!;
 
@@ -213,6 +214,10 @@ public sealed class SellingTests : AtTheBag
             Hands.Wait(0.5f);
         }
         Assert.Equal(1, Player.Count(Willow));
+        // Those of another school are of no use to him.
+        Bags.Give(Player, new Pile(HookSwords, 1));
+        Hands.Wait(0.5f);
+        Assert.Equal(0, Player.Count(HookSwords));
 
         Press("autoSell_go");
         Bags.Give(Player, new Pile(Knives, 1));

@@ -269,14 +269,18 @@ public sealed class CalendarLoginTests
     }
 
     [Fact]
-    public void WhoeverWaitsOnThePageSeesAnEventBegin()
+    public void WhoeverWaitsOnThePageSeesAnEventBeginAndEnd()
     {
         var server = Practising.Server();
         var lin = new Visitor(server).Enter("Lin");
         server.World.Get<Growth>().Raise(lin.Player, 12);
-        server.World.Get<TimedEvents>().Begin("immortal");
-        lin.Wait(100);
-        Assert.Equal(2, lin.Records<Display_panel>(5, 1)[^1].listDisplayInfo.Find(row => row.nFbId == 10)!.nDisState);
+        var timetable = server.World.Get<TimedEvents>();
+        foreach (var (change, runs) in new (Action<string>, bool)[] { (name => timetable.Begin(name), true), (name => timetable.End(name), false) })
+        {
+            change("immortal");
+            lin.Wait(100);
+            Assert.Equal(runs, lin.Records<Display_panel>(5, 1)[^1].listDisplayInfo.Find(row => row.nFbId == 10)!.nDisState == 2);
+        }
     }
 }
 

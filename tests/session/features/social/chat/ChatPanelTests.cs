@@ -380,7 +380,10 @@ public sealed class ChatPanelTests : MainScreen
     {
         Player.Tell(new cNotifyGuildChat { ullRoleID = 7, name = "Mei", title = 213, sex = 201, job = 102, msg = "Supper" });
         Hands.Wait(0.3f);
-        Press("guild_go");
+        // Whoever looks at another channel has not read it.
+        LittleChatPanelData.Instance!.ShowChatPanel();
+        Hands.Wait(1);
+        Press("close_go", "guild_go");
         Sight.Is("""
             Guild | Mei [Leader]
             (head_201_102)
