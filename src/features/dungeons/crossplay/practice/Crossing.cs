@@ -93,8 +93,8 @@ public sealed class Crossing : Service
     internal bool TakeHome(Player player, string map, float x, float y)
     {
         if (!IsAcross(player) || !arrivals.TryGetValue(player, out var since) || World.Now - since < Loading) return false;
-        var passage = player.Keep<FarPassage>();
-        (passage.Map, passage.Line, passage.X, passage.Y) = (map, 1, x, y);
+        // There he stands when his client comes back, also if he fell on his own side.
+        player.WayBack = (World.Find(map)!, x, y, player.Direction);
         return TakeHome(player);
     }
 

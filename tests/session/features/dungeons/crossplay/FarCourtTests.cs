@@ -52,20 +52,22 @@ public sealed class FarCourtTests : TestsWithFolder
         Assert.Equal(Crossing.Court, role.Map);
     }
 
-    [Fact]
-    public void WhoRisesInHisOwnCityIsAtHomeAgain()
+    [Theory]
+    [InlineData(Maps.FarSnows, 0)]
+    [InlineData(Maps.FarSnows, 5000)]
+    [InlineData("mistfall", 5000)]
+    public void WhoRisesInHisOwnCityIsAtHomeAgain(string map, int afterMilliseconds)
     {
-        var role = Player.Role;
-        role.Keep<Crossing.FarPassage>().IsAcross = true;
-        // To fight a boss on his own side he needs no new login.
-        World.Get<Travel>().Go(Player, "mistfall", 50, 40);
-        lin.Wait(5000);
+        Player.Role.Keep<Crossing.FarPassage>().IsAcross = true;
+        World.Get<Travel>().Go(Player, map, 50, 40);
+        lin.Wait(afterMilliseconds);
+        // Also whoever fights a boss on his own side needs no new login.
         Assert.True(lin.IsOpen);
-        World.Get<Travel>().Go(Player, Maps.FarSnows, 60, 18);
         World.Get<Revivals>().Rise(Player, Revivals.City);
         lin.Wait(5000);
         Assert.False(lin.IsOpen);
-        Assert.Equal(0, Crossing.ServerOf(role));
+        var again = new Visitor(practice).Enter("Lin").Player;
+        Assert.Equal(("lanternford", 0), (again.Place!.Id, Crossing.ServerOf(again.Role)));
     }
 
     [Fact]
