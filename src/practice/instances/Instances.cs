@@ -21,6 +21,10 @@ public sealed class Instances : Service
 
     public Instance? Of(Player player) => runs.GetValueOrDefault(player);
 
+    /// <summary>The run in which he lost his line, and which takes him back.</summary>
+    public Instance? Awaiting(Player player) =>
+        open.Find(run => run is { TakesBack: true, IsOver: false } && run.Missing.Contains(player.Role.Id));
+
     /// <summary>The waves that <c>waves.csv</c> has for a run, as strong as is usual at a level.</summary>
     public List<Wave> Waves(string run, int level) =>
         waves.Contains(run) ? Wave.Read(waves[run], Starter.ScaleAt(level), level) : throw new ArgumentException($"No waves for {run}.");
@@ -160,7 +164,7 @@ public sealed class Instances : Service
     /// <summary>Into the run in which he lost his line. Before his client shows the land, it has no left panel for it.</summary>
     private void TakeBack(Player player)
     {
-        if (open.Find(run => run is { TakesBack: true, IsOver: false } && run.Missing.Contains(player.Role.Id)) is not { } run) return;
+        if (Awaiting(player) is not { } run) return;
         TeamDungeons.Name(player, run.Name);
         Join(player, run);
     }

@@ -218,7 +218,8 @@ public sealed partial class PrincessEscort : Service
     private void Call(Player player)
     {
         if (princess is null || !World.Players.Contains(player)) return;
-        if (player.Place is { IsPrivate: true }) World.After(1000, () => Call(player));
+        var isInside = player.Place is { IsPrivate: true } || World.Get<Instances>().Awaiting(player) is not null;
+        if (isInside) World.After(1000, () => Call(player));
         else player.Tell(new S_C_BeginFight { offensiveCountryId = Plan.By, defenderCountryId = Plan.Through });
     }
 

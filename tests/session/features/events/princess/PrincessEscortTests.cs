@@ -75,6 +75,23 @@ public sealed class PrincessEscortTests
     }
 
     [Fact]
+    public void WhoComesBackToADungeonIsCalledToHerWhenHeLeavesIt()
+    {
+        var (instances, travel) = (server.World.Get<Instances>(), server.World.Get<Travel>());
+        Begin();
+        instances.Enter(Player, new Instance { Map = "cellar", Type = 357, Id = 3570001, TakesBack = true });
+        travel.Leave(Player);
+        var back = new Visitor(server).Enter("Lin");
+        back.Say("copy", 105);
+        back.Wait(10_000);
+        Assert.NotNull(instances.Of(back.Player));
+        Assert.Empty(back.Records<S_C_BeginFight>(Window, 3));
+        travel.GoBack(back.Player);
+        back.Wait(10_000);
+        Assert.Single(back.Records<S_C_BeginFight>(Window, 3));
+    }
+
+    [Fact]
     public void APrincessWhoseWayARestartHasBrokenOffSetsOutAnew()
     {
         Begin();
