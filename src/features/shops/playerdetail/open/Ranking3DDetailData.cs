@@ -24,14 +24,16 @@ public sealed partial class Ranking3DDetailData : AttributeData
     /// <summary>What the server tells now is about him. Menus and pages above this one ask it about others.</summary>
     private bool isAboutHim;
 
+    /// <summary>He is asked about again while a menu is open above him. A new figure would lie over that menu.</summary>
+    private bool keepsFigure;
+
     public override void Init(object? param)
     {
         if (param is OpenParam next && next.roleid != mParam2?.roleid) ForgetTheLast();
         mParam = param is null ? mParam2 : mParam2 = param as OpenParam;
         if (mParam is null) return;
-        Global.otherPlayerHardenNodeDic.Clear();
-        Global.otherPlayerSignatureNodeDic.Clear();
-        My.Session.InfoPlayer(mParam.roleid, mParam.playerName);
+        keepsFigure = false;
+        Ask(mParam);
         mModelPanel.OrNull()?.Node.SetActive(false);
         if (mParam.mainData.GetValueOrDefault("job") is int job)
         {
@@ -71,7 +73,10 @@ public sealed partial class Ranking3DDetailData : AttributeData
         if (!isAboutHim)
         {
             // Under a window this waits until that is closed.
-            if (wasAboutHim && Node.Active) OnStart();
+            if (!wasAboutHim || !Node.Active || mParam is null) return;
+            keepsFigure = true;
+            ForgetTheLast();
+            Ask(mParam);
             return;
         }
         var id = BusParam.Get<uint>(param, "player_id");
@@ -79,10 +84,13 @@ public sealed partial class Ranking3DDetailData : AttributeData
         (GodPowerEquipPanelLogic.curPlayerId, GodPowerEquipPanelLogic.curPlayerRoleId) = (id, BusParam.Get<long>(param, "role_id"));
         mIg = Global.GetMiniPlayer(id);
         if (mIg is null) return;
-        playerShowData.OrNull()?.Node.Destroy();
-        var figure = new PubPlayerShowParam(Node, false, mIg, 0, true, false, true) { downType = 1 };
-        playerShowData = Global.uiMsgReceive.OrNull()?.ShowPubPlayerShowPrefab(figure);
-        ChangeInternalLayer();
+        if (!keepsFigure || playerShowData.OrNull()?.playerShowParam?.ig != mIg)
+        {
+            playerShowData.OrNull()?.Node.Destroy();
+            var figure = new PubPlayerShowParam(Node, false, mIg, 0, true, false, true) { downType = 1 };
+            playerShowData = Global.uiMsgReceive.OrNull()?.ShowPubPlayerShowPrefab(figure);
+            ChangeInternalLayer();
+        }
         RoleAttribute();
         (ViewingMountBasePanelView.TempId, ViewingMountBasePanelView.mIg) = (mIg.mID, mIg);
         UpdateAttribute();
@@ -162,6 +170,13 @@ public sealed partial class Ranking3DDetailData : AttributeData
     /// <summary>The figure comes with the server's answer.</summary>
     protected override void OnFirstFrame()
     {
+    }
+
+    private static void Ask(OpenParam about)
+    {
+        Global.otherPlayerHardenNodeDic.Clear();
+        Global.otherPlayerSignatureNodeDic.Clear();
+        My.Session.InfoPlayer(about.roleid, about.playerName);
     }
 
     private static Dictionary<object, object> Facts(InterGhost who, long role, string name)

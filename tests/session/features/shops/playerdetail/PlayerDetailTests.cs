@@ -74,7 +74,7 @@ public sealed class PlayerDetailTests : MainScreen
     {
         Command("/level 50");
         Look(World.Server.World.Get<Company>().With("showcase")[0].Role);
-        var shown = Sight.Of(Page);
+        var (shown, figure) = (Sight.Of(Page), Page.playerShowData);
         if (inWindow) SystemOpenUtil.OpenPanel(Functions.Bag);
         Hands.Wait(1);
         Session.InfoPlayer(away.Id, "");
@@ -82,6 +82,8 @@ public sealed class PlayerDetailTests : MainScreen
         if (inWindow) UIManager.GetInstance().Close(UIManager.WindowName);
         Hands.Wait(1);
         Assert.Equal(shown, Sight.Of(Page));
+        // A new figure would lie over the menu.
+        if (!inWindow) Assert.Same(figure, Page.playerShowData);
         Hands.Tap("Mount");
         Hands.Wait(1);
         Assert.Contains("Sun Lion", Words);
