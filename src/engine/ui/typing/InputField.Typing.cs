@@ -113,7 +113,7 @@ public sealed partial class InputField
     private bool PressedElsewhere() =>
         Ui.Input.Fingers.Any(finger => finger.Phase == FingerPhase.Down)
         && !(Touch.LastHit is { } hit && (hit.Node.IsBelow(Node) || Node.IsBelow(hit.Node) && hit.Node.Get<InputField>() == this
-            || Desk && hit.Node.IsBelow(Desk!)));
+            || Array.Exists(Desk, hit.Node.IsBelow)));
 
     private void Show()
     {

@@ -34,8 +34,8 @@ public sealed partial class InputField : Component, ITouched
     /// <summary>Enter begins a new line; else it submits.</summary>
     [Copied] public bool SeveralLines { get; set; }
 
-    /// <summary>Whoever presses something on it writes on.</summary>
-    public Node? Desk { get; set; }
+    /// <summary>What belongs to the line, such as its button Send: whoever presses something there writes on.</summary>
+    public Node[] Desk { get; set; } = [];
 
     public Action? Changed { get; set; }
 

@@ -52,7 +52,7 @@ public sealed partial class ChatHornPanelData : CustomBehavior
     protected override void OnCreate()
     {
         writer = new ChatWriter(mInput, MostFaces);
-        mInput.Desk = Node;
+        mInput.Desk = [Node];
         this.Listen<string>("ChatHornPanel_GetBiaoQingName", writer.GetBiaoQingName);
     }
 }

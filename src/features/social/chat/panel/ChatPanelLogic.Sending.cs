@@ -77,7 +77,7 @@ public sealed partial class ChatPanelLogic
         {
             (mData.mInputMsg.Value, writer.Item, writer.Slave) = (shell.mChatInputContent, shell.mSelectItem, shell.mSelectSlave);
         }
-        mData.mInputMsg.Desk = mData.bgAndContent;
+        mData.mInputMsg.Desk = [mData.mDownPanel, mData.mSmilepanel.Node];
         mData.mInputMsg.Changed += InputValueChange;
         mData.mInputMsg.Submitted += SendMsgButton;
         mData.send_go.OnClick(SendMsgButton);

@@ -146,7 +146,7 @@ public partial class FriendPanelView
     private void ListenForTalk()
     {
         (writer, talk) = (new ChatWriter(mInput, MostFaces), new HoldToTalk(this, AtTheFriends));
-        mInput.Desk = Node;
+        mInput.Desk = [write_go, mSmilepanel.Node];
         (mSmilepanel.Owner, mSmilepanel.PositionWanted) = (ChatOwner.Friends, SendGPS);
         CloseOutside.On(mSmilepanel.Node, smile_go, mSmilepanel.CloseSmilePanel);
         mSoundBtn.OnPress((_, down) => (down ? (Action)SoundRecording : EndSoundRecording)());

@@ -131,14 +131,26 @@ public sealed class ChatPanelTests : MainScreen
     }
 
     [Theory]
-    [InlineData("smile_go")]
+    [InlineData("smile_go", "Items")]
     [InlineData("Send")]
-    public void WhoeverPressesAButtonBesideHisEmptyLineStillWrites(string button)
+    public void WhoeverPressesAButtonBesideHisEmptyLineStillWrites(params string[] buttons)
+    {
+        Open();
+        Press("mInputMsg");
+        foreach (var button in buttons) Press(button);
+        Assert.True(Panel.mInputMsg.IsSelected);
+    }
+
+    /// <summary>Enter would tell everybody what he means for a friend or the loudspeaker.</summary>
+    [Theory]
+    [InlineData("friend_go")]
+    [InlineData("horn")]
+    public void WhoeverGoesToWriteElsewhereNoLongerWritesHere(string button)
     {
         Open();
         Press("mInputMsg");
         Press(button);
-        Assert.True(Panel.mInputMsg.IsSelected);
+        Assert.False(Panel.mInputMsg.IsSelected);
     }
 
     [Fact]

@@ -307,6 +307,9 @@ public sealed class FriendsTests : MainScreen
         // Cells that are scrolled away lie below the input.
         Press("mInput");
         Assert.False(Panel.mSmilepanel.IsShown);
+        // The name that he looks for is no line for his friend.
+        Press("Add friend");
+        Assert.False(Panel.mInput.IsSelected);
     }
 
     [Fact]
