@@ -26,7 +26,12 @@ public sealed partial class ChatPicker : Component
 
     public void ChangeSmalieType(string type)
     {
-        if (type == "2") SystemOpenUtil.OpenPanel(Functions.RedPackets);
+        if (type == "2")
+        {
+            SystemOpenUtil.OpenPanel(Functions.RedPackets);
+            // Whoever is refused writes on, but nobody does under the window.
+            if (InputField.Focused is { } line) line.IsSelected = !SystemOpenUtil.CheckUIDOpen($"{Functions.RedPackets}");
+        }
         if (type == "3") Global.Alert("Function_OpenTip", true);
         if (type is not ("0" or "1")) return;
         Light(Smile_Button_Effect, type.QXToInt());

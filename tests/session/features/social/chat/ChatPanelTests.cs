@@ -141,15 +141,17 @@ public sealed class ChatPanelTests : MainScreen
         Assert.True(Panel.mInputMsg.IsSelected);
     }
 
-    /// <summary>Enter would tell everybody what he means for a friend or the loudspeaker.</summary>
+    /// <summary>Enter would tell everybody what he means for a friend, the loudspeaker or a packet.</summary>
     [Theory]
     [InlineData("friend_go")]
     [InlineData("horn")]
-    public void WhoeverGoesToWriteElsewhereNoLongerWritesHere(string button)
+    [InlineData("smile_go", "packet_go")]
+    public void WhoeverGoesToWriteElsewhereNoLongerWritesHere(params string[] buttons)
     {
+        Command("/level 20");
         Open();
         Press("mInputMsg");
-        Press(button);
+        foreach (var button in buttons) Press(button);
         Assert.False(Panel.mInputMsg.IsSelected);
     }
 

@@ -303,6 +303,7 @@ public sealed class FriendsTests : MainScreen
         Assert.Equal(("#9$", true), (Panel.mInput.Value, Panel.mSmilepanel.IsShown));
         Press("packet_go");
         Assert.Contains(SystemOpenUtil.GetUIDErrorText(132501), Words);
+        Assert.True(Panel.mInput.IsSelected);
         Press("Items");
         // Cells that are scrolled away lie below the input.
         Press("mInput");
