@@ -77,7 +77,7 @@ public sealed partial class ChatPanelLogic
         {
             (mData.mInputMsg.Value, writer.Item, writer.Slave) = (shell.mChatInputContent, shell.mSelectItem, shell.mSelectSlave);
         }
-        mData.mInputMsg.Desk = [mData.mDownPanel, mData.mSmilepanel.Node];
+        mData.mInputMsg.Desk = [mData.Buttons_grid.Node, mData.mDownPanel, mData.mSmilepanel.Node];
         mData.mInputMsg.Changed += InputValueChange;
         mData.mInputMsg.Submitted += SendMsgButton;
         mData.send_go.OnClick(SendMsgButton);

@@ -133,6 +133,7 @@ public sealed class ChatPanelTests : MainScreen
     [Theory]
     [InlineData("smile_go", "Items")]
     [InlineData("Send")]
+    [InlineData("Team")]
     public void WhoeverPressesAButtonBesideHisEmptyLineStillWrites(params string[] buttons)
     {
         Open();
