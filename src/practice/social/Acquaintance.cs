@@ -5,6 +5,9 @@ public sealed class Acquaintance : Service
 {
     private const int OfOthers = 4;
 
+    /// <summary>By their roles: under a new id each time, whoever is away would be somebody new to clients.</summary>
+    private readonly Dictionary<long, uint> away = [];
+
     [Answer]
     private void Look(Player player, cReqInfoPlayer ask)
     {
@@ -15,7 +18,7 @@ public sealed class Acquaintance : Service
             return;
         }
         // The client files what it is shown under this id, also of somebody who is away.
-        if (other.Id == 0) other.Id = World.NewId();
+        if (other.Id == 0) other.Id = away.TryGetValue(wanted, out var known) ? known : away[wanted] = World.NewId();
         // First, since his figure reads its slots once, when it appears.
         ShowGear(other, player);
         var looks = Looks.Of(other);

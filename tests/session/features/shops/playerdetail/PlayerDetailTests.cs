@@ -90,6 +90,16 @@ public sealed class PlayerDetailTests : MainScreen
     }
 
     [Fact]
+    public void WhoeverIsAwayKeepsHisFigureWhileSomebodyElseIsAskedAbout()
+    {
+        var figure = Page.playerShowData;
+        Session.InfoPlayer(Player.Role.Id, "");
+        Hands.Wait(1);
+        // A new figure would lie over the menu that asked.
+        Assert.Same(figure, Page.playerShowData);
+    }
+
+    [Fact]
     public void LooksAreOrderedAndThoseOfAnEarlierAnswerGo()
     {
         Assert.Equal([2001, 2002, 2003], Shown(2003, 2001, 2002));
