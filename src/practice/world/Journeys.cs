@@ -49,7 +49,7 @@ public sealed class Journeys : Service
     protected internal override void Arrived(Player player)
     {
         if (player.Place!.Row is not { _show_leave: > 0, _leavebtn_type: not HomeButton }) return;
-        if (World.Get<Instances>().Of(player) is not null || Crossing.IsAcross(player)) return;
+        if (World.Get<Instances>().Of(player) is not null || Crossing.IsGround(player.Place.Id)) return;
         player.Tell(new cNotifyFBCountDown { limittime = AllDay });
     }
 
@@ -115,10 +115,13 @@ public sealed class Journeys : Service
 
     private void Leave(Player player)
     {
-        if (World.Get<Crossing>().TakeHome(player) || player.Place is not { Row._show_leave: > 0 } place) return;
+        if (player.Place is not { Row._show_leave: > 0 } place) return;
+        var (crossing, city) = (World.Get<Crossing>(), Starter.Starts[player.Role.Job]);
+        if (Crossing.IsGround(place.Id) && crossing.TakeHome(player)) return;
         var way = JsonDB.mapconnectDBDict.Values.FirstOrDefault(way => way._srcmapid == place.Id);
-        if (way is null) Arrive(player, Starter.Starts[player.Role.Job].Map);
-        else World.Get<Travel>().Arrive(player, way._tomapid, way._tomapx, way._tomapy);
+        if (way is not null) World.Get<Travel>().Arrive(player, way._tomapid, way._tomapx, way._tomapy);
+        // Whoever came to a lair from the shared server gets out and home in one.
+        else if (!crossing.TakeHome(player, city.Map, city.X, city.Y)) Arrive(player, city.Map);
     }
 
     private void Arrive(Player player, string map)

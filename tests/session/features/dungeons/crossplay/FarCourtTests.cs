@@ -71,6 +71,20 @@ public sealed class FarCourtTests : TestsWithFolder
     }
 
     [Fact]
+    public void WhoLeavesALairToWhichHeCameFromTheSharedServerIsOutAndAtHome()
+    {
+        Player.Role.Keep<Crossing.FarPassage>().IsAcross = true;
+        World.Get<Travel>().Go(Player, "GodPower1", 50, 54);
+        lin.Wait(5000);
+        // With a clock clients show the button that leads out, not the one that leads to the home server.
+        Assert.NotEqual(0, lin.Last<cNotifyFBCountDown>().limittime);
+        lin.Say(new cReqFly { maptag = "any", type = 10 });
+        lin.Wait();
+        var again = new Visitor(practice).Enter("Lin").Player;
+        Assert.Equal(("lanternford", 0), (again.Place!.Id, Crossing.ServerOf(again.Role)));
+    }
+
+    [Fact]
     public void ARestartLeavesHimAcrossWithAllHeHas()
     {
         var file = Path.Combine(Folder, "characters.json");
