@@ -49,6 +49,7 @@ public partial class AddFriendPanelView : Component
     protected override void OnCreate()
     {
         PopupFrame.Show(bgParent_tf, Global.GetTip("F_add_friend"), Close, Width, Height);
+        mFind_input.Desk = [find_go];
         this.ListenRecord<FriendWndMsg.MSG_S2C_FriendRecommends>(63, 100, ShowPlayers);
         this.ListenRecord<FriendWndMsg.MSG_S2C_FriendRecommends>(63, 200, ShowPlayers);
     }

@@ -28,12 +28,15 @@ public sealed class FriendsTests : MainScreen
         Press("Add friend");
         Press("Search");
         Assert.Contains("Enter a name first.", Words);
-        Type("mFind_input", "lin yu");
+        Type("mFind_input", "lin yi");
+        Press("Search");
+        // The line is empty again, and the next name goes there.
+        Hands.Type("lin yu");
         Press("Search");
         Sight.Is("""
             Add friend
             Find friends by name or pick one below.
-            Enter a name | Search
+            Search
             Lin Yue
             (head_201_101) | Lv 6 | Power …
             Show others | Add all
