@@ -80,9 +80,12 @@ public static partial class SystemOpenUtil
         return false;
     }
 
+    /// <summary>No great event calls anybody away from a dungeon.</summary>
+    public static bool IsFreeForEvents => Global.MapRow?._show_leave is not { } leaving || leaving is <= 0 or 2;
+
     public static bool CheckBigNewEventCanOpen()
     {
-        if (Global.MapRow?._show_leave is not { } leaving || leaving is <= 0 or 2) return true;
+        if (IsFreeForEvents) return true;
         Global.Alert("mainBigEvent_Tip_1", true);
         return false;
     }

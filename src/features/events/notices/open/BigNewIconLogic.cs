@@ -65,9 +65,10 @@ public partial class BigNewIconLogic : ModelBase
         MsgDispatch.SendMsg(LocalMsgType.CLOSEBIGNEW, eventID, true);
     }
 
-    /// <summary>Only over the main screen. Whoever speaks with somebody finds the icon afterwards.</summary>
+    /// <summary>Only over the main screen. Whoever speaks with somebody, or fights in a dungeon, finds the icon afterwards.</summary>
     public virtual void OpenBigNewTipPanel(string BigNewtype)
     {
-        if (!IsGuiding && !StoryManager.IsTalking && UIManager.IsScreenFree) SystemOpenUtil.OpenPanel(Page, BigNewtype);
+        if (IsGuiding || StoryManager.IsTalking || !UIManager.IsScreenFree || !SystemOpenUtil.IsFreeForEvents) return;
+        SystemOpenUtil.OpenPanel(Page, BigNewtype);
     }
 }

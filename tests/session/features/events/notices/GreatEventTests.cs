@@ -1,5 +1,6 @@
 using BigEvent;
 using Lantern.Engine;
+using Lantern.Practice;
 using LogicLibrary;
 
 namespace Lantern.Tests;
@@ -39,6 +40,15 @@ public sealed class GreatEventTests : MainScreen
         Hands.Tap("Farewell");
         Hands.Wait(1);
         Assert.Contains("A Great Event", Words);
+        // Whoever is in a dungeon cannot go there, and hears nothing of it.
+        var (world, travel) = (World.Server.World, World.Server.World.Get<Travel>());
+        travel.Go(Player, world.Open("tower"), 60, 60);
+        Hands.Wait(3);
+        Tell(Window, 1, begun);
+        Assert.False(Pops);
+        Assert.DoesNotContain("Not possible on this map.", Words);
+        travel.GoBack(Player);
+        Hands.Wait(3);
         Tell(Window, 1, begun);
         Hands.Wait(1);
         Assert.True(Pops);
