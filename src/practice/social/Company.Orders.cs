@@ -75,14 +75,16 @@ public sealed partial class Company
         if (!plans.TryGetValue(member, out var plan)) return;
         LetGo(member);
         (plan.Leader, plan.KeepsPeace) = (null, false);
-        if (World.Get<Teams>().Find(member)?.Leader is { IsCompany: false } leader && World.Players.Contains(leader))
+        var leader = World.Get<Teams>().Find(member)?.Leader;
+        if (leader is { IsCompany: false } && World.Players.Contains(leader))
         {
             Follow(member, leader);
             return;
         }
         var (part, (x, y)) = (plan.Companion, plan.Companion.Way[plan.Next]);
         if (World.Find(part.Map) is { } home && member.Place != home) Carry(member, home, x, y);
-        if (!part.Online) World.Get<Travel>().Leave(member);
+        // Whoever leaves the world leaves his team, but a leader who has lost his line may come back to it.
+        if (!part.Online && leader is not { IsCompany: false }) World.Get<Travel>().Leave(member);
     }
 
     /// <summary>He sends a request as a client would, with all its checks and costs. He may be away.</summary>

@@ -273,12 +273,17 @@ public sealed class TeamServerTests
             .OfType<S_C_Group_Get_Can_Join_Player>().Single().list.Select(one => one.name).Where(name => name is "Lin" or "Mei" or "Bao"));
     }
 
-    [Fact]
-    public void TheCompanyWaitsForALeaderWhoLostHisLine()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheCompanyWaitsForALeaderWhoLostHisLine(bool inDungeon)
     {
         var company = server.World.Get<Company>();
-        var friend = company.Call(company.With("applicant").First(one => one.Role.Nation == leader.Player.Role.Nation));
+        // One who stands in the world only as long as somebody calls him.
+        var friend = company.Call(company.With("applicant")
+            .First(one => one.Role.Nation == leader.Player.Role.Nation && !company.PartOf(one.Role)!.Online));
         Teams.Join(friend, leader.Player);
+        if (inDungeon) server.World.Get<Travel>().Go(leader.Player, server.World.Open("tower"), 60, 60);
         server.World.Get<Travel>().Leave(leader.Player);
         member.Wait(1500);
         Assert.False(company.IsFree(friend));
@@ -289,7 +294,7 @@ public sealed class TeamServerTests
 
         server.World.Get<Travel>().Leave(back.Player);
         member.Wait(125_000);
-        Assert.False(Teams.Has(friend));
+        Assert.Equal((false, false), (Teams.Has(friend), server.World.Players.Contains(friend)));
     }
 
     [Fact]
