@@ -118,7 +118,7 @@ public sealed class Chapters : Service
         var goesOn = instances.Of(player) is { IsOver: true };
         if (!free && (goesOn || player.Count(Ticket) == 0))
         {
-            player.Refuse(player.Count(Ticket) == 0 ? "CHAPTER_NONE_LEFT" : "StorylinSectionDetailPanel_Challenge_notEnough");
+            player.Refuse(player.Count(Ticket) == 0 ? "CHAPTER_NONE_LEFT" : "CHAPTER_BY_TICKET");
             if (goesOn) World.Get<Travel>().GoBack(player);
             return;
         }

@@ -165,7 +165,7 @@ public sealed class ChapterTests : InADungeon
     /// <summary>The stage leads on by itself, so it takes no tickets.</summary>
     [Theory]
     [InlineData(0, "no challenges and no tickets left")]
-    [InlineData(3, "No challenges left")]
+    [InlineData(3, "go on with a ticket")]
     public void WhoCannotGoOnIsSentBack(int tickets, string reason)
     {
         Command("/veteran");
