@@ -65,7 +65,8 @@ public sealed partial class BigNewTipPanelView : CustomBehavior
         if (frameTime <= 0) return;
         frameTime--;
         originalTime--;
-        if (originalTime < 0) Close();
+        // Whoever lost his line in the hot spring gets it before he stands there again.
+        if (originalTime < 0 || !SystemOpenUtil.IsFreeForEvents) Close();
         else timeDownLabel.Text = $"{canceltipdesc} ({originalTime})";
     }
 }

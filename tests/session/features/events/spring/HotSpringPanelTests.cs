@@ -124,6 +124,17 @@ public sealed class HotSpringPanelTests : MainScreen
         Assert.True(Hands.WaitFor(() => Panel.curMsgInfo!.nLoveSign == 1, 5), Words);
     }
 
+    [Fact]
+    public void WhoLostHisLineThereIsNotCalledThere()
+    {
+        Enter();
+        Command("/kick");
+        Hands.Wait(1);
+        Hands.Tap(Global.GetTip("Sure_tip2"));
+        Hands.Wait(3);
+        Assert.Equal((Maps.HotSpring, false), (Player.Place!.Id, UIManager.GetInstance().IsPanelDisplay("bignewtippanel")));
+    }
+
     /// <summary>Whatever is done on the panel closes it.</summary>
     private HotSpringBoatItemData Card(int boat)
     {
