@@ -218,4 +218,15 @@ public sealed class WheelTests : Battle
             return ((Player3D)Hero.AttackTarget!).mID;
         }).Order().ToArray());
     }
+
+    [Fact]
+    public void AMonsterThatIsChosenOnTheWayToAPlaceIsFoughtThere()
+    {
+        Dummy(2);
+        DisplayMap.CrossAutoFindRoad("lanternford", Served.X, Served.Y + 8, "", 1, FindCountryType.TargetCountry, false, false);
+        Hands.Wait(0.2f);
+        Hands.Tap("nextTarget_go");
+        Assert.True(DisplayMap.mIsCrossAuto);
+        Assert.True(Hands.WaitFor(() => DisplayMap.mAutoFightState == AutoFightState.AUTO_FIGHTING, 5));
+    }
 }

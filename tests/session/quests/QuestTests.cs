@@ -79,6 +79,16 @@ public sealed class QuestTests : IDisposable
         Assert.True(hands.WaitFor(() => Step == first + 1, 2));
     }
 
+    [Fact]
+    public void WhoChoosesSomebodyOnHisWayStillSpeaksToWhomHeSetOutFor()
+    {
+        hands.Tap("Elder Wen");
+        hands.Wait(1);
+        hands.Press(Key.Tab, 0.1f);
+        Assert.Equal(InterGhost.GHOST_TYPE_PLAYER, DisplayMap.mTarget!.AttackTarget!.mObjectType);
+        Assert.True(hands.WaitFor(() => Talks, 30));
+    }
+
     /// <param name="frames">What is on its way then: the answer that lets him set out, or the talk to which it has led him.</param>
     [Theory]
     [InlineData(0)]

@@ -51,7 +51,9 @@ public partial class DisplayGround
     public void SetAttackTarget(Player3D player)
     {
         DisplayMap.mTarget!.AttackTarget = player;
-        (DisplayMap.mLastFindTargetName, DisplayMap.mLastFindTargetID) = (player.mUniqueID, player.mParam);
+        // Whoever is on his way to somebody still wants what he set out for.
+        var hasErrand = DisplayMap.mIsCrossAuto && DisplayMap.mLastFindTargetName.Length > 0;
+        if (!hasErrand) (DisplayMap.mLastFindTargetName, DisplayMap.mLastFindTargetID) = (player.mUniqueID, player.mParam);
         player.SetHP(player.mCurHp, player.mMaxHp);
     }
 
