@@ -114,9 +114,11 @@ public sealed class DragonGods : Service
             {
                 var isClaimed = path.Tasks.Contains(task._id);
                 var progress = isClaimed ? task._maxNum : (int)Math.Clamp(DoneFor(player, path, task), 0, task._maxNum);
+                // What is done for one who is still locked waits until he opens.
+                var isReady = progress >= task._maxNum && Open(player, god);
                 return new TaskDataNode
                 {
-                    nTaskId = task._id, nProgress = progress, nState = isClaimed ? Claimed : progress >= task._maxNum ? Ready : Waiting,
+                    nTaskId = task._id, nProgress = progress, nState = isClaimed ? Claimed : isReady ? Ready : Waiting,
                 };
             }),
         ];

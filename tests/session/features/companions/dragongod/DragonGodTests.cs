@@ -8,7 +8,7 @@ namespace Lantern.Tests;
 public sealed class DragonGodTests : AtTheBag
 {
     private const int Favour = 19044, Fruit = 6423, Scale = 6422, SilverNeedle = 3402;
-    private const int Gods = 1351, River = 1, Boss = 1106, Grown = 1201, Points = 1203, MoreMonsters = 1206, HighPass = 13511;
+    private const int Gods = 1351, River = 1, Boss = 1106, Grown = 1201, Points = 1203, MoreMonsters = 1206, HighPass = 13511, Pets = 131903;
 
     private static DragonTargetPanelView Panel => Ui.Root.GetBelow<DragonTargetPanelView>(inactive: false)!;
 
@@ -169,12 +169,15 @@ public sealed class DragonGodTests : AtTheBag
     public void GiftsAreSoldOutAndTheSecondGodWaits()
     {
         Begin();
+        // A task of the second one is done already.
+        Player.Did(Deed.Reached, Pets, 8);
         Press("gotoDragonGodTarget_go");
         Hands.Wait(1);
         Press("Ember God Lv 46");
         Assert.Contains("You need Lv 46", Words);
         // Nothing of his calls for a visit yet.
         Assert.Empty(Panel.OpenInfo!.list[1].giftList);
+        Assert.All(Panel.OpenInfo.list[1].taskList, task => Assert.Equal(0, task.nState));
         ToServer.DragonGodTarget.BuyGiftPack(new() { nId = 201 });
         ToServer.DragonGodTarget.ClaimTaskReward(new() { nTaskId = 2101 });
         ToServer.DragonGodTarget.ClaimTaskReward(new() { nTaskId = Boss });
