@@ -237,6 +237,20 @@ public sealed class GuideTests : MainScreen
         Assert.True(Hands.WaitFor(() => Guide.isGuiding));
     }
 
+    [Fact]
+    public void TheGuideOfANewLevelWaitsForTheEndOfTheQuiz()
+    {
+        Guide.BreakOff();
+        Command("/level 34");
+        SystemOpenUtil.OpenPanel(Functions.Quiz);
+        Hands.Wait(1);
+        Command("/level 35");
+        Hands.Wait(1);
+        Assert.Equal((false, true), (Guide.isGuiding, UIManager.GetInstance().IsPanelDisplay(AnswerPanelData.panelName)));
+        SystemOpenUtil.ClosePanel(Functions.Quiz);
+        Assert.True(Hands.WaitFor(() => Guide.isGuiding));
+    }
+
     private void PresentNation()
     {
         Guide.BreakOff();

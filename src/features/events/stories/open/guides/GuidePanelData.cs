@@ -22,9 +22,9 @@ public sealed partial class GuidePanelData : Component
 
     private static GuideManagerLogic Guide => ModelManager.Instance.Get<GuideManagerLogic>();
 
-    /// <summary>A scene, a talk or a presentation comes first, and the dead see no guide.</summary>
+    /// <summary>A scene, a talk, a presentation and the questions of the quiz come first, and the dead see no guide.</summary>
     private static bool IsOccupied => StoryManager._instance.IsBusy || StoryManager.IsTalking || Presentations.IsOn()
-        || UIMsgReceive.instance is { Destroyed: false, IsDie: true };
+        || UIManager.GetInstance().IsPanelDisplay("answerpanelnew") || UIMsgReceive.instance is { Destroyed: false, IsDie: true };
 
     public static GuidePanelData? GetInstance() => instance is { Destroyed: false } known ? known : null;
 
