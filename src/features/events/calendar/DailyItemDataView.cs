@@ -8,9 +8,11 @@ public sealed partial class DailyItemDataView : Component
     public const string ClickedItem = "DailyItemData_ClickItem";
     public const string ClickedGoIn = "DailyItemData_ClickGoIn";
 
+    /// <summary>The tag of what is done with a guild.</summary>
+    public const int Guild = 12;
+
     private const int Running = 2;
     private const int FrameSide = 68;
-    private const int Guild = 12;
     private const int FollowsItsPoint = 107210, OfTheChallenge = 107221;
     private const string Plain = "84675D", Number = "A34D2F", AllDay = "927A71FF";
 

@@ -79,7 +79,10 @@ public sealed partial class DailyPanelDataView
 
     private static void GoTo(CalendarEntry entry)
     {
-        if (entry.Target.Length > 0 && entry.Activity != 0) SystemOpenUtil.EnterActivity(entry.Activity, entry.Target);
+        // The rounds lead to the list of guilds.
+        var needsGuild = entry is { Panel: 0, mActivityWindowDB._drop_tips: DailyItemDataView.Guild };
+        if (needsGuild && !GuildUtil.IsInGuild()) Global.Alert("P&G_T_P&3", true);
+        else if (entry.Target.Length > 0 && entry.Activity != 0) SystemOpenUtil.EnterActivity(entry.Activity, entry.Target);
         else if (entry.Target.Length > 0) Follow(entry.Target);
         else if (entry.Panel != 0)
         {

@@ -191,6 +191,18 @@ public sealed class CalendarTests : MainScreen
         }
     }
 
+    [Theory]
+    [InlineData(161)]
+    [InlineData(162)]
+    public void WhoeverHasNoGuildIsToldSoWhereOneIsNeeded(int activity)
+    {
+        Command("/level 30");
+        Open(Functions.DailyPage);
+        Page.cacheDailyItems[activity].ClickGoIn();
+        Hands.Wait(0.5f);
+        Assert.Contains("Join a guild first.", Words);
+    }
+
     [Fact]
     public void AnActivityLeadsToItsPerson()
     {
