@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using GameActivity;
 using GameActivity2;
 
@@ -10,6 +11,9 @@ public sealed class EventHub : Service
     private const int GoodsOfPage = 100;
 
     private readonly Dictionary<int, EventPage> pages = [];
+
+    /// <summary>The page that each player has looked at last: it may be open when the day turns.</summary>
+    private readonly ConditionalWeakTable<Player, EventPage> seen = [];
 
     /// <summary>Until everything that is counted by the week begins anew.</summary>
     public int SecondsOfWeek
@@ -32,6 +36,12 @@ public sealed class EventHub : Service
 
     public static void Tell(Player player, NotifyGoodCount goods) => player.Tell(Window, Goods, goods);
 
+    protected internal override void NewDay(Player player, int days)
+    {
+        // A moment later the new day counts as one on which he came.
+        if (seen.TryGetValue(player, out var page)) World.After(0, () => Tell(player, page));
+    }
+
     protected internal override void AddIcons(Player player, IDictionary<int, IconPic> icons)
     {
         foreach (var page in pages.Values.Where(page => page.Group != 0 && player.HasOpen(page.Function)))
@@ -52,7 +62,9 @@ public sealed class EventHub : Service
     [Answer("GameActivity", 200)]
     private void Show(Player player, string id)
     {
-        if (Find(player, Parse.Number(id)) is { } page) Tell(player, page);
+        if (Find(player, Parse.Number(id)) is not { } page) return;
+        seen.AddOrUpdate(player, page);
+        Tell(player, page);
     }
 
     [Answer("GameActivity", 300)]

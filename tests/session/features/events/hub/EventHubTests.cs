@@ -80,6 +80,10 @@ public sealed class EventHubTests : MainScreen
             [Paper Lantern 0/25!] | [Fine Gear Chest] | Everybody: 20/20 | (button-grey) | Sold out
             """, Page);
         Assert.All(Page.subObjs.Values, row => Assert.Equal("row", row.Get<HuoDongRowView>()!.goal_go.Get<Sprite>()!.SpriteName));
+        // The page stays open over Monday.
+        World.Server.World.Get<Days>().Skip(TimeSpan.FromDays(7));
+        Hands.Wait(1);
+        Assert.Contains("Everybody: 0/20", Words);
 
         Hands.Tap("close");
         Open("Holiday");
