@@ -25,7 +25,11 @@ public sealed class Members : Service
         member.Days++;
     }
 
-    protected internal override void NewDay(Player player, int days) => Greet(player);
+    protected internal override void NewDay(Player player, int days)
+    {
+        Greet(player);
+        if (player.HasOpen(Login)) ShowDays(player);
+    }
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
