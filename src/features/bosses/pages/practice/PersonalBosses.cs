@@ -25,6 +25,8 @@ public sealed class PersonalBosses : CopyKind, IBossPage
         player.Tell(new S_C_Private_Boss_List { sweepLimit = $"{SweepLevel};0", sweepParam = "1|1", list = [.. bosses] });
     }
 
+    protected internal override void NewDay(Player player, int days) => Show(player);
+
     protected internal override bool Has(int type) => Rows.Any(row => row._small_type == type);
 
     protected internal override void Enter(Player player, int type, int layer)

@@ -17,6 +17,8 @@ public sealed class PeakFights : MatchMaking
 
     private static peakedness_fight_configDB Terms => JsonDB.Get_peakedness_fight_configDB(1)!;
 
+    protected internal override void NewDay(Player player, int days) => Show(player);
+
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
         points[Function] = ChestOf(player) == Claimable ? 1 : 0;
 

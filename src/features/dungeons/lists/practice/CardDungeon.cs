@@ -61,7 +61,7 @@ public sealed class CardDungeon : DailyDungeon
     }
 
     [Answer("cardCopy", 100)]
-    private void Show(Player player)
+    protected override void Show(Player player)
     {
         var boss = Drawn(player);
         var (free, price) = RefreshesLeft(player, boss);

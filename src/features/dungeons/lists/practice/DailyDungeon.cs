@@ -14,8 +14,13 @@ public abstract class DailyDungeon : Service
 
     protected static bool MaySweep(Player player, int id) => player.Keep<DungeonsWon>().Ids.Contains(id);
 
+    /// <summary>His entries, and what else its page says.</summary>
+    protected abstract void Show(Player player);
+
     /// <summary>A run with its waves and rules.</summary>
     protected abstract Instance Make(Player player, Row row, List<Pile> rewards, Action<Player> won);
+
+    protected internal override void NewDay(Player player, int days) => Show(player);
 
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {

@@ -22,7 +22,7 @@ public sealed class ExperienceDungeon : DailyDungeon
         };
 
     [Answer("jyfb", 100)]
-    private void Show(Player player)
+    protected override void Show(Player player)
     {
         player.Tell(new JingYanFuBen.Msg_S2C_OpenPanel
         {

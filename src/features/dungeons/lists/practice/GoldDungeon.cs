@@ -16,7 +16,7 @@ public sealed class GoldDungeon : DailyDungeon
     };
 
     [Answer("jqfb", 100)]
-    private void Show(Player player) => player.Tell(new jqfb.Msg_S2C_OpenPanel
+    protected override void Show(Player player) => player.Tell(new jqfb.Msg_S2C_OpenPanel
     {
         copyId = First.Id, enterNum = EntriesLeft(player, First.Id), bSweep = MaySweep(player, First.Id),
     });

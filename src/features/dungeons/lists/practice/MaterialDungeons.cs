@@ -17,7 +17,7 @@ public sealed class MaterialDungeons : DailyDungeon
     };
 
     [Answer("clfb", 100)]
-    private void Show(Player player) => player.Tell(new clfb.Msg_S2C_OpenPanel
+    protected override void Show(Player player) => player.Tell(new clfb.Msg_S2C_OpenPanel
     {
         copyInfoList =
         [

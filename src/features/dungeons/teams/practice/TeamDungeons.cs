@@ -30,6 +30,15 @@ public sealed partial class TeamDungeons : CopyKind, IBossPage
         return brief;
     }
 
+    /// <summary>Whoever has a page open sees the new entries.</summary>
+    protected internal override void NewDay(Player player, int days)
+    {
+        ShowRaids(player);
+        ShowMine(player);
+        Show(player);
+        foreach (var type in new[] { Isles, Garden }) player.Tell(Brief(player, type)!);
+    }
+
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points)
     {
         foreach (var group in Trips().GroupBy(trip => trip.Function))

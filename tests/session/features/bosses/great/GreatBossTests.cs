@@ -310,6 +310,9 @@ public sealed class GreatBossTests : MainScreen
             May drop | Find a team
             [Star Iron] | [Spirit Key] | [Dragon Scale] | [Dragon Fruit] | To battle
             """, page);
+        World.Server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        Hands.Wait(0.5f);
+        Assert.Contains("]2[", page.allCount_lbl.Text);
     }
 
     [Fact]

@@ -218,6 +218,9 @@ public sealed class BossPageTests : MainScreen
         beaten[7002] = 2;
         Tell(2002, 0, new copy.S_C_Sweep_Copy_Res { nCopyTypeID = 113 });
         Assert.Equal("Left: 0/2", page.cacheItems[1].fresh_lbl.Text);
+        Player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        Hands.Wait(0.5f);
+        Assert.Equal("Left: 2/2", page.cacheItems[1].fresh_lbl.Text);
     }
 
     [Fact]

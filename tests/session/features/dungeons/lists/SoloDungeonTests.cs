@@ -239,6 +239,10 @@ public sealed class SoloDungeonTests : InADungeon
             [Experience 16.8K] | [Potential 60] | Sweep | Enter
             Once you have won here, a sweep gives the same at once.
             """, Seen<GlodPanelView>());
+        // The page stays open until the new day.
+        Player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        Hands.Wait(0.5f);
+        Assert.Contains("Left: 2", Words);
     }
 
     [Fact]
