@@ -30,6 +30,8 @@ public sealed class Ranks : Service
         player.Tell(new S_C_SendAmuletLevel { cultureLevel = held.Civil, forceLevel = held.Military });
     }
 
+    protected internal override void NewDay(Player player, int days) => Show(player);
+
     protected internal override void AddTraits(Player player, Traits traits)
     {
         foreach (var line in new[] { Civil, Military }) traits.Add(Row(player, line)?._attribute ?? []);

@@ -147,6 +147,8 @@ public sealed class RankTests : AtTheBag
         Hands.Wait(0.5f);
         Assert.Equal((3, silver + 2500), (Held.Military, Player.Count(Silver)));
         Player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        Hands.Wait(0.5f);
+        Assert.Contains("Claim salary", Words);
         foreach (var line in new[] { 1, 2 }) ToServer.achieveAmulet.ClaimDailySalaryOfLine(new() { type = line });
         Hands.Wait(0.5f);
         Assert.Equal(silver + 7000, Player.Count(Silver));
