@@ -7,6 +7,8 @@ public sealed class QuestRequests : Service
     private const int Exchange = 1, Take = 2, Twice = 2;
     private const int Bounties = 3, Guilds = 4;
 
+    protected internal override void NewDay(Player player, int days) => ShowDay(player);
+
     [Answer]
     private void GiveUp(Player player, cReqCancelTask ask) => Of(player, ask.task_id)?.GiveUp(player, ask.task_id);
 

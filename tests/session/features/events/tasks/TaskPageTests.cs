@@ -273,6 +273,19 @@ public sealed class TaskPageTests : MainScreen
     }
 
     [Fact]
+    public void TheDailyPageThatStaysOpenOverNightCountsAnew()
+    {
+        Command("/veteran");
+        var page = Open<DailyTaskPanelView>(Daily);
+        Assert.Contains("Guard (3/3)", Sight.Of(page));
+        Assert.Contains("Done today", Sight.Of(page));
+        Player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        Hands.Wait(1);
+        Assert.Contains("Guard (0/3)", Sight.Of(page));
+        Assert.DoesNotContain("Done today", Sight.Of(page));
+    }
+
+    [Fact]
     public void AFinishedQuestIsClaimedOnTheDailyPage()
     {
         const int Finished = 3;
