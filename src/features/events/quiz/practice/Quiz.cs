@@ -66,7 +66,12 @@ public sealed class Quiz : Service
             else if (round.Since == 0) player.Refuse("QUIZ_DONE");
             return;
         }
-        if (round.Day != Days.Today) round.Begin(Days.Today, DrawQuestions());
+        if (round.Day != Days.Today)
+        {
+            round.Begin(Days.Today, DrawQuestions());
+            // Whoever has waited for them still sees those of the last time.
+            player.Tell(GiftsOf(player));
+        }
         round.Until = World.Seconds + Timetable.SecondsLeft(Name);
         round.IsJudged = false;
         round.Count(World.Seconds);

@@ -137,6 +137,8 @@ public sealed class QuizRoundTests
 
         days.Skip(TimeSpan.FromDays(1));
         timetable.Begin("quiz");
+        visitor.Wait();
+        Assert.Equal(0, visitor.Records<GiftInfo>(68, 4)[^1].nStateOfGod);
         visitor.Say("AnswerQuestion", 500);
         visitor.Say("AnswerQuestion", 100);
         visitor.Wait();
