@@ -8,6 +8,8 @@ public abstract class ExpertTasks<TDeeds, TClaims>(string list) : Service where 
 
     protected CsvRow[] Tasks => field ??= [.. Starter.Rows(list)];
 
+    protected internal override void NewDay(Player player, int days) => Show(player);
+
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
         points[Function] = Tasks.Count(task => StateOf(player, task) == Claimable);
 

@@ -14,6 +14,8 @@ public abstract class EarnedDraws : Service
 
     protected internal override void Start() => Pond = Pond.Of(World, Function);
 
+    protected internal override void NewDay(Player player, int days) => Show(player);
+
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) => points[Function] = DrawsLeft(player);
 
     protected internal override void Paid(Player player, Payment payment)
