@@ -199,16 +199,16 @@ public sealed class LittleMapTests : InTheWorld
     }
 
     [Fact]
-    public void The_hint_at_the_shoes_counts_down_and_fighting_takes_the_place_of_the_road()
+    public void The_hint_at_the_shoes_waits_for_a_road_and_fighting_takes_the_place_of_the_road()
     {
         var tip = Shown<AutoActTipView>();
         Command("/level 5");
         DisplayMap.CrossAutoFindRoad("lanternford", 20, 20, "", 1, FindCountryType.TargetCountry, false, false);
         Hands.Wait(0.5f);
         Assert.Equal((true, true), (tip.shoesFly_go.Active, tip.flyShoesTips_go.Active));
-        Assert.EndsWith("(7)", tip.flyShoesTips_lbl.Text);
+        Assert.EndsWith("(10)", tip.flyShoesTips_lbl.Text);
         Hands.Tap("Auto-fight");
-        Hands.Wait(8);
+        Hands.Wait(11);
         Assert.Equal((true, false, false), (tip.objAutoFight.Active, tip.shoesFly_go.Active, tip.flyShoesTips_go.Active));
     }
 

@@ -12,7 +12,7 @@ public sealed partial class UIMsgReceive
     public MapCrossNameShowView? mapCrossNameShow;
     public AutoActTipView? _AutoActTip;
 
-    /// <summary>The hint is due as soon as its strip shows again.</summary>
+    /// <summary>The hint at the flying shoes is due with the next road.</summary>
     public bool isShowFlyShoesTips;
     public string WhoKillMe = "";
     public bool IsDie;
@@ -85,9 +85,7 @@ public sealed partial class UIMsgReceive
     public void Process_Level_Change(object? param)
     {
         var setting = Global.GetGlobalConfig("ShowFlyShoesTipsLevel").Split('|');
-        if (setting.Length < 2 || setting[0].QXToInt() != Character?.mLevel) return;
-        if (_AutoActTip && _AutoActTip.Node.Active) _AutoActTip.ShowFlyShoesTips(setting[1].QXToInt());
-        else isShowFlyShoesTips = true;
+        if (setting.Length >= 2 && setting[0].QXToInt() == Character?.mLevel) isShowFlyShoesTips = true;
     }
 
     public void processBuyVIPPanel(object? param)

@@ -53,14 +53,6 @@ public sealed partial class AutoActTipView : Component
         HideAutoTips();
     }
 
-    protected override void OnEnable()
-    {
-        if (UIMsgReceive.instance is not { Destroyed: false, isShowFlyShoesTips: true } shell) return;
-        if (Global.GetGlobalConfig(HintSetting).Split('|') is not [_, var seconds, ..]) return;
-        ShowFlyShoesTips(seconds.QXToInt());
-        shell.isShowFlyShoesTips = false;
-    }
-
     protected override void OnUpdate()
     {
         if (!DisplayMap.mTarget) return;
@@ -88,6 +80,7 @@ public sealed partial class AutoActTipView : Component
                 ShowShoes();
             }
             Content.SetActive(true);
+            ShowDueHint();
         }
         else if (Content.ActiveSelf) HideAutoTips();
     }
@@ -100,6 +93,15 @@ public sealed partial class AutoActTipView : Component
             part.SetActive(true);
         }
         Content.SetActive(true);
+    }
+
+    /// <summary>It points at the shoes. Whoever reaches its level in a talk or a fight has none beside him yet.</summary>
+    private void ShowDueHint()
+    {
+        if (UIMsgReceive.instance is not { Destroyed: false, isShowFlyShoesTips: true } shell || !shoesFly_go.ActiveSelf) return;
+        if (Global.GetGlobalConfig(HintSetting).Split('|') is not [_, var seconds, ..]) return;
+        shell.isShowFlyShoesTips = false;
+        ShowFlyShoesTips(seconds.QXToInt());
     }
 
     /// <summary>There is no road any more that one could fly along: a button that a script shows meanwhile goes again.</summary>
