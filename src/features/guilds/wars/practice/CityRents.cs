@@ -43,23 +43,29 @@ public sealed class CityRents : Service
     private void Claim(Player player, C_S_GetDomainAwards ask)
     {
         if (Guilds.With(player) is not { } guild || !player.Needs(Reward)) return;
-        if (JsonDB.Get_GuildDomainWarCfgDB(guild.City) is not { } row) player.Refuse("CITY_NONE");
-        else if (ask.nType == ForGuild)
+        if (Pay(player, guild, ask.nType)) player.Tell(new S_C_GetDomainAwardsSucc { nType = ask.nType, nState = Taken });
+        // Since his page came, the city may have fallen, or another officer has fetched the money.
+        else Show(player);
+    }
+
+    private bool Pay(Player player, Guild guild, int type)
+    {
+        if (JsonDB.Get_GuildDomainWarCfgDB(guild.City) is not { } row) return player.Refuse("CITY_NONE");
+        if (type == ForGuild)
         {
-            if (Guilds.With(player, rights => rights._getGuildDomainWarAward == 1) is null || StateOf(player, guild) != CanTake) return;
+            if (Guilds.With(player, rights => rights._getGuildDomainWarAward == 1) is null) return false;
+            if (StateOf(player, guild) != CanTake) return false;
             guild.Keep<CityRent>().Day = World.Get<Days>().Today;
             player.Reward(new Pile(Guilds.Funds, CityYield.Funds(row, ShareOf(guild))));
+            return true;
         }
-        else
-        {
-            if (StateOf(player) != CanTake) return;
-            player.Today<CityShares>()[0] = 1;
-            var (share, title) = (ShareOf(guild), Guilds.TitleOf(player.Role));
-            player.Reward(
-                new(Money.Silver, CityYield.Silver(row, share, title)),
-                new(Money.Experience, CityYield.Experience(row, share, title, player.Level)));
-        }
-        player.Tell(new S_C_GetDomainAwardsSucc { nType = ask.nType, nState = Taken });
+        if (StateOf(player) != CanTake) return false;
+        player.Today<CityShares>()[0] = 1;
+        var (share, title) = (ShareOf(guild), Guilds.TitleOf(player.Role));
+        player.Reward(
+            new(Money.Silver, CityYield.Silver(row, share, title)),
+            new(Money.Experience, CityYield.Experience(row, share, title, player.Level)));
+        return true;
     }
 
     private int ShareOf(Guild guild) => Math.Max(Least, Whole - LostByRaid * Book.Of(guild.City).RaidsYesterday);

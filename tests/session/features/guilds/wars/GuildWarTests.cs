@@ -136,6 +136,9 @@ public sealed class GuildWarTests
         Fight(enemiesFall: false);
         Assert.Equal(0, visitor.Records<S_C_SettlementPanel>(Cities, 8)[^1].nSuccFlag);
         Assert.Equal("", Own.City);
+        // The page that he had open before still offers its yield.
+        Ask("GuildDomainWar", 108, new C_S_GetDomainAwards { nType = 2 });
+        Assert.Empty(visitor.Records<S_C_GetDomainAwardsSucc>(Cities, 11));
     }
 
     [Fact]
