@@ -251,6 +251,19 @@ public sealed class GuideTests : MainScreen
         Assert.True(Hands.WaitFor(() => Guide.isGuiding));
     }
 
+    [Fact]
+    public void AGuideLetsThePlayerFinishTheLineThatHeWrites()
+    {
+        Guide.BreakOff();
+        Press("chat", "World", "mInputMsg");
+        Hands.Type("Is it");
+        GuidePanelData.GetInstance()!.EnqueueGuide(Guide.guideStateDic.First(guide => guide.Value == 0).Key);
+        Hands.Wait(1);
+        Assert.Equal((false, "Is it"), (Guide.isGuiding, InputField.Focused!.Value));
+        Hands.Press(Key.Enter);
+        Assert.True(Hands.WaitFor(() => Guide.isGuiding));
+    }
+
     private void PresentNation()
     {
         Guide.BreakOff();

@@ -22,9 +22,13 @@ public sealed partial class GuidePanelData : Component
 
     private static GuideManagerLogic Guide => ModelManager.Instance.Get<GuideManagerLogic>();
 
-    /// <summary>A scene, a talk, a presentation and the questions of the quiz come first, and the dead see no guide.</summary>
+    /// <summary>
+    /// A scene, a talk, a presentation and the questions of the quiz come first, and the dead see no guide. A guide closes all windows, so
+    /// it also lets the player finish his line.
+    /// </summary>
     private static bool IsOccupied => StoryManager._instance.IsBusy || StoryManager.IsTalking || Presentations.IsOn()
-        || UIManager.GetInstance().IsPanelDisplay("answerpanelnew") || UIMsgReceive.instance is { Destroyed: false, IsDie: true };
+        || UIManager.GetInstance().IsPanelDisplay("answerpanelnew") || UIMsgReceive.instance is { Destroyed: false, IsDie: true }
+        || InputField.Focused.OrNull()?.Value.Length > 0;
 
     public static GuidePanelData? GetInstance() => instance is { Destroyed: false } known ? known : null;
 
