@@ -1,3 +1,4 @@
+using System.Numerics;
 using InterMsg;
 using Lantern.Engine;
 using Lantern.Practice;
@@ -244,6 +245,17 @@ public sealed class StoryTests : MainScreen
         Hands.Tap("Make something of my ore");
         Hands.Wait(0.5f);
         Assert.False(DisplayMap.mIsDoingTask);
+    }
+
+    [Fact]
+    public void WhatIsPressedWhileATalkComesUpWasMeantForTheMainScreen()
+    {
+        Talk("Auntie Luo");
+        Hands.Tap(Vector2.One);
+        Hands.Wait(0.6f);
+        Assert.True(StoryManager.IsTalking);
+        Hands.Tap(Vector2.One);
+        Assert.False(StoryManager.IsTalking);
     }
 
     /// <summary>A talk can be led by scripts. What they have begun in one is over with it.</summary>

@@ -8,7 +8,7 @@ namespace Lantern;
 public sealed partial class NpcTalkPanelView : CustomBehavior
 {
     private const int ModelSystem = 3000;
-    private const float SlideSeconds = 0.4f;
+    private const float SlideSeconds = 0.3f;
     private const int FreeTop = 60;
 
     private static readonly Vector3 Below = new(0, -440, 0);
@@ -31,7 +31,8 @@ public sealed partial class NpcTalkPanelView : CustomBehavior
         Global.UISlideOut();
         MsgDispatch.SendMsg(LocalMsgType.GAME_CAMERA_SHOW, false);
         objDialogTween.LocalPosition = Below;
-        Motion.Move(objDialogTween, Vector3.Zero, SlideSeconds).With(Ease.OutQuart);
+        rising_go.SetActive(true);
+        Motion.Move(objDialogTween, Vector3.Zero, SlideSeconds).With(Ease.OutQuart).Then(() => rising_go.SetActive(false));
         PlaceMapName(FreeTop);
     }
 
