@@ -24,6 +24,7 @@ public static class Maps
     public const string PeakFight = "dfdj";
     public const string FlagWar = "dqz";
     public const string GuildWar = "ghz";
+    public const string NationWar = "nationwar";
 
     public const string FarSnows = "kfzc";
     public const string FarCourt = "kfrw";

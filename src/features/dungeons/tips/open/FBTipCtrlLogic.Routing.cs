@@ -20,7 +20,16 @@ public sealed partial class FBTipCtrlLogic
         if (!FBTipCtrl || BusParam.Get(param, "msg") is not Stream msg) return;
         T Read<T>() where T : ProtoRecord, new() => Global.ProtoDeserialize<T>(msg)!;
         var (window, talk) = (BusParam.Get<int>(param, "windowid"), BusParam.Get<int>(param, "talkid"));
-        if (window == Display) FBTipCtrl.Name_lbl.Text = InstanceDungeonViewData.InstanceDungeonName;
+        if (window == Display)
+        {
+            // Many ways lead there, and none forgets the dungeon that he was in or called to last.
+            if (MapId is Maps.EmperorsTreasure or Maps.NationWar or Maps.Contending)
+            {
+                (InstanceDungeonViewData.InstanceDungeonName, InstanceDungeonViewData.InstanceDungeonAward) = ("", []);
+            }
+            // Whoever hunts his guild's boss may have chosen his next dungeon already.
+            FBTipCtrl.Name_lbl.Text = MapId == Maps.GuildLand ? "" : InstanceDungeonViewData.InstanceDungeonName;
+        }
         switch (window, talk)
         {
             case (Display, 2): Describe(Read<LeftDisInfo>()); break;
@@ -93,12 +102,6 @@ public sealed partial class FBTipCtrlLogic
 
     private void Describe(LeftDisInfo info)
     {
-        // Many ways lead there, and none forgets the dungeon that he looked at last.
-        if (MapId == Maps.EmperorsTreasure)
-        {
-            (InstanceDungeonViewData.InstanceDungeonName, InstanceDungeonViewData.InstanceDungeonAward) = ("", []);
-            FBTipCtrl.Name_lbl.Text = "";
-        }
         Drive();
         LeftText = MapId switch
         {

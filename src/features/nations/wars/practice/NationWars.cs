@@ -7,7 +7,7 @@ namespace Lantern.Practice;
 /// </summary>
 public sealed class NationWars : NationalWar
 {
-    private const string Ground = "nationwar", Posts = "nationwar";
+    private const string Posts = "nationwar";
     private const int PageId = 131303;
 
     // The places, in the order of their rows; those of the three lines are numbered by line
@@ -47,7 +47,7 @@ public sealed class NationWars : NationalWar
 
     protected internal override int Page => PageId;
 
-    protected override string Map => Ground;
+    protected override string Map => Maps.NationWar;
 
     private static country_miscDB Terms => JsonDB.Get_country_miscDB(1)!;
 
@@ -310,7 +310,7 @@ public sealed class NationWars : NationalWar
         var (x, y) = (guard.Who.Spawn.X, guard.Who.Spawn.Y);
         if (ask.tp == Walk)
         {
-            if (GoThere(player)) player.Tell(new cNotifyFindRoadGotoNotify { map = Ground, x = x, y = y, target = "", walk = 1 });
+            if (GoThere(player)) player.Tell(new cNotifyFindRoadGotoNotify { map = Maps.NationWar, x = x, y = y, target = "", walk = 1 });
             return;
         }
         // Whoever cannot pay stays where he is.

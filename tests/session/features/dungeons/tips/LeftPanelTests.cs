@@ -263,6 +263,10 @@ public sealed class LeftPanelTests : InADungeon
         Tell(36, 4, new PassFlag());
         Assert.DoesNotContain("Guild Trial", Left);
         Assert.Null(Host.Node.GetBelow<ExperienceInLeftDisplayItemData>(inactive: false));
+        // He was called to one, and went to the guild's boss instead.
+        (DataLibrary.InstanceDungeonViewData.InstanceDungeonName, Session.mMap.mMap_ID) = ("Bandit Den", Maps.GuildLand);
+        Tell(36, 12, new RankInfos { mRankInfo = new() { stringDesp = "1. Lin" } });
+        Assert.DoesNotContain("Bandit Den", Left);
     }
 
     private void HoldLoads() => PanelTemplates.Load = (panel, done) => loads.Add((panel, done));

@@ -133,8 +133,11 @@ public sealed class WarPanelTests : MainScreen
             It has begun. Your nation counts on you!
             (button-grey) | Later | To the battlefield
             """, Ui.Root.GetBelow<WarStartPanelView>(inactive: false)!);
+        // He was called to a dungeon before, and did not come along.
+        DataLibrary.InstanceDungeonViewData.InstanceDungeonName = "Bandit Den";
         Hands.Tap("To the battlefield");
         Hands.Wait(8);
+        Assert.DoesNotContain("Bandit Den", Words);
         var battle = World.Server.World.Get<NationWars>().Battle!;
         Assert.Contains(Player, battle.Players);
         battle.End(WarBattle.Attackers);
