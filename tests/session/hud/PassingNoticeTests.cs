@@ -280,7 +280,7 @@ public sealed class PassingNoticeTests : MainScreen
             Guild
             Spare your guild
             Camp
-            Spare your own side
+            Spare your side in a war
             """, Ui.Root.GetBelow<LeftTopOtherData>()!);
 
         // Whoever leaves his team is at peace.
