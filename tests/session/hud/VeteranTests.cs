@@ -49,4 +49,42 @@ public sealed class VeteranTests : MainScreen
         // Requests of friends light both. The other number means the hunt, which has a tab of its own.
         Assert.Equal(["1055: 1296", "123601"], dark.Order(StringComparer.Ordinal));
     }
+
+    [Fact]
+    public void Pages_that_stay_open_over_five_in_the_morning_show_the_new_day()
+    {
+        Assert.Null(PlayAlone.Play(World.Step, Stages.To("veteran").TakeLast(1)));
+        (int Page, Action UseUp)[] pages =
+        [
+            // He sees the sixth of seven days.
+            (10011, () => { }),
+            (1111, () => Player.Today<BorderQuests.FreeBorderExchanges>()[0] = 3),
+            (1162, () => Player.Today<FarKing.Bows>()[1] = 1),
+            (107206, () => Player.Today<RoyalStatue.RoyalVisits>()[1] = 2),
+            (1330, () => Player.Today<LevelWheel.LevelDraws>()[1330] = 6),
+            (107803, () => Player.Today<GuildCellar.CellarVisits>()[5001] = 20),
+            (2215, () => Player.Today<GodPowerShops.GodPowerPurchases>()[102] = 3),
+            (1103, () => Player.Today<Weariness.BossesFought>()[Weariness.StrongTea] = 20),
+            (123800, () => Player.Today<Weariness.BossesFought>()[Weariness.StirrupCup] = 20),
+        ];
+        List<int> stale = [];
+        foreach (var (page, useUp) in pages)
+        {
+            useUp();
+            Open(page);
+            Player.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+            Hands.Wait(0.5f);
+            var stayed = Sight.Of(UIMsgReceive.instance!.Windows!);
+            Open(page);
+            if (Sight.Of(UIMsgReceive.instance.Windows!) != stayed) stale.Add(page);
+        }
+        Assert.True(stale.Count == 0, string.Join(' ', stale));
+
+        void Open(int page)
+        {
+            UIManager.GetInstance().CloseAll();
+            SystemOpenUtil.OpenPanel(page);
+            Hands.Wait(1);
+        }
+    }
 }

@@ -18,6 +18,12 @@ public sealed class MountBosses : BossKind
 
     protected internal override int Bounty(Boss boss) => IsDouble(boss) ? 2 : 1;
 
+    /// <summary>Pages take only the type that they show.</summary>
+    protected internal override void NewDay(Player player, int days)
+    {
+        foreach (var type in Bosses.Select(boss => Row(boss)._type).Distinct()) Show(player, new() { type = type });
+    }
+
     protected override bool Admits(Player player, Boss boss) => player.Needs(FirstPage + Row(boss)._type - 1)
         && (GodPower.ValueOf(player) >= Row(boss)._needGodPowerValue || player.Refuse("G_P_S_P_1", Row(boss)._needGodPowerValue));
 

@@ -31,6 +31,12 @@ public sealed class Weariness : Service
         return true;
     }
 
+    /// <summary>On the Wild Isles the list of bosses would show it as the strength for them, which is another.</summary>
+    protected internal override void NewDay(Player player, int days)
+    {
+        if (World.Get<MountBosses>().Bosses.All(boss => boss.Home != player.Place)) Show(player);
+    }
+
     protected internal override bool Use(Player player, Usage thing)
     {
         var cure = thing.Piece.Type;

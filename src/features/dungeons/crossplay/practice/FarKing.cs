@@ -27,6 +27,8 @@ public sealed class FarKing : Service
         if (World.Get<Company>().With("farking").FirstOrDefault() is { } first) Crown.King = first.Role.Id;
     }
 
+    protected internal override void NewDay(Player player, int days) => Show(player);
+
     /// <summary>Anybody's own words, or those of the page's editor.</summary>
     internal void Announce(Player player, string? words)
     {

@@ -9,6 +9,12 @@ public sealed class GodPowerShops : Service
 
     public override int Function => Functions.GodPowerShop;
 
+    /// <summary>Pages take only the shop that they show.</summary>
+    protected internal override void NewDay(Player player, int days)
+    {
+        foreach (var shop in JsonDB.GodPowerShopDBDict.Values.Select(goods => goods._shopId).Distinct()) Tell(player, shop);
+    }
+
     [Answer("GodPowerEquip", 106)]
     private void Open(Player player, C_S_GodPowerShopPanel ask) => Tell(player, ask.nShopId);
 

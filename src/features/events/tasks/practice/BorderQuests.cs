@@ -36,6 +36,12 @@ public sealed class BorderQuests : QuestFamily
         HideScore(player);
     }
 
+    protected internal override void NewDay(Player player, int days)
+    {
+        base.NewDay(player, days);
+        Show(player);
+    }
+
     protected override IEnumerable<int> Due(Player player)
     {
         if (DoneToday(player) < PerDay && !player.Role.Quests.ContainsKey(Invitation)) yield return Invitation;

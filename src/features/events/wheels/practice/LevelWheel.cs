@@ -16,6 +16,10 @@ public sealed class LevelWheel : Service
 
     private static Pond Prizes => new(Parse.Piles(Wheel._pond).Select(prize => prize with { Bound = true }).Zip(Weights));
 
+    /// <summary>Without the winners, whom a page that is open would list once more.</summary>
+    protected internal override void NewDay(Player player, int days) =>
+        player.Tell(new S_C_PanelData { nBalance = Points(player), nRemainCnt = DrawsLeft(player) });
+
     protected internal override void AddRedPoints(Player player, IDictionary<int, int> points) =>
         points[Function] = DrawsLeft(player) > 0 && Points(player) >= Wheel._lotteryConsumePoint ? 1 : 0;
 

@@ -20,6 +20,12 @@ public sealed class GuildBargains : Service
 
     protected internal override void Left(Player player) => shown.Remove(player);
 
+    /// <summary>Not the prices: he may just be asked whether he pays those of last week.</summary>
+    protected internal override void NewDay(Player player, int days)
+    {
+        if (Guilds.Of(player) is { } guild) TellWishes(player, guild);
+    }
+
     [Answer("GameActivity", 980)]
     private void ShowShop(Player player)
     {
@@ -69,8 +75,13 @@ public sealed class GuildBargains : Service
     private void ShowWishes(Player player)
     {
         if (Guilds.With(player) is not { } guild) return;
+        AskForTheCompany(guild, BoardOf(guild));
+        TellWishes(player, guild);
+    }
+
+    private void TellWishes(Player player, Guild guild)
+    {
         var board = BoardOf(guild);
-        AskForTheCompany(guild, board);
         var open = board.Wishes.Where(wish => wish.Asked > 0 && guild.Members.ContainsKey(wish.Role) && MayHelp(player, wish));
         player.Tell(new s_c_guildAssist_bargain_list
         {

@@ -36,6 +36,11 @@ public sealed class GuildRebates : Service
         if (deed == Deed.Spent && of == Money.Jade && IsRunning && !player.IsCompany) BookOf(player.Role).Spent[Day - 1] += count;
     }
 
+    protected internal override void NewDay(Player player, int days)
+    {
+        if (Guilds.Of(player) is not null) Show(player);
+    }
+
     protected internal override void Furnish(Player player)
     {
         if (IsRunning) BookOf(player.Role).Spent[Day - 1] += 1260;

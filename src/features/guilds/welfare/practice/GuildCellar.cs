@@ -43,6 +43,11 @@ public sealed class GuildCellar : Service
         });
     }
 
+    protected internal override void NewDay(Player player, int days)
+    {
+        if (Guilds.Of(player) is not null) Show(player);
+    }
+
     /// <summary>More goods cost more then.</summary>
     protected internal override void RaisedBuilding(Player player, int type)
     {

@@ -35,6 +35,8 @@ public sealed class RoyalStatue : Service
         }
     }
 
+    protected internal override void NewDay(Player player, int days) => Show(player);
+
     protected internal override void Introduce(Player player, cNotifyCharacterLoad character) => player.Tell(Kings());
 
     [Answer("kingkneel", 100)]

@@ -17,7 +17,11 @@ public sealed class RedPackets : Service
 
     protected internal override void Greet(Player player) => OfferIcons.Show(player, Function, StateOf(player) != Over);
 
-    protected internal override void NewDay(Player player, int days) => Greet(player);
+    protected internal override void NewDay(Player player, int days)
+    {
+        Greet(player);
+        Tell(player);
+    }
 
     protected internal override void Did(Player player, Deed deed, int of, long count)
     {

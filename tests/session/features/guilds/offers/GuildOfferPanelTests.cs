@@ -38,6 +38,9 @@ public sealed class GuildOfferPanelTests : InAGuild
         Hands.Wait(0.5f);
         Assert.Equal((4, 2), (page.canHelp, page.helpList.Count));
         Assert.Contains("You can help 4 more friends today.", Hands.Words(page.Node));
+        World.Server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
+        Hands.Wait(0.5f);
+        Assert.Contains("You can help 5 more friends today.", Hands.Words(page.Node));
 
         page.ShopClick();
         Hands.Wait(0.5f);
@@ -99,7 +102,6 @@ public sealed class GuildOfferPanelTests : InAGuild
             Player.Pay(new Pile(Money.Jade, spent));
             World.Server.World.Get<Days>().Skip(TimeSpan.FromDays(1));
         }
-        ToServer.GameActivity.GuildRebatePanel();
         Hands.Wait(0.5f);
         Sight.Is("""
             Day 1 | Day 2 | Day 3 | Day 4 | Day 5 | Day 6 | Day 7
@@ -111,7 +113,6 @@ public sealed class GuildOfferPanelTests : InAGuild
         Assert.EndsWith("(lock)\nGuild Ranking | Share out | (grey) | Claim", Sight.Of(page.Node));
 
         World.Server.World.Get<Days>().Skip(TimeSpan.FromDays(5));
-        ToServer.GameActivity.GuildRebatePanel();
         Hands.Wait(0.5f);
         Assert.EndsWith("• | •\nGuild Ranking | Share out | Claim", Sight.Of(page.Node));
         Tap(page.allotBtn_btn);
